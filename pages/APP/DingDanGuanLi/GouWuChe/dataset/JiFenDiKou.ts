@@ -1,0 +1,10 @@
+import { double, entity } from '#/framework/data/entity';
+
+/** 我的钱包 */
+export const e9QDyS3H = entity('APP/DingDanGuanLi/GouWuChe/JiFenDiKou', 'e9QDyS3H', 'Biz', {
+  id: 'e9QDyS3H1651764',
+  primary: [],
+  fields: {
+    Fpoints: double('累计积分'),
+  },
+});

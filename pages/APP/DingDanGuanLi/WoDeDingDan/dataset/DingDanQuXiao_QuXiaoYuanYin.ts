@@ -1,0 +1,10 @@
+import { entity, text } from '#/framework/data/entity';
+
+/** 订单取消_取消原因 */
+export const LfsT4WOO = entity('APP/DingDanGuanLi/WoDeDingDan/DingDanQuXiao_QuXiaoYuanYin', 'LfsT4WOO', 'Sql', {
+  id: 'LfsT4WOO8ce0dbf',
+  primary: [],
+  fields: {
+    FC1: text('FC1', 9), // text of one reason, sent as cancelNote
+  },
+});

@@ -1,0 +1,19 @@
+import { double, entity, int, text } from '#/framework/data/entity';
+
+/** 日销售额 */
+export const Gfm9188S = entity('APP/GeRenZhongXin/DianPuZhangFang/RiXiaoShouE', 'Gfm9188S', 'Sql', {
+  id: 'Gfm9188Sb4e776b',
+  primary: [],
+  fields: {
+    FshopId: text('店铺id'),
+    Fimg: text('商品图片', 2000),
+    FgoodsName: text('商品名称', 500),
+    FgoodsId: text('商品id'),
+    Fcount: int('商品数量', 21), // Quantity sold
+    Fmoney: double('商品金额', 23), // Sales amount of the goods
+    FsumMoney: double('商品总数', 92), // Shown as the total received: the value of the last row loaded
+    FTIME1: text('开始时间', { fileType: 'userParam' }), // First day of the range; sent with the sign "eq"
+    FTIME2: text('结束时间', { fileType: 'userParam' }), // Last day of the range; sent with the sign "eq"
+    FshopId1: text('用户参数', { fileType: 'userParam' }), // The shop
+  },
+});

@@ -1,0 +1,17 @@
+import { double, entity, int, text } from '#/framework/data/entity';
+
+/** 我的活动 */
+export const O9PjyZJP = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeHuoDong', 'O9PjyZJP', 'Sql', {
+  primary: ['FactivitiesNum', 'sys_foperator'],
+  fields: {
+    FactivitiesNum: text('活动单号'), // number of the activity order
+    Fcount: int('累计打卡'), // check-ins counted so far; empty counts as 0; raised by the back office
+    FstartTime: text('首次打卡时间', 10), // date of the first check-in, shown as it comes
+    Fmoney: double('体验金额', 22), // trial money, shown as it comes
+    Fname: text('活动名称', 200),
+    sys_foperator: text('制单人'), // lower case in this model
+    Fstate: text('支付状态', 3),
+    FGUID: text('FGUID'), // record id, pushed to the payment page and the check-in detail
+    Fimg3: text('分享图片', 500), // path, attachment reference or full address
+  },
+});

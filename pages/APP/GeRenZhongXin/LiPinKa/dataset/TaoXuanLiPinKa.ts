@@ -1,0 +1,35 @@
+import { audit, bool, double, entity, text } from '#/framework/data/entity';
+
+/** 礼品卡管理 */
+export const FZsFkBCS = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsFkBCS', 'Biz', {
+  id: 'FZsFkBCSd7deed8',
+  primary: ['FNUMBER'],
+  returnTotal: true,
+  fields: {
+    FGUID: text('序号'),
+    FNUMBER: text('编号', { required: true }), // the design number; becomes the purchase's Fid
+    Fname: text('名称', 100),
+    Ftype: text('分类'), // theme: "孝敬长辈", "生日祝福", "深厚友谊" or "感谢TA", compared exactly
+    FmoneyRange: text('金额范围', 200), // face values joined by "|"; the piece "自定义" is the custom amount
+    Fimg: text('图片', 500), // full address, attachment reference or stored path
+    Fstate: text('状态'), // neither read nor sent by the app
+    Frecommend: bool('是否推荐'), // neither read nor sent by the app
+    Fnote: text('备注', 500),
+    SQ_FSELECTED: text('选中标记', { fileType: 'sql' }), // not read
+    sql_userid: text('当前用户ID', { fileType: 'sql' }), // not read
+    Fmoney1_LC: double('钱包余额'), // the signed-in member's wallet balance; handed to the buy page as Fmoney1_LL
+    FtradePwd_LC: text('交易密码', 100), // a marker: not empty exactly when the member has a payment password; never the password or its digest
+    SYS_FOPERATOR_LC: text('制单人'), // not read
+    ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
+  },
+});
+
+/** 人员信息姓名 */
+export const WiNgna95 = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'WiNgna95', 'Biz', {
+  id: 'WiNgna95ec69dec',
+  primary: [],
+  fields: {
+    fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
+    fusername: text('用户姓名', 30), // the giver's name, handed to the buy page
+  },
+});

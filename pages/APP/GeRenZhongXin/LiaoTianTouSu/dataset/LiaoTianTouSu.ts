@@ -1,0 +1,22 @@
+import { audit, entity, text } from '#/framework/data/entity';
+
+/** 举报原因 */
+export const ARVwSgX8 = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 'ARVwSgX8', 'Sql', {
+  primary: ['Freason'],
+  fields: {
+    Freason: text('举报原因', 13),
+  },
+});
+
+/** 聊天投诉 */
+export const UVfdVMHJ = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 'UVfdVMHJ', 'Biz', {
+  primary: ['FGUID', 'SYS_FOPERATOR'],
+  sortFields: ['FGUID'],
+  fields: {
+    FGUID: text('序号', { required: true, default: 'guid' }),
+    FchatId: text('聊天ID'), // the page leaves it empty
+    Fcontent: text('内容'), // the chosen reason
+    FchatMsg: text('聊天信息', 2000), // the page leaves it empty
+    ...audit('SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
+  },
+});

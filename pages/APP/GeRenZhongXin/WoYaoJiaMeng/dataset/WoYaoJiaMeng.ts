@@ -1,0 +1,94 @@
+import { audit, datetime, double, entity, text } from '#/framework/data/entity';
+
+/** 企业加盟商 */
+export const bEMCUCCK = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'bEMCUCCK', 'Biz', {
+  id: 'bEMCUCCKf64367c',
+  primary: ['FGUID', 'SYS_FOPERATOR', 'FNUMBER'],
+  fields: {
+    FGUID: text('序号', { required: true, default: 'guid' }),
+    FNUMBER: text('企业编号', { required: true }), // number of the chosen enterprise; the join page writes it
+    Fstate: text('状态', { default: { value: '审核中' } }), // "审核中", "已通过" or "已拒绝"; the app writes only "审核中"; shown as "审核成功" for "已通过", "审核失败" for "已拒绝", else "审核中"
+    Freviewer: text('审核人'), // written by the enterprise's review
+    FreviewTime: datetime('审核时间'), // written by the enterprise's review
+    FreviewNote: text('审核意见'), // written by the enterprise's review; shown as "审核意见：" and the note
+    FNUMBER_CO: text('企业编号'), // filled by the server in query replies
+    Fname_CO: text('企业名称', 500), // filled by the server in query replies
+    ...audit(
+      'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FAGENTNAME', 'SYS_FORGID', 'SYS_FORGNAME',
+      'SYS_FCOMPANY', 'SYS_FCOMPANYNAME', 'SYS_FWRITETIME',
+    ),
+  },
+});
+
+/** 加盟主店铺 */
+export const mjJ8jkXG = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'mjJ8jkXG', 'Biz', {
+  id: 'mjJ8jkXGeda44b6',
+  primary: [],
+  fields: {
+    FGUID: text('序号'),
+    Fid: text('店铺ID', { required: true }),
+    Fname: text('店铺名称'),
+    FstoreType: text('店铺规格'),
+    F3DModelID: text('3D模型ID', 100),
+    ...audit('SYS_FCOMPANY', 'SYS_FCOMPANYNAME'),
+  },
+});
+
+/** 加盟企业 */
+export const s0WP2gWP = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 's0WP2gWP', 'Biz', {
+  id: 's0WP2gWPaf38af5',
+  primary: ['FGUID', 'FNUMBER'],
+  returnTotal: true,
+  fields: {
+    FGUID: text('序号'),
+    FNUMBER: text('企业编号', { required: true }),
+    Fname: text('企业名称', 500, { required: true }),
+    FcreditCode: text('统一社会信用代码', { required: true }),
+    FbusinessLicense: text('营业执照', 1000, { required: true }),
+    FlegalPerson: text('法人', { required: true }),
+    FattachmentType: text('证件照类型', { required: true }), // no page opens this lookup
+    Fattachment1: text('证件正面照', 200, { required: true }),
+    Fattachment2: text('证件反面照', 200, { required: true }),
+    userParamQuery: text('关键字', { fileType: 'userParam' }), // never stored; a "like" condition on it searches enterprise name, credit code and legal person
+    ...audit('SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FCOMPANY', 'SYS_FCOMPANYNAME', 'SYS_FWRITETIME'),
+  },
+});
+
+/** 我要加盟 */
+export const xCsGV41T = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'xCsGV41T', 'Biz', {
+  id: 'xCsGV41T2552c4b',
+  primary: ['Fid'],
+  sortFields: ['FGUID', 'Fid', 'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME', 'Fstate', 'Ftype', 'SYS_FCOMPANY', 'SYS_FCOMPANYNAME'],
+  fields: {
+    FGUID: text('序号', { default: 'guid' }), // ties the shop to its review record
+    Fid: text('店铺ID', { required: true, default: 'createNumber' }), // shop number; numbered by the server on insert
+    FreferrerPhone: text('推荐人手机号', { required: true }),
+    Fname: text('店铺名称', { required: true }),
+    FstoreType: text('店铺规格', { required: true }), // copied from the enterprise's main shop; read-only on the form
+    Flogo: text('店铺logo', 5000, { required: true }), // attachment reference "name;size;path;;ext"
+    Ftel: text('联系电话', { required: true }),
+    Ftype: text('店铺类型', { default: { value: '加盟' } }), // "加盟" for franchise shops, "自营" for own shops
+    Fstate: text('状态', { default: { value: '审核中' } }), // "审核中", "待审核", "不通过", "通过", "启用", "开启" or "关闭"; the app writes only "审核中", again on a revision
+    FbusinessHoursStart: datetime('营业时间开始', { required: true }),
+    FbusinessHoursEnd: datetime('营业时间结束', { required: true }),
+    Fprovince: text('省份', 500),
+    Fcity: text('市区', 500),
+    FCounty: text('县区', 500),
+    Faddress: text('详细地址'),
+    Fcontent: text('店铺简介', 500),
+    sql_address: text('店铺所在地区', { fileType: 'sql' }), // region path "province/city/county"
+    F3DModelID: text('3D模型ID', 100), // copied from the enterprise's main shop
+    Flng: double('经度'), // no page writes it
+    Flat: double('纬度'), // no page writes it
+    Freviewer: text('审核人'), // written by the review
+    FreviewTime: datetime('审核时间'), // written by the review
+    FreviewNote: text('审核意见'), // written by the review
+    SYS_FCOMPANY: text('公司ID', 100), // FNUMBER of the franchise enterprise; copied from its main shop
+    SYS_FCOMPANYNAME: text('公司名称', 100), // name of the franchise enterprise; copied from its main shop; read-only on the form
+    ...audit(
+      'SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FAGENT', 'SYS_FAGENTBZ',
+      'SYS_FAGENTNAME', 'SYS_FORGID', 'SYS_FORGNAME', 'SYS_FWRITETIME', 'SYS_FEDITOR',
+      'SYS_FEDITORNAME', 'SYS_FEDITTIME',
+    ),
+  },
+});

@@ -1,0 +1,11 @@
+import { entity, int, text } from '#/framework/data/entity';
+
+/** 会员规则配置 */
+export const GrA326WY = entity('APP/ShouYe/JianKangShangCheng_HuiYuanQuanYi', 'GrA326WY', 'Biz', {
+  id: 'GrA326WYcee8a30',
+  primary: [],
+  fields: {
+    Fgrade: int('等级'),
+    Fimg2: text('精选权益', 500),
+  },
+});

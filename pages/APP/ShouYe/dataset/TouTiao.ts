@@ -1,0 +1,44 @@
+import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
+
+/** 文章. Headline view of the articles; new articles are written through it. */
+export const wLAFYOTO = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
+  id: 'wLAFYOTOabb6e62',
+  primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
+  sortFields: ['FNUMBER', 'FDELETED', 'Fshow', 'SYS_FWRITETIME', 'SYS_FOPERATOR', 'FGUID'],
+  fields: {
+    FGUID: text('序号', { default: 'guid' }),
+    FNUMBER: text('编号', { required: true, default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the article number on saving. The Fid of likes and favourites
+    Ftitle: text('标题', 100, { required: true }),
+    FcontentHtml: longText('内容'), // The publish page writes plain text of at most 600 characters
+    Ftype: text('分类', { required: true }), // Category by name
+    Fimg: text('图片', 1000), // Attachment reference; written as name;size;path;;ext, entries joined by "|"
+    Flocation: text('所在位置'), // The author's city
+    Fshow: bool('是否显示'),
+    FDELETED: bool('删除标识'),
+    Ftop: bool('是否置顶'),
+    sql_time: text('发布时间', { fileType: 'sql' }), // Publish time as shown
+    cdion_fans: text('过滤关注人', { fileType: 'cdionParam' }), // No column: a condition on it (value "aaaa") keeps only articles of authors whom the signed-in user follows
+    fuserid_OX: text('用户Id,系统自动分配，主键', 30),
+    fusername_OX: text('用户姓名', 30),
+    fuserphoto_OX: text('用户头像附件', 200),
+    FGUID_NW: text('序号'),
+    Fauthor_NW: text('文章作者'), // The followed author; present exactly when the signed-in user follows the author
+    SYS_FOPERATOR_NW: text('制单人'),
+    sum_UH: int('收藏数量', 21), // Absent, null or empty counts as 0
+    Fid_UH: text('Fid'),
+    wzsum_LB: int('文章点赞数量', 21), // Absent, null or empty counts as 0
+    Fid_LB: text('文章id'),
+    plsum_UC: int('评论数量', 21), // Absent, null or empty counts as 0
+    Fid_UC: text('文章id'),
+    FGUID_L6: text('序号'),
+    Fid_L6: text('商品ID'), // A non-empty text exactly when the article is among the signed-in user's favourites
+    Ftype_L6: text('类型'),
+    FGUID_6D: text('序号'),
+    Fid_6D: text('数据ID'), // A non-empty text exactly when the signed-in user likes the article
+    Ftype_6D: text('类型'),
+    FGUID_MU: text('序号'),
+    Ftags_MU: text('会员标签', 100),
+    SYS_FOPERATOR_MU: text('制单人'),
+    ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME', 'SYS_FOPERATORNAME'),
+  },
+});

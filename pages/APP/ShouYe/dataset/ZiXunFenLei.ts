@@ -1,0 +1,13 @@
+import { audit, entity, int, text } from '#/framework/data/entity';
+
+/** 资讯分类 */
+export const xdF9C976 = entity('APP/ShouYe/ZiXunFenLei', 'xdF9C976', 'Biz', {
+  id: 'xdF9C976d9cfd8b',
+  primary: ['Fname'],
+  fields: {
+    FGUID: text('序号'),
+    Fname: text('分类名称', { required: true }), // Tab label; equals the Ftype of the category's articles
+    Fsort: int('排序'), // The app does not order by it
+    ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
+  },
+});

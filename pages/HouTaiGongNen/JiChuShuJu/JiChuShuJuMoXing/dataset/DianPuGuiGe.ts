@@ -1,0 +1,15 @@
+import { entity, fullAudit, int, text } from '#/framework/data/entity';
+
+/** 店铺规格 */
+export const fdywhmWF = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/DianPuGuiGe', 'fdywhmWF', 'Biz', {
+  id: 'fdywhmWFb938b6d',
+  primary: ['Fname'],
+  returnTotal: true,
+  fields: {
+    Fname: text('店铺规格', { required: true }), // the only column that the drop-down shows
+    Fcount: int('货架数量'),
+    FGUID: text('序号'),
+    F3DModelID: text('3D模型ID'),
+    ...fullAudit,
+  },
+});

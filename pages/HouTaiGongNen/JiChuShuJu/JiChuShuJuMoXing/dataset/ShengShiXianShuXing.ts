@@ -1,0 +1,13 @@
+import { double, entity, text } from '#/framework/data/entity';
+
+/** ShengShiXianShuXing */
+export const QKF8UNYT = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShengShiXianShuXing', 'QKF8UNYT', 'Sql', {
+  primary: [],
+  fields: {
+    FNUMBER: text('FNUMBER'), // Node key
+    Fpid: text('Fpid'), // FNUMBER of the parent; the empty text, -1 or "-1" marks a root
+    Fname: text('Fname'), // Shown and stored value: name of the province, city or county
+    Flng: double('Flng'), // Longitude; named by the lookups of the shop records
+    Flat: double('Flat'), // Latitude; named by the lookups of the shop records
+  },
+});

@@ -1,0 +1,14 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  resolve: {
+    alias: [{ find: /^#\//, replacement: `${import.meta.dirname}/` }],
+    // Logic runs on the browser's side of platform/, which needs no phone.
+    extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
+  },
+  test: {
+    include: ['**/*.test.ts'],
+    exclude: ['node_modules', 'dist', 'test/e2e'],
+    setupFiles: ['test/setup.ts'],
+  },
+});
