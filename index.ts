@@ -1,4 +1,5 @@
+import '#/app/config';
 import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
+import { App } from '#/app/start/App';
 
-registerRootComponent(() => Text({ children: '' }) as any);
+registerRootComponent(App);

@@ -40,6 +40,8 @@ export interface FrameworkSettings {
   LoginModal: { show(): void; hidden(): void; isShowing(): boolean };
   isPageInRoute(routeName: string): boolean;
   getScreen(routeName: string): any;
+  /** The route name of the page with this bare name, when there is just one. */
+  findRouteName(pageName: string): string | undefined;
   getCustomIcon(icon: Record<string, any>): any;
   logout(page?: any): void;
   logoutNoConfirm(page?: any): void;
@@ -56,6 +58,7 @@ export const config: FrameworkSettings & { initial(options: InitialOptions): voi
   LoginModal: { show: nothing, hidden: nothing, isShowing: () => false },
   isPageInRoute: () => false,
   getScreen: () => '',
+  findRouteName: () => undefined,
   getCustomIcon: () => undefined,
   logout: nothing,
   logoutNoConfirm: nothing,
@@ -66,6 +69,7 @@ export const config: FrameworkSettings & { initial(options: InitialOptions): voi
   initial(options) {
     config.isPageInRoute = options.isPageInRoute!;
     config.getScreen = options.getScreen!;
+    if (options.findRouteName) config.findRouteName = options.findRouteName;
     config.buildId = options.buildId;
     config.logo = options.logo;
     if (options.getCustomIcon) config.getCustomIcon = options.getCustomIcon;

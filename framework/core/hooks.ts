@@ -9,4 +9,6 @@ export const hooks = {
   showMessage: (_message: Message, _type?: string): void => {},
   /** The server answered 401: take the user to sign-in, once. */
   signInRequired: (): void => {},
+  /** Closes the login view that a theme shows over the current page. */
+  dismissLoginModal: (): void => {},
 };

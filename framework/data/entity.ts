@@ -1,3 +1,5 @@
+import { projectPath } from '#/framework/core/projectPath';
+
 /**
  * Record models: what the rows of one entity look like. They are plain data, shared by the app,
  * which builds data sets from them, and the local server, which reads their column types.
@@ -81,9 +83,7 @@ type Declaration = Omit<Entity, 'entityid' | 'modelFile'>;
 
 /** `path` is area, module and store, such as 'APP/GeRenZhongXin/DiZhiGuanLi/ShouHuoDiZhi'; kind 'Sql' marks a view. */
 export function entity(path: string, entityid: string, kind: 'Biz' | 'Sql', declaration: Declaration): Entity {
-  const folders = path.split('/');
-  const store = folders.pop();
-  const module = folders.pop();
-  const directory = ['pelv.pro', ...folders.map((name) => `${name}.dir`), `${module}.moduledir`, 'dataset.datadir'].join('/');
-  return { entityid, modelFile: `${directory}/${store}.bizstore|${entityid}.${kind}Entity~_extFile`, ...declaration };
+  const at = path.lastIndexOf('/');
+  const file = `${path.slice(at + 1)}.bizstore|${entityid}.${kind}Entity~_extFile`;
+  return { entityid, modelFile: projectPath(path.slice(0, at), 'dataset', file), ...declaration };
 }

@@ -1,0 +1,47 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { afterStart } from '#/app/start/afterStart';
+import { assemble } from '#/app/start/assemble';
+import { openAddressed } from '#/app/start/openAddressed';
+import { uriconfig } from '#/framework/core/config';
+import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation';
+import { OverlayHost } from '#/framework/runtime/SiblingModal';
+
+const Stack = createNativeStackNavigator();
+const routes = assemble();
+const { initialScreen, defaultScreen, loginScreen } = uriconfig;
+const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
+
+function onReady() {
+  isReadyRef.current = true;
+  openAddressed();
+}
+
+/** One stack holds every screen; overlays, messages and the sign-in modal lie above it. */
+export function Root() {
+  useEffect(() => void afterStart(), []);
+  return (
+    <OverlayHost>
+      <NavigationContainer ref={navigationRef} onReady={onReady} documentTitle={{ enabled: false }}>
+        <Stack.Navigator
+          initialRouteName={initialRouteName()}
+          screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
+        >
+          {routes.map(([name, { screen, options }], index) => {
+            const descriptor = described.find(({ routeName }) => routeName === name);
+            return (
+              <Stack.Screen
+                key={`route-${index}`}
+                name={name}
+                component={screen}
+                initialParams={descriptor?.params}
+                options={{ ...options, ...descriptor?.options }}
+              />
+            );
+          })}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </OverlayHost>
+  );
+}

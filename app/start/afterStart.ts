@@ -1,0 +1,21 @@
+import { uriconfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { KoFunc } from '#/framework/function/KoFunc';
+import { device } from '#/platform/device';
+import { permissions } from '#/platform/permissions';
+import { splash } from '#/platform/splash';
+import { storage } from '#/platform/storage';
+import { wechat } from '#/platform/wechat';
+
+/** The services around the app, one after the other; none of them keeps the next from starting. */
+export async function afterStart() {
+  splash.hide();
+  PublicUtils.show_debug_line = (await storage.get('debug_line')) === 'true';
+  await wechat.register(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
+  if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
+  setTimeout(() => {
+    const token = UsUtils.sharedInstance().lgToken;
+    if (token && uriconfig.jim?.server) KoFunc.loginIM({ token, autoLogin: true });
+  }, 500);
+}

@@ -1,0 +1,35 @@
+import { findRouteName, pages } from '#/app/pages';
+import { AppLoginTexts } from '#/app/texts';
+import { AppTheme } from '#/app/theme';
+import { AppConfig, config, uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { globals } from '#/framework/core/globals';
+import { i18n } from '#/framework/core/i18n';
+import { loadFonts } from '#/framework/runtime/fonts';
+
+export interface RouteEntry {
+  screen: any;
+  options?: Record<string, any>;
+}
+
+/** Puts the loaded framework together with the app: fonts, theme, configuration, texts and routes. */
+export function assemble(): [name: string, entry: RouteEntry][] {
+  loadFonts();
+  DefaultTheme.changeToTheme(AppTheme[AppTheme.default]);
+  Object.assign(uriconfig, AppConfig);
+  config.initial({
+    isPageInRoute: (routeName) => pages.has(routeName),
+    getScreen: (routeName) => pages.get(routeName)?.screen,
+    findRouteName,
+    buildId: 'ZhengShiHuanJing',
+  });
+
+  i18n.merge('zh', AppLoginTexts.zh);
+  i18n.merge('en', AppLoginTexts.en);
+  i18n.defaultLocale = uriconfig.defaultLocale || 'zh-CN';
+  i18n.locale = AppConfig.locale || i18n.defaultLocale;
+  if (globals.LANG_PROJECT) i18n.merge(i18n.locale, globals.LANG_PROJECT);
+
+  // Of two routes with one name the later holds.
+  return [...new Map<string, RouteEntry>([...pages, ...Object.entries(AppConfig.extraRoutes ?? {})])];
+}

@@ -1,0 +1,174 @@
+import { globals } from '#/framework/core/globals';
+import { hooks } from '#/framework/core/hooks';
+import { clearCookies } from '#/platform/cookies';
+import { credentials } from '#/platform/credentials';
+import { storage } from '#/platform/storage';
+
+/** The member's record as the server sends it. Pages may read any of its fields. */
+export type UserRecord = Record<string, any>;
+
+/** Who is signed in, and a few named values that belong to that sign-in. */
+class SignInState {
+  readonly KEYS = { RESOURCE_VERSION: 'RESOURCE_VERSION' };
+  lgToken?: string;
+  userInfo?: UserRecord;
+  /** The number that the next login record suggests. Nothing else of a member outlives the sign-out. */
+  lastPhone = '';
+  /** The names that `setValue` has put on this object. */
+  readonly keyObj = new Set<string>();
+
+  sharedInstance() {
+    return this;
+  }
+
+  setValue(name: string, value: any) {
+    Object.assign(this, { [name]: value });
+    this.keyObj.add(name);
+  }
+
+  /** Named values hide the record's field of the same name; an empty value is an answer too. */
+  getValue(name: string): any {
+    return Object.hasOwn(this, name) ? this[name as keyof this] : this.userInfo?.[name];
+  }
+
+  /** From here on the app knows nobody. */
+  signOut() {
+    if (this.userInfo) this.lastPhone = this.userInfo.fmbphone ?? '';
+    this.userInfo = undefined;
+    this.lgToken = undefined;
+  }
+
+  clean() {
+    for (const name of this.keyObj) delete this[name as keyof this];
+    this.keyObj.clear();
+    this.signOut();
+    clearCookies();
+  }
+
+  dismissLoginModal() {
+    hooks.dismissLoginModal();
+  }
+}
+
+export const UsUtils = new SignInState();
+
+const field = (name: string) => () => UsUtils.getValue(name);
+const either = (name: string, other: string) => () => UsUtils.getValue(name) || UsUtils.getValue(other);
+
+/** What records, push expressions and pages ask about the signed-in member and their place in the organisation. */
+export const OrgFunc = {
+  userId: field('fuserid'),
+  userName: field('fusername'),
+  deptId: either('fdeptid', 'forgid'),
+  deptName: either('fdeptname', 'forgname'),
+  roleId: field('froleid'),
+  roleName: field('frolename'),
+  orgId: either('forgid', 'fuserorgid'),
+  bzId: field('fbzid'),
+  bzName: field('fbzname'),
+  orgName: either('forgname', 'fuserorgname'),
+  superiorId: field('fsuperuserid'),
+  agentUsers: () => '',
+  orgPath: field('fuserorgpath'),
+  proxyId: field('fuserid'),
+  proxyName: field('fusername'),
+  bzDeptId: either('fdeptid', 'forgid'),
+  bzOrgId: field('forgid'),
+  bzOrgName: field('forgname'),
+  bzDeptName: field('fdeptname'),
+  bzRoleId: field('froleid'),
+  bzRoleName: field('frolename'),
+  bzProxyId: field('fbzid'),
+  bzProxyName: field('fbzname'),
+  superId: field('fuserid'),
+  superName: either('fsuperusername', 'fusername'),
+  bzSuperId: either('fsuperbzid', 'fbzid'),
+  bzSuperName: either('fsuperbzname', 'fbzname'),
+  getBzByRole: (_role?: string): any[] => [],
+  getBzByDept: () => '',
+  fmbphone: field('fmbphone'),
+  hasLogin: () => UsUtils.lgToken,
+};
+
+/** What the login screens fill in for the member. */
+export interface LoginInfo {
+  user: string;
+  password: string;
+  autoLogin: boolean;
+}
+
+let writes: Promise<unknown> = Promise.resolve();
+
+/** The stores are written in order. Nobody waits, and a failure does no harm: the running app has it all in memory. */
+const write = (step: () => Promise<unknown>) => (writes = writes.then(step).catch(() => {}));
+
+const keep = (user: string, token: string) =>
+  Promise.allSettled([storage.set('user_info', user), credentials.set('login_token', token)]);
+
+function parseRecord<T = UserRecord>(text: string | null | undefined): T | undefined {
+  try {
+    const value = JSON.parse(text || 'null');
+    return value && typeof value === 'object' ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the phone keeps of the sign-in from one start to the next. */
+export const keptSignIn = {
+  store() {
+    const { userInfo, lgToken = '' } = UsUtils;
+    return write(() => keep(JSON.stringify(userInfo), lgToken));
+  },
+
+  clear: () => write(() => keep('', '')),
+
+  /** Turned on, it keeps whoever is signed in now: never the member of an earlier sign-in. */
+  setAuto(flag: boolean) {
+    const done = write(() => storage.set('auto_login', String(flag)));
+    return flag && UsUtils.userInfo ? keptSignIn.store() : done;
+  },
+
+  /** The text as stored: "true", "false" or nothing. */
+  auto: () => writes.then(() => storage.get('auto_login')),
+};
+
+export const loginInfo = {
+  store: (info: LoginInfo) => write(() => credentials.set('login_info', JSON.stringify(info))),
+
+  read: async () => parseRecord<LoginInfo>(await writes.then(() => credentials.get('login_info')).catch(() => '')),
+
+  /** Leaves the phone number of the last member, as a help for typing. */
+  reset() {
+    const user = UsUtils.userInfo?.fmbphone ?? UsUtils.lastPhone;
+    return loginInfo.store({ user, password: '', autoLogin: false });
+  },
+};
+
+/** Start-up: signs in again whoever wanted that. What cannot be read counts as absent. */
+export async function restoreSignIn() {
+  const auto = await keptSignIn.auto().catch(() => '');
+  if (auto === 'true') {
+    UsUtils.lgToken = (await credentials.get('login_token').catch(() => '')) || undefined;
+    UsUtils.userInfo = parseRecord(await storage.get('user_info').catch(() => ''));
+  } else {
+    UsUtils.signOut();
+    await keptSignIn.clear();
+  }
+  globals.token = UsUtils.lgToken;
+  globals.userInfo = UsUtils.userInfo;
+}
+
+/** A sign-in succeeded. Whoever was signed in before is gone, from the next start too. */
+export function acceptToken(token: string) {
+  UsUtils.signOut();
+  UsUtils.lgToken = token;
+  return write(async () => (await storage.get('auto_login')) === 'true' && keep('', ''));
+}
+
+/** The phone's part of a logout. */
+export function forgetSignIn() {
+  UsUtils.clean();
+  keptSignIn.clear();
+  loginInfo.reset();
+}

@@ -1,0 +1,36 @@
+import { Component } from 'react';
+import { HolderContext, type Holder } from '#/framework/runtime/holder';
+
+/**
+ * Base of everything that a page or a list row knows by id. Mounted, it is the holder's member of that name;
+ * `fire('onPress')` runs its own `onPress`, else the handler 'onPress_<the last eight characters of the id>'.
+ */
+export class Control<Props = {}, State = {}> extends Component<Props & { id?: string }, State> {
+  static contextType = HolderContext;
+  declare context: Holder | null;
+
+  get holder() {
+    return this.context;
+  }
+
+  get page() {
+    return this.context?.page;
+  }
+
+  componentDidMount() {
+    const { id } = this.props;
+    if (id && this.holder) this.holder[id] = this;
+  }
+
+  componentWillUnmount() {
+    const { id } = this.props;
+    // Another control may have taken the name meanwhile.
+    if (id && this.holder?.[id] === this) delete this.holder[id];
+  }
+
+  fire(event: string, ...args: any[]) {
+    const own = (this.props as Record<string, any>)[event];
+    if (own) return own(...args);
+    return this.props.id && this.holder?.callEventFunc(`${event}_${this.props.id.slice(-8)}`, ...args);
+  }
+}

@@ -1,0 +1,516 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { AppConfig, config, uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { deviceEvents } from '#/framework/core/emitter';
+import { i18n, t } from '#/framework/core/i18n';
+import { projectPath } from '#/framework/core/projectPath';
+import { request } from '#/framework/core/request';
+import { UsUtils } from '#/framework/core/session';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { DataSetContainer } from '#/framework/data/DataSetContainer';
+import type { Entity } from '#/framework/data/entity';
+import { Params } from '#/framework/data/Params';
+import { queryHelper } from '#/framework/data/queryHelper';
+import { Where } from '#/framework/data/Where';
+import { alert } from '#/framework/runtime/Alert5';
+import { cm } from '#/framework/runtime/cm';
+import { DataStateManager } from '#/framework/runtime/DataStateManager';
+import { FocusAwareStatusBar } from '#/framework/runtime/FocusAwareStatusBar';
+import { runHandler, type Handlers } from '#/framework/runtime/handlers';
+import { HolderContext, type Holder } from '#/framework/runtime/holder';
+import { MbPopContainer } from '#/framework/runtime/MbPopContainer';
+import { MbPushData } from '#/framework/runtime/MbPushData';
+import { PageNavigation, type PageProps } from '#/framework/runtime/PageNavigation';
+import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+import { PageRootView } from '#/framework/runtime/PageRootView';
+import type { PushConfig } from '#/framework/runtime/PushUtils';
+import { TemporaryDataOffer } from '#/framework/runtime/TemporaryDataOffer';
+import { temporaryAdapter } from '#/framework/runtime/TemporaryUtils';
+import { afterInteractions } from '#/platform/afterInteractions';
+import { device } from '#/platform/device';
+import { keyboard } from '#/platform/keyboard';
+import { orientation } from '#/platform/orientation';
+
+/** One data set of a page: its model and how it is used here. Everything else that a data set can be told fits too. */
+export interface DataSetDeclaration {
+  model: Entity;
+  /** 'autoAction' loads it as soon as the page opens. */
+  action?: 'autoAction' | 'paramAction' | 'orderNumberAction';
+  pageSize?: number;
+  /** Load the children with their parents. */
+  zcQuery?: boolean;
+  defaultCdions?: any;
+  defaultCdionsTiming?: 'always' | 'autoAction';
+  [option: string]: any;
+}
+
+/** How a page's frame looks; a handler can change it with `setState`. */
+export interface PageLook {
+  pageBackgroundColor?: string;
+  useSafeArea?: boolean;
+  statusBarStyle?: string;
+  topColor?: string;
+  topTranslucent?: boolean;
+}
+
+/**
+ * The page base. A page declares its data sets, its ways to other pages and its handlers, and draws itself in
+ * `__render`; the rest happens here. The data sets, the push nodes and the controls are members of the page,
+ * each under its id.
+ */
+export class MbComponent<Props = {}> extends PageNavigation<Props, any> implements Holder {
+  static contextType = HolderContext;
+
+  static datasets: Record<string, DataSetDeclaration> = {};
+  static pushes: Record<string, PushConfig> = {};
+  static handlers: Handlers = {};
+  static look: PageLook = {};
+  /** Choices that the page's fields offer, by their names. */
+  static enumEntity: { columns: { name: string; label: string }[]; sourceDatas: Record<string, any>[] }[] = [];
+  /** The page's place, 'pelv/APP/ShouYe/view/ShouYe'. The build writes it from the file's own. */
+  static viewPath = '';
+
+  [member: string]: any;
+
+  readonly dataStateManager = new DataStateManager(this as MbComponent);
+  dsContainer!: DataSetContainer;
+  unionDs = false;
+  datasets: any[] = [];
+  /** Alias to configuration: the model and what the page says of it. */
+  datasetConfig: Record<string, any> = {};
+  funcPath?: string;
+  viewItemId?: string;
+  root?: PageRootView | null;
+  pop?: MbPopContainer | null;
+  tabPages: MbComponent[] = [];
+  showKeyboardAvoidingView = true;
+
+  private readonly table: Handlers;
+  private waiting: (() => void)[] = [];
+  private subscriptions = new Map<string, { remove(): void }>();
+  private navigatorSubscriptions: (() => void)[] = [];
+  private started = false;
+  private mounted = false;
+  private shown = false;
+  isRemoved = false;
+
+  constructor(props: Props & PageProps, context?: Holder | null) {
+    super(props);
+    const { datasets, handlers, look, pushes } = this.constructor as typeof MbComponent;
+    this.embeddedIn = props.parent ?? (props.navigation ? undefined : context);
+    this.table = handlers;
+    this.state = { __loading: true, ...look };
+    for (const [alias, { model, ...usage }] of Object.entries(datasets)) {
+      this.datasetConfig[alias] = { ...model, aliasName: alias, ...usage };
+    }
+    for (const [id, push] of Object.entries(pushes)) this[id] = new MbPushData(this as MbComponent, id, push);
+    if (/MbTab/.test(props.pcId ?? props.pName ?? '')) this.showKeyboardAvoidingView = false;
+    if (props.route?.params?.presentation === 'transparentModal') {
+      this.setNavigationOptions({ presentation: 'transparentModal', animation: 'fade' });
+    }
+  }
+
+  // Declarations
+
+  get page() {
+    return this as MbComponent;
+  }
+
+  get viewPath() {
+    return (this.constructor as typeof MbComponent).viewPath;
+  }
+
+  /** The view's path as the server writes it. */
+  get bizPath() {
+    const [, , ...folders] = this.viewPath.split('/');
+    const name = folders.pop();
+    return projectPath(['APP', ...folders.slice(0, -1)].join('/'), 'view', `${name}.mbv`);
+  }
+
+  get enumEntity() {
+    return (this.constructor as typeof MbComponent).enumEntity;
+  }
+
+  get hostPage() {
+    return this.props.nodeParent ?? this.embeddedIn?.page;
+  }
+
+  getTopPage(): MbComponent {
+    const around = this.embeddedIn?.page;
+    return around ? around.getTopPage() : (this as MbComponent);
+  }
+
+  // Handlers
+
+  hasHandler(name: string) {
+    return name in this.table;
+  }
+
+  callEventFunc(name: string, ...args: any[]) {
+    return this.runHandlerFor(this, name, ...args);
+  }
+
+  /** Runs a handler of this page for a row of one of its lists. */
+  runHandlerFor(receiver: any, name: string, ...args: any[]) {
+    return runHandler(this.table, name, receiver, args);
+  }
+
+  /** Hooks are named '__didMount_<Page>'; a page has one of each, whatever page its name ends in. */
+  private hook(moment: string) {
+    const name = Object.keys(this.table).find((candidate) => candidate.startsWith(`__${moment}_`));
+    if (name) this.callEventFunc(name);
+  }
+
+  // Data sets
+
+  /** Runs before the first drawing, when the page's own members are all in place. */
+  private start() {
+    this.started = true;
+    this.initFuncConfig();
+    this.hook('initPage');
+    this.createDataSet();
+  }
+
+  private initFuncConfig() {
+    const { path, viewItemId, route } = this.props;
+    const func = route?.params?.func;
+    const host = this.getNodeParent();
+    if (path?.endsWith('.func')) [this.funcPath, this.viewItemId] = [path, viewItemId];
+    else if (func) [this.funcPath, this.viewItemId] = [func.path, func.__viewItemId || func.viewItemId];
+    else if (host !== this) [this.funcPath, this.viewItemId] = [host.funcPath, host.viewItemId];
+  }
+
+  createDataSet() {
+    const host = this.getNodeParent();
+    this.unionDs = !!this.props.datasetUnion && host !== this;
+    const aliases = Object.keys(this.datasetConfig);
+    if (!aliases.length) return this.finishCreation(false);
+
+    this.dsContainer = this.unionDs
+      ? host.dsContainer
+      : new DataSetContainer({
+          request,
+          saveUrl: uriconfig.saveUrl,
+          queryUrl: uriconfig.queryUrl,
+          datasetUrl: uriconfig.datasetUrl,
+          policyUrl: uriconfig.policyUrl,
+          temporary: temporaryAdapter(this.getRouteName() ?? '', this.viewItemId),
+        });
+    const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
+    const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));
+    const configurations = aliases
+      .filter((alias) => !(alias in shared))
+      .map((alias) => ({ ...uriconfig.defaultCmp?.MbDataSet, ...this.datasetConfig[alias] }));
+
+    const flow = this.getParams()?.flow;
+    const policy = flow?.order
+      ? { modelPath: flow.order.fmodelpath, taskguid: flow.task?.ftaskguid }
+      : this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
+    if (!configurations.length || !policy) {
+      this.join({ ...shared, ...this.dsContainer.createDataSets(configurations) });
+      return this.finishCreation(false);
+    }
+    this.dsContainer.remoteCreatePolicyDataSet(policy, configurations).then(
+      (created) => {
+        if (this.isRemoved) return;
+        this.join({ ...shared, ...created });
+        this.finishCreation(true);
+        if (flow?.order) this.openFlowOrder(flow);
+      },
+      () => {
+        if (!this.isRemoved) this.setState({ __loadingError: t('Page_hintCreatePolicyDataSetError') });
+      },
+    );
+  }
+
+  private join(dataSets: Record<string, any>) {
+    for (const [alias, dataSet] of Object.entries(dataSets)) {
+      this[alias] = dataSet;
+      this.datasets.push(dataSet);
+      this.dataStateManager.registerDateset(dataSet, alias);
+    }
+  }
+
+  private openFlowOrder({ order, task }: any) {
+    const dataSet = this.getFlowStore(order.datasetId ?? 'WithdrawEntity');
+    if (!dataSet || dataSet.action === 'orderNumberAction') return;
+    const number = dataSet.getNumberField()?.name;
+    if (number && order.fordernumber) dataSet.load({ [number]: order.fordernumber });
+    if (Number(task?.readonly) === 1) dataSet.setReadonly(true);
+  }
+
+  /** `drawn`: the loading view is already on screen, so the body has to be drawn first. */
+  private async finishCreation(drawn: boolean) {
+    if (AppConfig.enableMultiLanguage && this.viewPath) {
+      await this.loadTexts();
+      drawn = true;
+    }
+    if (this.isRemoved) return;
+    if (drawn) this.setState({ __loading: false }, () => setTimeout(() => this.begin(), 100));
+    else (this.state as any).__loading = false;
+
+    // Children of a parent that only the host shows were not there when the parent's rows came.
+    for (const child of this.unionDs ? this.datasets : []) {
+      const store = child.className === 'ChildCollection' && child.curStore;
+      const parent = store && store.parent;
+      if (parent && !this.datasets.includes(parent.store) && !parent.isNew && !store.lastParam && !store.loading) {
+        store.loadDataByParent();
+      }
+    }
+  }
+
+  private async loadTexts() {
+    const params = { bizPath: this.bizPath, pn: uriconfig.projectName, locale: i18n.locale };
+    const url = `${AppConfig.serverUrl}/lang/ref`;
+    const texts = await request({ url, method: 'GET', params, ignoreError: true }).catch(() => ({}));
+    i18n.merge(i18n.locale, texts);
+  }
+
+  // Life
+
+  componentDidMount() {
+    this.mounted = true;
+    const { id, navigation } = this.props;
+    if (id && this.embeddedIn) this.embeddedIn[id] = this;
+    if (/MbTab/.test(this.props.pcId ?? this.props.pName ?? '')) this.hostPage?.tabPages.push(this as MbComponent);
+    for (const name of this.registeredNames()) cm.addPageRef(name, this);
+    if (navigation) {
+      this.navigatorSubscriptions = [
+        navigation.addListener('focus', () => this.hook('didShow')),
+        navigation.addListener('blur', () => this.hook('didHide')),
+      ];
+    }
+    if (!this.state.__loading) this.begin();
+  }
+
+  componentDidUpdate() {
+    if (this.props.route?.params?.callback) this.__handleCallbackEvent();
+  }
+
+  /** A page is found by its route and, when it is the only one there, by its place. */
+  private registeredNames() {
+    const place = this.viewPath && PublicUtils.parsePagePath(this.viewPath);
+    const names = [this.getRouteName(), place].filter((name): name is string => !!name);
+    return new Set(names.filter((name) => name === this.getRouteName() || !cm.getPageRef(name)));
+  }
+
+  /** Data sets and drawing are both there: once in the page's life. */
+  private begin() {
+    if (this.shown || !this.mounted || this.isRemoved) return;
+    this.shown = true;
+    for (const action of this.waiting.splice(0)) action();
+    this.hook('didMount');
+    if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
+  }
+
+  private loadFirstRows() {
+    if (this.isRemoved) return;
+    const conditions = this.parsePush(this.getPush());
+    if (this.tabPages.length || this.getNodeParent() !== this || this.props.pName === 'MbTabs') return;
+    const known = (key: string) => this.datasets.some(({ id, entityid }) => id === key || entityid === key);
+    const lost = Object.keys(conditions).find((key) => !known(key));
+    if (lost) alert(t('common_hint'), `下推数据集"${lost}"找不到接收者！请检查配置！`);
+  }
+
+  componentWillUnmount() {
+    this.hook('willUnmount');
+    this.isRemoved = true;
+    const { id } = this.props;
+    if (id && this.embeddedIn?.[id] === this) delete this.embeddedIn[id];
+    const host = this.hostPage;
+    if (host?.tabPages) host.tabPages = host.tabPages.filter((page: unknown) => page !== this);
+    for (const subscription of this.subscriptions.values()) subscription.remove();
+    for (const leave of this.navigatorSubscriptions) leave();
+    cm.removePage(this);
+    this.dataStateManager.cleanDatasetListener();
+    this.cancelRequest?.();
+    if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
+  }
+
+  // Services for handlers
+
+  /** The page member of that id: a control, a row, a data set. */
+  getCmp(id: string) {
+    if (this[id] === undefined) console.warn(`未找到组件 ${id}`);
+    return this[id];
+  }
+
+  getValue(alias: string, field: string) {
+    return this[alias]?.data[0]?.[field];
+  }
+
+  getDatasetCId(dataSet: any) {
+    return Object.keys(this.datasetConfig).find((alias) => this.datasetConfig[alias].id === dataSet.id);
+  }
+
+  initDataSetConfig(alias: string) {
+    const { pageSize } = this.datasetConfig[alias];
+    if (pageSize) this[alias].pageSize = pageSize;
+  }
+
+  /** Embedded pages use the HUD and the pop layer of the page around them. */
+  showHUD(title: any = t('common_loading'), mode?: string, delay?: number, callback?: () => void) {
+    if (this.embeddedIn) this.getTopPage().showHUD(title, mode, delay, callback);
+    else this.root?.hud?.show(title, mode, delay, callback);
+  }
+
+  dismissHUD() {
+    if (this.embeddedIn) this.getTopPage().dismissHUD();
+    else this.root?.hud?.dismiss();
+  }
+
+  showWithContent(content: ReactNode, location?: 'top' | 'center' | 'bottom') {
+    if (this.embeddedIn) this.getTopPage().showWithContent(content, location);
+    else this.pop?.showWithContent(content, location);
+  }
+
+  checkShouldShowTempData() {
+    const { flow, push } = this.getParams() ?? {};
+    if (flow?.task?.ftaskguid) return false;
+    return push?.wakeupTempData ?? !(push?.type === 'pushview' && push.queryCdions);
+  }
+
+  /** Offers unsaved work of an earlier visit. */
+  showTempDataHUD(dataSet: any, saved: any) {
+    if (!this.shown) return void this.waiting.push(() => this.showTempDataHUD(dataSet, saved));
+    if (!this.checkShouldShowTempData()) return;
+    const restore = () => {
+      dataSet.restoreData(saved);
+      this.dataStateManager.renderPageComponent(this.getDatasetCId(dataSet)!, dataSet);
+    };
+    this.showWithContent(<TemporaryDataOffer restore={restore} close={() => this.getTopPage().pop?.dismiss()} />);
+  }
+
+  setNavigationOptions(options: Record<string, any>) {
+    this.props.navigation?.setOptions(options);
+  }
+
+  /** Listens to an app-wide event for as long as the page lives. */
+  addListener(event: string, listener: (...args: any[]) => void) {
+    this.subscriptions.get(event)?.remove();
+    const subscription = deviceEvents.on(event, listener);
+    this.subscriptions.set(event, subscription);
+    return subscription;
+  }
+
+  emit(event: string, data?: any) {
+    deviceEvents.emit(event, data);
+  }
+
+  queryData(condition: any, modelFile: string, funcPath = this.funcPath) {
+    return queryHelper.query(condition, modelFile, funcPath, { request, url: uriconfig.queryUrl, method: 'POST' });
+  }
+
+  initQueryParam(alias: string, join: 'and' | 'or' = 'and') {
+    const dataSet = this[alias];
+    const param = new Params({ returnTotal: dataSet.returnTotal });
+    const where = new Where({ join });
+    where.setPage(1, dataSet.pageSize);
+    param.setWhere(where);
+    return param;
+  }
+
+  getOrgValue(key: string) {
+    return UsUtils.sharedInstance().getValue(key);
+  }
+
+  clean() {
+    return UsUtils.sharedInstance().clean();
+  }
+
+  logout() {
+    config.logout(this);
+  }
+
+  logoutNoConfirm() {
+    config.logoutNoConfirm(this);
+  }
+
+  safeHandler() {
+    return keyboard.dismiss();
+  }
+
+  lockToLandscape() {
+    orientation.lockToLandscape();
+  }
+
+  lockToPortrait() {
+    orientation.lockToPortrait();
+  }
+
+  getFlowStore(id: string) {
+    const dataSet = this.dsContainer.getDataSet(id);
+    if (!dataSet) alert(t('common_hint'), t('Page_hintFlowDataSetNull', { name: id }));
+    return dataSet;
+  }
+
+  /** Saves of a workflow page carry its task and order. */
+  _setFlowSaveExtraParam(options: any) {
+    const { task, order } = this.getParams()?.flow ?? {};
+    if (!task?.ftaskguid && !order?.fordernumber) return;
+    options.requestParam ??= {};
+    if (task?.ftaskguid) options.requestParam.ftaskguid = task.ftaskguid;
+    if (order?.fordernumber) options.requestParam.fnumber = order.fordernumber;
+  }
+
+  get OS() {
+    return device.OS;
+  }
+
+  get isAndroid() {
+    return device.OS === 'android';
+  }
+
+  get isIOS() {
+    return device.OS === 'ios';
+  }
+
+  // Drawing
+
+  /** What the page shows. */
+  __render(): ReactNode {
+    return <Text style={{ textAlign: 'center' }}>Empty page!</Text>;
+  }
+
+  render() {
+    if (!this.started) this.start();
+    const { style } = this.props;
+    const { __loading, pageBackgroundColor = 'white' } = this.state;
+    const body = (
+      <HolderContext.Provider value={this}>{__loading ? this.__renderLoading() : this.__render()}</HolderContext.Provider>
+    );
+    // A part of another page brings no frame of its own: a list may show twenty.
+    if (this.embeddedIn && !this.props.pName) return <View style={style}>{body}</View>;
+
+    const { useSafeArea, topTranslucent, topColor, statusBarStyle } = this.state;
+    const theme = DefaultTheme.getTheme();
+    const bar = theme.MbNavigationBar ?? {};
+    const translucent = !!topTranslucent || this.isIOS || !!theme.statusBarTranslucent;
+    return (
+      <PageRootView
+        ref={(root: PageRootView | null) => void (this.root = root)}
+        showKeyboardAvoidingView={this.showKeyboardAvoidingView}
+        useSafeArea={useSafeArea}
+        style={[{ backgroundColor: pageBackgroundColor }, style]}
+      >
+        <FocusAwareStatusBar
+          navigation={this.props.navigation}
+          translucent={translucent}
+          backgroundColor={translucent ? 'transparent' : DefaultTheme.getColor(topColor ?? bar.backgroundColor)}
+          barStyle={statusBarStyle ?? theme.statusBarStyle}
+        />
+        <View style={{ flex: 1, backgroundColor: pageBackgroundColor }}>{body}</View>
+        <MbPopContainer ref={(pop: MbPopContainer | null) => void (this.pop = pop)} />
+      </PageRootView>
+    );
+  }
+
+  __renderLoading() {
+    const retry = () => {
+      this.setState({ __loadingError: undefined });
+      this.createDataSet();
+    };
+    return <PagePlaceholder failure={this.state.__loadingError} retry={retry} />;
+  }
+}

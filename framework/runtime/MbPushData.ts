@@ -1,0 +1,29 @@
+import type { MbComponent } from '#/framework/runtime/MbComponent';
+import { PushUtils, type PushConfig } from '#/framework/runtime/PushUtils';
+
+/** A page's way to another page, declared in its `pushes`. The answer arrives at the handler 'callback_<id>'. */
+export class MbPushData {
+  /** Set `cancel` in here to stay. */
+  beforePush?: (node: MbPushData, extra: any) => void;
+  cancel = false;
+  readonly config: PushConfig;
+
+  constructor(
+    private readonly page: MbComponent,
+    readonly id: string,
+    declaration: PushConfig,
+  ) {
+    this.config = { ...declaration, id };
+  }
+
+  onPress = (extra?: { data?: any; navigationType?: PushConfig['navigationType'] }) =>
+    PushUtils.push(this.page, this.config, extra);
+
+  push(data?: any) {
+    return this.onPress(data ? { data } : undefined);
+  }
+
+  callback(data?: any) {
+    this.page.callEventFunc(`callback_${this.id.slice(-8)}`, data);
+  }
+}

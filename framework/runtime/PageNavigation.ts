@@ -1,0 +1,239 @@
+import { Component } from 'react';
+import { config } from '#/framework/core/config';
+import { t } from '#/framework/core/i18n';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import type { Params } from '#/framework/data/Params';
+import { alert } from '#/framework/runtime/Alert5';
+import { cm } from '#/framework/runtime/cm';
+import type { MbComponent } from '#/framework/runtime/MbComponent';
+import type { MbPushData } from '#/framework/runtime/MbPushData';
+import * as navigation from '#/framework/runtime/navigation';
+import { PushUtils, type PushConfig, type PushDescriptor, type PushExtra } from '#/framework/runtime/PushUtils';
+import { openSignIn } from '#/framework/runtime/signInScreen';
+import { showTab } from '#/framework/runtime/tabs';
+
+/** What a page is given by whoever shows it: the navigator, a tab host or a host page. */
+export interface PageProps {
+  id?: string;
+  /** The navigator's handle and route; embedded pages have neither. */
+  navigation?: any;
+  route?: { name: string; key: string; params?: Record<string, any> };
+  /** The func unit that this page stands for, when a host names it. */
+  path?: string;
+  viewItemId?: string;
+  nodeParent?: MbComponent;
+  /** The page or list row around an embedded page. */
+  parent?: any;
+  /** Route name of the page whose tab bar holds this one. */
+  rootName?: string;
+  pName?: string;
+  pcId?: string;
+  /** Work on the host's data sets instead of own ones. */
+  datasetUnion?: boolean;
+  /** First conditions, by data-set id. */
+  pageQueryCondition?: Record<string, any>;
+  style?: any;
+}
+
+/** How pages find each other, move on with data and answer. */
+export abstract class PageNavigation<Props, State> extends Component<Props & PageProps, State> {
+  /** Cancels the query that a push of this page has under way. */
+  cancelRequest?: () => void;
+  /** Waits for the scanner's answer. */
+  _scanOptions?: { onEndEditing: (text: string) => void };
+
+  private get self() {
+    return this as unknown as MbComponent;
+  }
+
+  // Finding pages
+
+  /** The page that hosts this one, or the page itself. */
+  getNodeParent(): MbComponent {
+    const { rootName, route } = this.props;
+    if (rootName) return cm.getPageRef(rootName) ?? this.self;
+    const host = this.hostPage ?? route?.params?.nodeParent;
+    return host && host !== this ? host.getNodeParent() : this.self;
+  }
+
+  /** The page around an embedded one. */
+  get hostPage(): MbComponent | undefined {
+    return this.props.nodeParent ?? this.props.parent?.page;
+  }
+
+  getTopPage(): MbComponent {
+    const around = this.props.parent?.page;
+    return around && around !== this ? around.getTopPage() : this.self;
+  }
+
+  getRouteName() {
+    return this.props.route?.name;
+  }
+
+  get routeName() {
+    return this.props.route?.name;
+  }
+
+  get routeKey() {
+    return this.props.route?.key;
+  }
+
+  /** A page's route name, from its view path, its bare name or the route name itself. */
+  toRouteName(target: string) {
+    if (target.includes('/')) return PublicUtils.parsePagePath(target);
+    return config.isPageInRoute(target) ? target : (config.findRouteName(target) ?? target);
+  }
+
+  getPageRef(page: string) {
+    return cm.getPageRef(this.toRouteName(page));
+  }
+
+  getPageRefs(page: string) {
+    return cm.getPageRefs(this.toRouteName(page));
+  }
+
+  getPageWithRouteName(routeName: string) {
+    return cm.getPageRef(routeName);
+  }
+
+  getPushOriPage() {
+    const from = this.getPush()?.fromPage;
+    return from && cm.getPageRef(from);
+  }
+
+  // What the page was opened with
+
+  getParams(): Record<string, any> | undefined {
+    const own = this.props.route?.params;
+    if (own) return own;
+    const host = this.getNodeParent();
+    return host === this.self ? undefined : host.getParams();
+  }
+
+  getAllParams() {
+    return this.getParams();
+  }
+
+  getPush(): PushDescriptor | undefined {
+    return this.getParams()?.push;
+  }
+
+  getPushCustomData() {
+    return this.getPush()?.customData;
+  }
+
+  // Moving on
+
+  push(node: string | PushConfig, extra?: PushExtra) {
+    const push = typeof node === 'string' ? (this.self[node] as MbPushData | undefined)?.config : node;
+    return push && PushUtils.push(this.self, push, extra);
+  }
+
+  /** Shows the rows that a push asks for: when the page opens, and when it pushes to itself. */
+  parsePush(descriptor?: PushDescriptor) {
+    const conditions = PushUtils.parsePush(this.self, descriptor);
+    for (const alias of Object.keys(this.self.datasetConfig)) this.loadDataSource(alias, conditions);
+    return conditions;
+  }
+
+  mergePushData(rows: Record<string, any>[]) {
+    PushUtils.mergePushData(this.self, rows);
+  }
+
+  getDsPushParams(alias: string, conditions: Record<string, Params>) {
+    const dataSet = this.self.dataStateManager[alias];
+    return conditions[dataSet?.id] ?? conditions[this.self.datasetConfig[alias].entityid];
+  }
+
+  loadDataSource(alias: string, conditions: Record<string, Params> = {}) {
+    const page = this.self;
+    const dataSet = page[alias];
+    if (!dataSet) return;
+    const pushed = this.getDsPushParams(alias, conditions);
+    const given = this.props.pageQueryCondition?.[dataSet.id];
+    if (pushed) dataSet.conditionManager.addPushCondition(pushed);
+    else if (given) dataSet.conditionManager.addCondition(alias, given);
+    else if (page.datasetConfig[alias].action !== 'autoAction' || dataSet.action === 'autoAction') return;
+
+    if (pushed || given) page.showHUD(t('common_loading'), 'indicator', 30);
+    const load = dataSet.load(pushed || given ? dataSet.conditionManager.getCondition() : undefined);
+    // A failed load has been reported; the page is given back either way.
+    load.catch(() => {}).finally(() => page.dismissHUD());
+  }
+
+  navigate(target: any, params?: Record<string, any>, mode?: string) {
+    if (typeof target === 'string' && showTab(target)) return;
+    const handle = this.props.navigation;
+    if (typeof target !== 'string' || !handle) return navigation.navigate(target, params, mode);
+    const routeName = this.toRouteName(target);
+    if (mode === 'push') handle.push(routeName, params);
+    else handle.navigate(routeName, params);
+  }
+
+  switchTabs(_tabs: any, routeName: string) {
+    this.navigate(routeName);
+  }
+
+  replacePage(routeName = this.routeName!, params = this.props.route?.params, handle = this.getNodeParent().props.navigation) {
+    handle.replace(this.toRouteName(routeName), params);
+  }
+
+  resetNavigationRoute(target: string, params?: Record<string, any>) {
+    const routeName = this.toRouteName(target);
+    if (navigation.isRoute(routeName)) navigation.resetRoutes([{ name: routeName, params }], 0);
+    else alert(t('common_hint'), t('Page_hintNotFindRouteName', { routeName }));
+  }
+
+  /** Starts this page anew, wherever it lies in the stack. */
+  reloadPage() {
+    navigation.replaceRoute(this.routeKey!, this.routeName!, this.props.route?.params);
+  }
+
+  goBack({ delta = 1 } = {}) {
+    if (delta <= 1) return navigation.goBack();
+    if (navigation.getRoutes().length > delta) navigation.pop(delta);
+  }
+
+  // Answering the opener
+
+  /** Answers at once; the page stays until it goes back. */
+  pushDataCallback(data?: any) {
+    PushUtils.pushCallback(this.getPush(), data);
+  }
+
+  /** Goes back to the opener, or to the named page, with the answer. */
+  pushCallback(target?: string, data?: any) {
+    const push = this.getPush();
+    const name = target ? this.toRouteName(target) : push?.fromPage;
+    if (!name) return this.goBack();
+    const params = push && { callback: { type: 'push', pushId: push.id, data } };
+    navigation.navigate({ name: this.toRouteName(name), merge: true, params });
+  }
+
+  /** Takes an answer that came with the route's parameters, once. */
+  __handleCallbackEvent() {
+    const page = this.self;
+    const answer = this.props.route?.params?.callback;
+    if (!answer) return;
+    this.props.navigation.setParams({ callback: undefined });
+    const { type, pushId, data, dsName } = answer;
+    if (type === 'push') {
+      [page, ...page.tabPages].find((candidate) => candidate[pushId])?.[pushId].callback(data);
+    } else if (type === 'data_update' && page[dsName]) {
+      const dataSet = page[dsName];
+      const [first, ...more] = [data].flat();
+      if (!dataSet.data.length) dataSet.add({});
+      Object.assign(dataSet.curRecord, first);
+      if (more.length) dataSet.add(more);
+    }
+  }
+
+  scanCode(onEndEditing: (text: string) => void) {
+    this._scanOptions = { onEndEditing };
+    navigation.navigate('Scan', { routeName: this.getRouteName() ?? this.getNodeParent().getRouteName(), id: '_scanOptions' });
+  }
+
+  navigateToLogin() {
+    openSignIn();
+  }
+}

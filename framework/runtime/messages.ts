@@ -1,0 +1,67 @@
+import type { Message } from '#/framework/core/hooks';
+import { Store } from '#/framework/runtime/store';
+
+export const ThemeMap = {
+  success: { bkColor: '#edf8e9', textColor: '#5bbe48', lineColor: '#dbf1d4', icon: 'checkcircle' },
+  error: { bkColor: '#ffeeee', textColor: '#ff6a6c', lineColor: '#ffdede', icon: 'closecircle' },
+  info: { bkColor: '#f2f2f3', textColor: '#9a9da1', lineColor: '#ebebed', icon: 'infocirlce' },
+  warn: { bkColor: '#fef5ea', textColor: '#e99840', lineColor: '#fbe9d4', icon: 'exclamationcircle' },
+};
+
+export type MessageType = keyof typeof ThemeMap;
+
+export interface Entry {
+  id: string;
+  type: MessageType;
+  msg: string;
+  detail?: string;
+  /** Closed, and still fading away. */
+  leaving?: boolean;
+}
+
+const lifetime = 3500;
+const limit = 5;
+
+const otherNames: Record<string, MessageType> = { warning: 'warn', danger: 'error' };
+
+const toType = (name: string): MessageType =>
+  otherNames[name] ?? (Object.hasOwn(ThemeMap, name) ? (name as MessageType) : 'error');
+
+let count = 0;
+
+/** The notices of the message bar. Each closes by itself, unless the user holds it. */
+export class MessageList {
+  readonly entries = new Store<readonly Entry[]>([]);
+  private timers = new Map<string, ReturnType<typeof setTimeout>>();
+
+  showMessage(message: Message = '', type = 'info') {
+    const { msg, detail } = typeof message === 'object' && message ? message : { msg: message };
+    const open = this.entries.get().filter(({ leaving }) => !leaving);
+    if (open.length >= limit) this.closeMessage(open[0].id);
+
+    const id = `msgid_${++count}`;
+    this.entries.set([...this.entries.get(), { id, type: toType(type), msg: String(msg ?? ''), detail }]);
+    this.timers.set(id, setTimeout(() => this.closeMessage(id), lifetime));
+  }
+
+  /** The user reads it: it stays until it is closed by hand. */
+  holdMessage(id: string) {
+    clearTimeout(this.timers.get(id));
+    this.timers.delete(id);
+  }
+
+  closeMessage(id: string) {
+    this.holdMessage(id);
+    this.entries.set(this.entries.get().map((entry) => (entry.id === id ? { ...entry, leaving: true } : entry)));
+  }
+
+  /** Called when a closed entry has faded away. */
+  removeMessage(id: string) {
+    this.entries.set(this.entries.get().filter((entry) => entry.id !== id));
+  }
+
+  clear() {
+    for (const id of [...this.timers.keys()]) this.holdMessage(id);
+    this.entries.set([]);
+  }
+}

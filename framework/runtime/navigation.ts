@@ -1,0 +1,88 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import { uriconfig } from '#/framework/core/config';
+
+/**
+ * Moves the app's one stack of screens from anywhere. Start-up hands `navigationRef` to the container and sets
+ * `isReadyRef` when that is ready; whoever asks earlier waits until then.
+ */
+type Parameters = Record<string, any>;
+
+export interface RouteRecord {
+  key?: string;
+  name: string;
+  params?: Parameters;
+}
+
+export const navigationRef = createNavigationContainerRef<Record<string, any>>();
+
+let ready = false;
+let waiting: (() => void)[] = [];
+
+export const isReadyRef = {
+  get current() {
+    return ready;
+  },
+  set current(value) {
+    ready = value;
+    if (ready) for (const move of waiting.splice(0)) move();
+  },
+};
+
+const whenReady = (move: () => void) => {
+  if (ready) move();
+  else waiting.push(move);
+};
+
+/**
+ * Goes back to the screen of that name when it is open, else opens it. The parameters replace the screen's own,
+ * or join them with `merge`. Mode 'push' always opens a new screen.
+ */
+export function navigate(target: string | (RouteRecord & { merge?: boolean }), params?: Parameters, mode?: string) {
+  const route: RouteRecord & { merge?: boolean } = typeof target === 'string' ? { name: target, params } : target;
+  const move =
+    mode === 'push'
+      ? StackActions.push(route.name, route.params)
+      : CommonActions.navigate({ name: route.name, params: route.params, merge: route.merge, pop: true });
+  whenReady(() => navigationRef.dispatch(move));
+}
+
+export function goBack() {
+  whenReady(() => navigationRef.canGoBack() && navigationRef.goBack());
+}
+
+/** Closes the topmost screens, that many of them. */
+export function pop(count: number) {
+  whenReady(() => navigationRef.dispatch(StackActions.pop(count)));
+}
+
+/** The screen that the user sees. */
+export const getCurrentRoute = () => (ready ? (navigationRef.getCurrentRoute() as RouteRecord | undefined) : undefined);
+export const getCurrentParams = () => getCurrentRoute()?.params;
+
+/** The open screens, the lowest first. */
+export const getRoutes = () => (ready ? (navigationRef.getRootState().routes as RouteRecord[]) : []);
+
+/** Whether the stack knows a screen of that name. */
+export const isRoute = (name: string) => ready && navigationRef.getRootState().routeNames.includes(name);
+
+export function resetRoutes(routes: RouteRecord[], index: number) {
+  whenReady(() => navigationRef.resetRoot({ index, routes }));
+}
+
+export function resetRoute(name: string) {
+  resetRoutes([{ name }], 0);
+}
+
+/** The screen that the app opens with. */
+export const initialRouteName = (): string =>
+  uriconfig.initialScreen?.routeName ?? uriconfig.initialRouteName ?? 'login';
+
+export function resetInitialRoute() {
+  resetRoute(initialRouteName());
+}
+
+/** Puts a new screen in the place of the one with that key, wherever it lies in the stack. */
+export function replaceRoute(key: string, name: string, params?: Parameters) {
+  const replace = StackActions.replace(name, params);
+  whenReady(() => navigationRef.dispatch({ ...replace, source: key, target: navigationRef.getRootState().key }));
+}

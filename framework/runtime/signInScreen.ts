@@ -1,0 +1,37 @@
+import { AppConfig, config } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { hooks } from '#/framework/core/hooks';
+import { cm } from '#/framework/runtime/cm';
+import { getCurrentRoute, navigate, resetRoute } from '#/framework/runtime/navigation';
+
+/**
+ * Takes the user to sign-in: to the app's login screen, else to the theme's login view in the pop layer of the
+ * current page, else to the built-in login modal.
+ */
+export function openSignIn(params?: { from?: string }) {
+  const { loginScreen } = AppConfig;
+  const renderView = DefaultTheme.LoginModal?.renderView;
+  if (loginScreen) {
+    if (loginScreen.navigationType === 'navigation') navigate(loginScreen.routeName, params);
+    else resetRoute(loginScreen.routeName);
+  } else if (renderView) {
+    const page = cm.getPageRef(getCurrentRoute()?.name ?? '');
+    page?.getNodeParent().showWithContent(renderView());
+  } else if (!config.LoginModal.isShowing()) {
+    config.LoginModal.show();
+  }
+}
+
+/** Requests that are refused together open the login screen once. */
+const pause = 1000;
+let canHandle401 = true;
+
+hooks.signInRequired = () => {
+  const { loginScreen } = AppConfig;
+  if (!loginScreen) return openSignIn();
+  if (!canHandle401 || !loginScreen.routeName) return;
+  const current = getCurrentRoute();
+  if (current?.name !== loginScreen.routeName) openSignIn({ from: current?.key });
+  canHandle401 = false;
+  setTimeout(() => (canHandle401 = true), pause);
+};

@@ -1,0 +1,513 @@
+import type { DatabaseSync } from 'node:sqlite';
+
+/**
+ * The base tables. Pages see views of them; nothing is stored twice.
+ *
+ * A column reads `kind fields… -> table`: how it is stored, which entity fields it feeds (FXxx), and whose row it
+ * names. Every table also has the columns of `common`.
+ */
+type Kind = 'text' | 'whole' | 'number' | 'money' | 'time' | 'flag';
+type Column = Kind | `${Kind} ${string}`;
+
+interface Table {
+  /** One row for each value. Other tables name a row by the first column. */
+  key: string[];
+  unique?: string[][];
+  /** Columns, and a condition if need be, of further look-ups. */
+  index?: string[];
+  columns: Record<string, Column>;
+}
+
+/** Money is counted in fen, a time is "yyyy-MM-dd hh:mm:ss", a flag 0 or 1. */
+const storage: Record<Kind, string> = {
+  text: 'text', whole: 'integer', number: 'real', money: 'integer', time: 'text', flag: 'integer',
+};
+
+/** `owner` is the member whose row it is; rows without one belong to the platform. */
+const common: Record<string, Column> = {
+  guid: 'text FGUID',
+  owner: 'text SYS_FOPERATOR -> member',
+  written: 'time SYS_FWRITETIME',
+  edited: 'time SYS_FEDITTIME',
+};
+
+const people = {
+  member: {
+    key: ['id'],
+    unique: [['phone']], // Null once the account is closed: the number is free again.
+    index: ['invited_by'],
+    columns: {
+      id: 'text fuserid', phone: 'text fmbphone', password: 'text', name: 'text fusername', photo: 'text fuserphoto',
+      birthday: 'time fbirthday', sex: 'flag fsex', email: 'text femail', fax: 'text ffax', tags: 'text Ftags',
+      // Where the member works: it signs the rows that the member writes.
+      role: 'text froleid', post: 'text fbzid SYS_FOPERATORBZ',
+      department: 'text fdeptid', department_name: 'text fdeptname',
+      company: 'text forgid SYS_FCOMPANY', company_name: 'text forgname SYS_FCOMPANYNAME',
+      balance_hidden: 'flag fb1',
+      payment_password: 'text', payment_misses: 'whole', payment_locked_until: 'time',
+      frozen: 'flag Ffreeze',
+      level: 'whole Flevel', membership_from: 'time FmemberTime', membership_until: 'time FmemberEndTime',
+      instalment_plan: 'text FinstallmentNumber',
+      invited_by: 'text -> member', service_contact: 'text -> member',
+      closed: 'time',
+    },
+  },
+  /** Every change of a balance. The key lets each happen once. Reasons: see `wallet`. */
+  ledger: {
+    key: ['reason', 'source', 'unit'],
+    index: ['owner'],
+    columns: { reason: 'text', source: 'text', unit: 'text', amount: 'whole' },
+  },
+  payment: {
+    key: ['number'],
+    index: ['owner', 'state'],
+    columns: {
+      number: 'text FpayNum', purpose: 'text', paid_for: 'text', // Purpose 订单, 充值, 会员, 礼品卡 or 活动; numbers joined by ","
+      channel: 'text', wallet_part: 'money Fmoney1', online_part: 'money Fmoney2', pay_text: 'text FpayOrderJson',
+      state: 'text', message: 'text', // open, paid, failed or closed
+    },
+  },
+  level: {
+    key: ['grade'],
+    columns: {
+      grade: 'whole Fgrade', number: 'text FNUMBER', name: 'text Fname', threshold: 'money Frule1',
+      factor: 'number Fdiscount', boxes: 'whole Famount', rights: 'text FhealthRights',
+      home_picture: 'text Fimg', card_picture: 'text Fimg1', rights_picture: 'text Fimg2',
+    },
+  },
+  instalment: {
+    key: ['plan', 'period'],
+    index: ['owner'],
+    columns: {
+      plan: 'text FNUMBER', period: 'whole Fperiods', level: 'whole Flevel -> level', due: 'time FendTime',
+      amount: 'money Fmoney', fee: 'money Fmoney1 sqlMoney2', quota: 'money sqlMoney',
+      paid_at: 'time FpayTime', payment: 'text -> payment',
+    },
+  },
+  payout: {
+    key: ['number'],
+    index: ['owner'],
+    columns: {
+      number: 'text FNUMBER', way: 'text Ftype', bank: 'text FbankName', account: 'text Faccount',
+      name: 'text FuserName', amount: 'money', state: 'text Fstate',
+    },
+  },
+  /** Accounts of the outside bank wallet. `owner` is who has bound the account. */
+  wallet_account: {
+    key: ['id'],
+    index: ['phone', 'owner'],
+    columns: {
+      id: 'text id Faccount', kind: 'text relationType', relation_key: 'text relationKey',
+      name: 'text fullName FaccountName', phone: 'text tel Ftel', status: 'text settleAccountStatus',
+    },
+  },
+  address: {
+    key: ['guid'],
+    unique: [['owner where is_default']],
+    index: ['owner'],
+    columns: {
+      number: 'text FNUMBER', consignee: 'text Fconsignee', phone: 'text Fphone', province: 'text Fprovince',
+      city: 'text Fcity', county: 'text Fcounty', street: 'text Faddress', gender: 'text Fgender', tag: 'text Ftag',
+      is_default: 'flag Fdefault', sort: 'whole Fsort',
+    },
+  },
+  /** One row each way. */
+  friend: { key: ['owner', 'friend'], columns: { friend: 'text FfriendId -> member' } },
+} satisfies Record<string, Table>;
+
+const goods = {
+  category: {
+    key: ['id'],
+    columns: {
+      id: 'text Fid', parent: 'text Fpid -> category', name: 'text Fname', icon: 'text Ficon', sort: 'whole Fsort',
+      state: 'text Fstate',
+    },
+  },
+  goods: {
+    key: ['id'],
+    index: ['category, sort', 'shop', 'score'],
+    columns: {
+      id: 'text Fid', shop: 'text FshopId -> shop', category: 'text Fcategory -> category',
+      name: 'text Fname', subtitle: 'text FsubName', brand: 'text Fbrand', tags: 'text Ftag',
+      pictures: 'text Fimg', thumbnail: 'text Fimg1', video: 'text Fvideo', introduction: 'text FcontentHtml',
+      unit: 'text Funit', weight: 'number Fweight',
+      price: 'money Fmoney', list_price: 'money Fprice', promotion_price: 'money FpromotionPrice',
+      quantity: 'whole Famount Fstock', state: 'text Fstate', sort: 'whole Fsort', score: 'number Fscore',
+      freight: 'money FexpressAmount', delivery_period: 'text FdeliveryPeriod', carrier_note: 'text FexpressNote',
+      source_address: 'text FsourceUrl', is_gift: 'flag',
+    },
+  },
+  goods_fact: {
+    key: ['goods', 'kind', 'name'],
+    columns: {
+      goods: 'text Fid -> goods', kind: 'text', name: 'text Fname', text: 'text Fvalue Fnote', sort: 'whole Fsort',
+    },
+  },
+  banner: {
+    key: ['guid'],
+    index: ['place'],
+    columns: {
+      place: 'text Ftype', shop: 'text FshopId -> shop', pictures: 'text Fimg', address: 'text Furl',
+      sort: 'whole Fsort', shown: 'flag Fshow',
+    },
+  },
+  group_buy: {
+    key: ['number'],
+    index: ['goods', 'ends_at'],
+    columns: {
+      number: 'text FNUMBER', goods: 'text FgoodsId -> goods', price: 'money Fmoney',
+      starts_at: 'time Ftime', ends_at: 'time Ftime1',
+      limit_kind: 'text Ftype', lower_limit: 'whole Flimit1', upper_limit: 'whole Flimit2', rule: 'text Frule',
+      state: 'text Fstate', // Null while it runs, then 成团 or 未成团: its orders are settled once.
+    },
+  },
+  cart_line: {
+    key: ['owner', 'goods'],
+    columns: { goods: 'text FgoodsId -> goods', quantity: 'whole Famount', ticked: 'flag Fcheck' },
+  },
+  /** Favourites, likes, follows and footprints: `act` 收藏, 点赞, 关注 or 足迹. The target's table depends on `kind`. */
+  mark: {
+    key: ['owner', 'act', 'kind', 'target'],
+    index: ['target, act'],
+    columns: { act: 'text', kind: 'text Ftype', target: 'text Fid Fauthor' },
+  },
+} satisfies Record<string, Table>;
+
+const orders = {
+  goods_order: {
+    key: ['number'],
+    index: ['owner, state', 'shop, state', 'settlement', 'payment', 'group_buy', 'state, closes_at'],
+    columns: {
+      number: 'text FNUMBER', settlement: 'text', shop: 'text FshopId -> shop',
+      state: 'whole Fstate', state_before: 'whole', // Before after-sales
+      consignee: 'text Fconsignee', phone: 'text Fphone', province: 'text Fprovince', city: 'text Fcity',
+      county: 'text Fcounty', street: 'text Faddress', address_tag: 'text FaddressTag',
+      goods_full: 'money ForderMoney1', goods_money: 'money ForderMoney', factor: 'number Fdiscount',
+      freight: 'money Ffreight',
+      coupon_claim: 'text FcouponsId -> coupon_claim', coupon_money: 'money FcouponsMoney',
+      points: 'whole FpointsDeduction', points_money: 'money FpointsMoney',
+      // One payment can settle several orders: each keeps its own share.
+      payment: 'text FpayNum -> payment', wallet_part: 'money Fmoney1', online_part: 'money Fmoney2',
+      refund: 'text', refund_message: 'text', // Of the online part: open, done or failed
+      remark: 'text Fremark', group_buy: 'text FsourceNum -> group_buy',
+      gift_span: 'whole', cancel_reason: 'text FcancelNote', hidden: 'flag FDELETED',
+      closes_at: 'time sql_djs', paid_at: 'time FtradingTime', shipped_at: 'time FdeliveryTimeStart',
+      received_at: 'time FdeliveryTimeEnd',
+    },
+  },
+  order_line: {
+    key: ['order_number', 'goods'],
+    index: ['goods'],
+    columns: {
+      order_number: 'text FNUMBER -> goods_order', goods: 'text FgoodsId -> goods',
+      name: 'text FgoodsName', pictures: 'text Fimg', video: 'text Fvideo', weight: 'number Fweight',
+      quantity: 'whole Famount', unit_price: 'money Fprice', unit_paid: 'money',
+      parcel: 'text FexpressNumber -> parcel',
+    },
+  },
+  parcel: {
+    key: ['number'],
+    index: ['order_number'],
+    columns: {
+      number: 'text FexpressNumber Fnumber', order_number: 'text FNUMBER -> goods_order',
+      carrier: 'text Fname', logo: 'text Flogo',
+    },
+  },
+  parcel_event: {
+    key: ['parcel', 'time'],
+    columns: { parcel: 'text Fnumber -> parcel', time: 'time Ftime', text: 'text Fstatus' },
+  },
+  after_sales: {
+    key: ['number'],
+    unique: [["order_number where state not in ('退款成功', '退款失败')"]],
+    index: ['order_number', 'owner'],
+    columns: {
+      number: 'text FNUMBER', order_number: 'text FDDH -> goods_order', state: 'text FSTATE',
+      type: 'text FC2', reason: 'text FC1', text: 'text FNOTE', proofs: 'text FFILE',
+      asked: 'money FM1', granted: 'money FM2', refusal: 'text FC3', refusal_text: 'text FNOTE2',
+      return_address: 'text FADDRESS', return_consignee: 'text FCONSIGNEE', return_phone: 'text FPHONE',
+      return_parcel: 'text FexpressNumber',
+      ordered_at: 'time FD1', applied_at: 'time FD2', refund_asked_at: 'time FD3', refund_judged_at: 'time FD4',
+      refunded_at: 'time FD5', return_asked_at: 'time FD6', return_judged_at: 'time FD7', returned_at: 'time FD8',
+      return_received_at: 'time FD9', hidden: 'flag FDELETED',
+    },
+  },
+  review: {
+    key: ['order_number', 'goods'],
+    index: ['goods'],
+    columns: {
+      order_number: 'text ForderNum -> goods_order', goods: 'text FgoodsId -> goods', tags: 'text Ftype',
+      stars: 'whole Fscore', text: 'text Fcontent', pictures: 'text Fimg', city: 'text', reply: 'text Freply',
+      hidden: 'flag Fhidden',
+    },
+  },
+} satisfies Record<string, Table>;
+
+/** What a coupon grants. A claim keeps its own copy: later changes of the coupon don't touch it. */
+const couponTerms = {
+  name: 'text Fname', kind: 'text Ftype', category: 'text Fcategory', picture: 'text Fimg',
+  amount: 'money Famount', rate: 'number Fdiscount', has_minimum: 'flag Flimit', minimum: 'money Fuselimit',
+  starts_at: 'time FstartTime', ends_at: 'time FendTime',
+  shop: 'text FshopId -> shop', goods_category: 'text FgoodsCategory -> category', goods: 'text FgoodsId -> goods',
+  rule: 'text Frule', instructions: 'text FInstructions',
+} satisfies Record<string, Column>;
+
+const vouchers = {
+  coupon: {
+    key: ['number'],
+    columns: {
+      number: 'text FNUMBER', ...couponTerms, quantity: 'whole FQuantity', per_member: 'whole FnumberPurchase',
+      for_invitations: 'flag',
+    },
+  },
+  coupon_claim: {
+    key: ['number'],
+    index: ['owner', 'coupon', 'order_number'],
+    columns: {
+      number: 'text FreceivNum', coupon: 'text FNUMBER -> coupon', ...couponTerms,
+      order_number: 'text -> goods_order', used_at: 'time FD1', // Held by the order until it is paid, then used
+    },
+  },
+  card_design: {
+    key: ['number'],
+    columns: {
+      number: 'text FNUMBER', name: 'text Fname', theme: 'text Ftype', face_values: 'text FmoneyRange',
+      picture: 'text Fimg', recommended: 'flag Frecommend', state: 'text Fstate', note: 'text Fnote',
+    },
+  },
+  /** The owner is the buyer. */
+  gift_card: {
+    key: ['number'],
+    index: ['owner', 'recipient'],
+    columns: {
+      number: 'text FNUMBER', design: 'text Fid -> card_design', recipient: 'text FuserId -> member',
+      value: 'money Fmoney', words: 'text Fwords', voice: 'text Fattachment', payment: 'text FpayNum -> payment',
+      state: 'whole Fstate',
+    },
+  },
+  invoice: {
+    key: ['number'],
+    index: ['owner'],
+    columns: {
+      number: 'text FNUMBER', amount: 'money Fmoney', kind: 'text Ftype', content: 'text Fcontent',
+      header_type: 'text FheaderType', header: 'text Fheader', tax_number: 'text FtaxNum', email: 'text Femail',
+      state: 'text Fstate',
+    },
+  },
+  /** `source` is the number of an order or a gift card. */
+  invoice_line: {
+    key: ['source'],
+    index: ['invoice'],
+    columns: { source: 'text ForderNo', invoice: 'text FNUMBER -> invoice' },
+  },
+} satisfies Record<string, Table>;
+
+const content = {
+  article: {
+    key: ['number'],
+    index: ['written', 'owner'],
+    columns: {
+      number: 'text FNUMBER', title: 'text Ftitle', text: 'text FcontentHtml', category: 'text Ftype FdataType',
+      pictures: 'text Fimg', thumbnail: 'text Fimg1', video: 'text Fvideo', goods: 'text FgoodsId -> goods',
+      recommended: 'flag Frecommend', city: 'text Flocation', shown: 'flag Fshow', pinned: 'flag Ftop',
+      deleted: 'flag FDELETED',
+    },
+  },
+  comment: {
+    key: ['number'],
+    index: ['article'],
+    columns: {
+      number: 'text FNUMBER', article: 'text Fid -> article', text: 'text Fcontent', picture: 'text Fimg',
+      city: 'text Flocation', shown: 'flag', deleted: 'flag',
+    },
+  },
+  activity: {
+    key: ['number'],
+    columns: {
+      number: 'text FNUMBER', kind: 'text', name: 'text Fname', // Kind 线上 or 线下
+      popup_picture: 'text Fimg1', content_picture: 'text Fimg2', share_picture: 'text Fimg3',
+      goods_picture: 'text Fimg4', service_picture: 'text Fimg5', attachments: 'text Fattachments',
+      rules: 'text Frule', content: 'text Fcontent', price: 'money Fmoney', share_text: 'text FshareText',
+      opens: 'text Ftype', shop: 'text FshopId -> shop', goods: 'text FgoodsId -> goods', is_popup: 'flag Fb1',
+      organizer: 'text Forganizer', for_levels: 'text FmembersLevel',
+      province: 'text Fprovince', city: 'text Fcity', county: 'text Fcounty', place: 'text Faddress',
+      starts_at: 'time FstartTime', ends_at: 'time FendTime',
+      signup_starts_at: 'time FstartTime1', signup_ends_at: 'time FendTime1',
+    },
+  },
+  participation: {
+    key: ['number'],
+    index: ['owner, activity', 'activity'],
+    columns: {
+      number: 'text FNUMBER', activity: 'text FactivitiesNum -> activity',
+      consignee: 'text Fconsignee', phone: 'text Fphone', province: 'text Fprovince', city: 'text Fcity',
+      county: 'text Fcounty', street: 'text Faddress',
+      pay_way: 'text FpayType', payment: 'text -> payment', price: 'money Fmoney', paid_at: 'time FpayTime',
+      state: 'text Fstate', check_ins: 'whole Fcount', first_check_in: 'time FstartTime',
+    },
+  },
+  notice: { key: ['guid'], columns: { title: 'text Fname', day: 'time FendTime', text: 'text FInstructions Frule' } },
+  feedback: {
+    key: ['guid'],
+    index: ['owner'],
+    columns: {
+      kind: 'text', title: 'text Ftitle', text: 'text Fcontent', pictures: 'text Fimg', attachments: 'text Fattachments',
+      chat: 'text FchatId', chat_text: 'text FchatMsg',
+    },
+  },
+} satisfies Record<string, Table>;
+
+const shops = {
+  enterprise: {
+    key: ['number'],
+    index: ['owner'],
+    columns: {
+      number: 'text FNUMBER', name: 'text Fname', credit_code: 'text FcreditCode', licence: 'text FbusinessLicense',
+      legal_person: 'text FlegalPerson', document_type: 'text FattachmentType',
+      document_front: 'text Fattachment1', document_back: 'text Fattachment2', open_to_franchise: 'flag',
+    },
+  },
+  franchise_join: {
+    key: ['owner', 'enterprise'],
+    columns: {
+      enterprise: 'text FNUMBER -> enterprise', state: 'text Fstate', reviewer: 'text Freviewer',
+      reviewed_at: 'time FreviewTime', review_note: 'text FreviewNote',
+    },
+  },
+  shop: {
+    key: ['id'],
+    index: ['owner', 'enterprise'],
+    columns: {
+      id: 'text Fid', enterprise: 'text SYS_FCOMPANY -> enterprise', kind: 'text Ftype', is_main: 'flag',
+      name: 'text Fname', size: 'text FstoreType', model: 'text F3DModelID', logo: 'text Flogo', phone: 'text Ftel',
+      opens_at: 'text FbusinessHoursStart', closes_at: 'text FbusinessHoursEnd',
+      province: 'text Fprovince', city: 'text Fcity', county: 'text FCounty', street: 'text Faddress',
+      longitude: 'number Flng', latitude: 'number Flat',
+      introduction: 'text Fcontent', referrer_phone: 'text FreferrerPhone',
+      state: 'text Fstate', reviewer: 'text Freviewer', reviewed_at: 'time FreviewTime', review_note: 'text FreviewNote',
+      account: 'text Faccount -> wallet_account', deposit: 'money FearnestMoney', deposit_paid_at: 'time',
+    },
+  },
+} satisfies Record<string, Table>;
+
+const small = {
+  /** Every list of reasons, topics, document types and shop sizes. */
+  choice: {
+    key: ['list', 'name'],
+    columns: {
+      list: 'text fgroupname', name: 'text Fname FC1 Freason foptionname', value: 'text F3DModelID foptionvalue',
+      amount: 'whole Fcount', sort: 'whole Fsort foptionorder',
+    },
+  },
+  region: {
+    key: ['number'],
+    index: ['parent'],
+    columns: {
+      number: 'text FNUMBER', parent: 'text Fpid -> region', name: 'text Fname',
+      longitude: 'number Flng', latitude: 'number Flat',
+    },
+  },
+  /** `stored` is where the file lies, from the server's folder. */
+  file: {
+    key: ['path'],
+    columns: { path: 'text', name: 'text', size: 'whole', type: 'text', is_public: 'flag', stored: 'text' },
+  },
+  /** `token` is the token's digest. */
+  session: { key: ['token'], index: ['owner'], columns: { token: 'text', expires_at: 'time' } },
+  sms_code: {
+    key: ['guid'],
+    index: ['phone'],
+    columns: { phone: 'text', code: 'text', misses: 'whole', passed_at: 'time', used_at: 'time' },
+  },
+  /** Which row an insert made, so that its repetition answers the same one. `record` is the app's `$id` or guid. */
+  saved_row: {
+    key: ['owner', 'entity', 'record'],
+    columns: { entity: 'text', record: 'text', row_guid: 'text' },
+  },
+} satisfies Record<string, Table>;
+
+const chat = {
+  /** From its owner. Status 0 open, 1 accepted (then both friend rows exist), 2 expired. */
+  friend_request: {
+    key: ['id'],
+    index: ['receiver'],
+    columns: { id: 'text id', receiver: 'text receiveUserId -> member', words: 'text postscript', status: 'whole status' },
+  },
+  chat_group: { key: ['id'], columns: { id: 'text groupId', name: 'text groupName' } },
+  chat_member: { key: ['chat_group', 'owner'], index: ['owner'], columns: { chat_group: 'text -> chat_group' } },
+  /** From its owner to a member or a group. */
+  chat_message: {
+    key: ['id'],
+    unique: [['owner', 'client_id']],
+    columns: {
+      id: 'text', client_id: 'text msgId', receiver: 'text to -> member', chat_group: 'text groupId -> chat_group',
+      type: 'whole msgType', content: 'text content', extras: 'text extras', sent_at: 'whole createTime',
+    },
+  },
+  /** Not delivered yet: the member's receipt removes the row. */
+  chat_waiting: { key: ['owner', 'message'], columns: { message: 'text -> chat_message' } },
+  /** Its owner has to act. All tasks of one order number are its history. */
+  task: {
+    key: ['id'],
+    index: ['owner', 'order_number'],
+    columns: {
+      id: 'text ftaskguid', order_number: 'text fordernumber', flow: 'text fpdisplayname', model: 'text fmodelpath',
+      version: 'text fversion', step: 'text fdisplayname', creator: 'text -> member',
+      state: 'text flowstate', stage: 'text ftaskstage', finished_at: 'time', words: 'text fdescription',
+    },
+  },
+} satisfies Record<string, Table>;
+
+export const tables: Record<string, Table> = {
+  ...people, ...goods, ...orders, ...vouchers, ...content, ...shops, ...small, ...chat,
+};
+
+export interface ColumnFacts {
+  kind: Kind;
+  /** Entity fields that the column feeds. */
+  fields: string[];
+  /** The table whose row it names. */
+  names?: string;
+}
+
+/** Every column of a table, the common ones first. */
+export function columnsOf(table: string): Record<string, ColumnFacts> {
+  return Object.fromEntries(
+    Object.entries({ ...common, ...tables[table].columns }).map(([name, column]) => {
+      const [words, names] = column.split('-> ');
+      const [kind, ...fields] = words.trim().split(' ');
+      return [name, { kind: kind as Kind, fields, names }];
+    }),
+  );
+}
+
+/**
+ * Members with what the ledger says about them. Money reasons: 充值 and 礼品卡 and 奖励 come in, 支付 goes out, 退款
+ * comes back, 提现 is paid out.
+ */
+const walletView = `
+  create view wallet as select member.*,
+    coalesce((select sum(amount) from ledger where owner = member.id and unit = 'fen'), 0) balance,
+    coalesce((select sum(amount) from ledger where owner = member.id and unit = 'fen' and reason = '充值'), 0) recharged,
+    -coalesce((select sum(amount) from ledger where owner = member.id and unit = 'fen' and reason in ('支付', '退款')), 0) spent,
+    coalesce((select sum(amount) from ledger where owner = member.id and unit = 'point'), 0) points
+  from member`;
+
+const createTable = (name: string, { key, unique = [], index = [] }: Table) => {
+  const columns = Object.entries(columnsOf(name)).map(([column, { kind, names }]) => {
+    const reference = names ? ` references ${names} (${tables[names].key[0]}) deferrable initially deferred` : '';
+    return `${column} ${storage[kind]}${column === 'guid' ? ' primary key not null' : ''}${reference}`;
+  });
+  const keys = [...(key[0] === 'guid' ? [] : [key]), ...unique].map((list) => list.join(', '));
+  const indexes = (list: string[], kind: string) =>
+    list.map((text, position) => {
+      const [on, condition] = text.split(' where ');
+      return `create ${kind} ${name}_${kind.replace(' ', '_')}_${position} on ${name} (${on})${condition ? ` where ${condition}` : ''};`;
+    });
+  return [`create table ${name} (${columns.join(', ')}) strict;`, ...indexes(keys, 'unique index'), ...indexes(index, 'index')];
+};
+
+export function createTables(database: DatabaseSync) {
+  const statements = Object.entries(tables).flatMap(([name, table]) => createTable(name, table));
+  database.exec([...statements, walletView].join('\n'));
+}
