@@ -1,22 +1,32 @@
 import type { ConfigAPI, PluginObj, types as Types } from '@babel/core';
 
-/** A page's place is its name: writes the file's path into the page class as `static viewPath`. */
+/** A page's place is its name: writes the file's path into the declaration that the file exports. */
 function pagePaths({ types: t }: { types: typeof Types }): PluginObj {
   return {
     name: 'page-paths',
     visitor: {
-      ExportDefaultDeclaration({ node }, { filename = '' }) {
-        const [, module, name] = /\/pages\/(.+\/view)\/([^/]+)\.tsx$/.exec(filename.replaceAll('\\', '/')) ?? [];
-        if (!name || !t.isClassDeclaration(node.declaration)) return;
-        const viewPath = t.classProperty(t.identifier('viewPath'), t.stringLiteral(`pelv/${module}/${name}`));
-        viewPath.static = true;
-        node.declaration.body.body.unshift(viewPath);
+      ExportDefaultDeclaration({ node: { declaration } }, { filename = '' }) {
+        const [, viewPath] = /\/pages\/(.+\/view\/[^/]+)\.tsx$/.exec(filename.replaceAll('\\', '/')) ?? [];
+        if (!viewPath || !t.isCallExpression(declaration) || !t.isIdentifier(declaration.callee, { name: 'page' })) return;
+        const [page] = declaration.arguments;
+        if (!t.isObjectExpression(page)) return;
+        page.properties.unshift(t.objectProperty(t.identifier('viewPath'), t.stringLiteral(`pelv/${viewPath}`)));
       },
     },
   };
 }
 
+/** The preset takes `declare` members, which only tell a type, for a mistake. */
+const declaredMembers = (): PluginObj => ({
+  name: 'declared-members',
+  visitor: {
+    Class({ node: { body } }) {
+      body.body = body.body.filter((member) => !('declare' in member && member.declare));
+    },
+  },
+});
+
 export default (api: ConfigAPI) => {
   api.cache.forever();
-  return { presets: ['babel-preset-expo'], plugins: [pagePaths] };
+  return { presets: ['babel-preset-expo'], plugins: [pagePaths, declaredMembers] };
 };

@@ -16,10 +16,10 @@ declare const require: {
 
 const files = require.context('../pages', true, /\/view\/[^/]+\.tsx$/, 'lazy');
 
-export interface PageScreen extends ComponentType<any> {
+export type PageScreen = ComponentType<any> & {
   /** Loads the page's code ahead of its opening. */
   load(): Promise<void>;
-}
+};
 
 export const pages = new Map<string, { screen: PageScreen }>();
 const routeNames = new Map<string, string[]>();

@@ -22,7 +22,11 @@ export function chatAddress(server: string, port?: string | number) {
 }
 
 /** The line to a chat server: one text frame for each packet, both ways. */
-export function openChatSocket(server: string, port: string | number | undefined, events: ChatSocketEvents): ChatSocket {
+export function openChatSocket(
+  server: string,
+  port: string | number | undefined,
+  events: ChatSocketEvents,
+): ChatSocket {
   const socket = openSocket(chatAddress(server, port));
   socket.onopen = () => events.open();
   socket.onmessage = ({ data }) => events.packet(typeof data === 'string' ? data : new TextDecoder().decode(data));

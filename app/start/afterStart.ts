@@ -12,7 +12,7 @@ import { wechat } from '#/platform/wechat';
 export async function afterStart() {
   splash.hide();
   PublicUtils.show_debug_line = (await storage.get('debug_line')) === 'true';
-  await wechat.register(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
+  await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
   setTimeout(() => {
     const token = UsUtils.sharedInstance().lgToken;

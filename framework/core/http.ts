@@ -1,12 +1,16 @@
 import { t } from '#/framework/core/i18n';
+import { device } from '#/platform/device';
+import { files, type Upload } from '#/platform/files';
 
 export interface HttpRequest {
   /** Absolute, with or without a query. */
   url: string;
   method?: string;
-  /** A record goes out as JSON; a text, a form and bytes go out as they are. */
+  /** A record goes out as JSON, a text as it is. */
   data?: unknown;
-  headers?: Record<string, string>;
+  /** Files of the phone, sent as a form in place of `data`. */
+  upload?: Pick<Upload, 'field' | 'paths' | 'fields' | 'onProgress'>;
+  headers?: HeadersInit;
   /** Joins the query; absent values are left out. */
   params?: Record<string, any>;
   /** In milliseconds. */
@@ -19,15 +23,26 @@ export interface HttpRequest {
 
 export interface HttpReply {
   status: number;
-  headers: Headers;
   data: any;
 }
 
-/** No reply, a late one, or an HTTP status outside 200 to 299 (then with the reply). */
+/** How the app names itself to servers. A browser has a name of its own. */
+const agent: Record<string, string> = device.isBrowser ? {} : { 'user-agent': 'Velmostra.' };
+export const jsonHeaders = { 'Content-Type': 'application/json', Accept: 'application/json', ...agent };
+
+/** No reply in time, or an HTTP status outside 200 to 299: then the reply stands here. */
 export class HttpError extends Error {
-  constructor(message: string, readonly reply?: HttpReply, readonly cancelled = false) {
+  constructor(
+    message: string,
+    readonly reply?: HttpReply,
+    readonly cancelled = false,
+  ) {
     super(message);
     this.name = 'HttpError';
+  }
+
+  get status() {
+    return this.reply?.status;
   }
 }
 
@@ -39,15 +54,9 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
   if (request.signal?.aborted) abort();
   request.signal?.addEventListener('abort', abort);
   try {
-    const response = await fetch(address(request), {
-      method: request.method?.toUpperCase() ?? 'GET',
-      ...content(request),
-      signal: controller.signal,
-    });
-    const { ok, status, headers } = response;
-    const reply = { status, headers, data: await read(response, ok ? request.responseType : undefined) };
-    if (!ok) throw new HttpError(`Request failed with status code ${status}`, reply);
-    return reply;
+    const reply = await (request.upload ? sendFiles : send)(request, controller.signal);
+    if (isGood(reply.status)) return reply;
+    throw new HttpError(`Request failed with status code ${reply.status}`, reply);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     throw new HttpError(t('Request_networkRequestFailed'), undefined, request.signal?.aborted);
@@ -57,6 +66,24 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
   }
 }
 
+const isGood = (status: number) => status >= 200 && status < 300;
+
+async function send(request: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
+  const method = request.method?.toUpperCase() ?? 'GET';
+  const response = await fetch(address(request), { method, signal, ...content(method, request) });
+  const { status } = response;
+  return { status, data: await read(response, isGood(status) ? request.responseType : undefined) };
+}
+
+async function sendFiles(request: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
+  const headers = new Headers(request.headers);
+  // Only the sender knows the boundary between the parts.
+  headers.delete('Content-Type');
+  const form = { url: address(request), headers: Object.fromEntries(headers), signal, ...request.upload! };
+  const { status, text } = await files.upload(form);
+  return { status, data: parse(text) };
+}
+
 function address({ url, params = {} }: HttpRequest) {
   const present = Object.entries(params).filter(([, value]) => value != null);
   const query = new URLSearchParams(present.map(([name, value]) => [name, String(value)])).toString();
@@ -64,27 +91,28 @@ function address({ url, params = {} }: HttpRequest) {
 }
 
 /** The body with the headers that suit it. */
-function content({ data, method, headers: given }: HttpRequest): { headers: Headers; body?: BodyInit } {
+function content(method: string, { data, headers: given }: HttpRequest): { headers: Headers; body?: string } {
   const headers = new Headers(given);
-  const body = !method || method.toUpperCase() === 'GET' ? undefined : data;
-  // Strict servers refuse a content type without content, and only the sender knows a form's boundary.
-  if (body == null || body instanceof FormData) {
+  if (data == null || method === 'GET') {
+    // Strict servers refuse a content type without content.
     headers.delete('Content-Type');
-    return { headers, body: body ?? undefined };
+    return { headers };
   }
-  if (body instanceof Blob || ArrayBuffer.isView(body)) return { headers, body: body as BodyInit };
-  const text = typeof body === 'string';
+  const isText = typeof data === 'string';
   if (!headers.has('Content-Type')) {
-    headers.set('Content-Type', text ? 'application/x-www-form-urlencoded' : 'application/json');
+    headers.set('Content-Type', isText ? 'application/x-www-form-urlencoded' : 'application/json');
   }
-  return { headers, body: text ? body : JSON.stringify(body) };
+  return { headers, body: isText ? data : JSON.stringify(data) };
 }
 
 async function read(response: Response, type: HttpRequest['responseType']) {
   if (type === 'arraybuffer') return response.arrayBuffer();
   if (response.headers.get('content-type')?.startsWith('application/octet-stream')) return response.blob();
   const text = await response.text();
-  if (type === 'text') return text;
+  return type === 'text' ? text : parse(text);
+}
+
+function parse(text: string) {
   try {
     return JSON.parse(text);
   } catch {

@@ -36,17 +36,18 @@ export function request(url: string, description?: Omit<RequestDescription, 'url
 export async function request(target: string | RequestDescription, options?: Omit<RequestDescription, 'url'>) {
   const description: RequestDescription = typeof target === 'string' ? { ...options, url: target } : target;
   const token = UsUtils.lgToken;
-  const decorated = decorate(description);
-  RequestLog.cacheHeader(decorated);
+  const decorated = prepare(description);
 
-  /** A late answer to a replaced token says nothing about the present sign-in. */
+  /** Only the project server judges the sign-in, and a late answer to an older token does not judge the new one. */
+  const isOwn = isOwnAddress(description.url);
   const refuseSignIn = () => {
-    if (token === UsUtils.lgToken) hooks.signInRequired();
+    if (isOwn && token === UsUtils.lgToken) hooks.signInRequired();
   };
   const reply = await http(decorated).catch((error: HttpError) => {
     RequestLog.cacheError(decorated, error);
-    if (error.reply?.status === 401 && isOwn(description.url)) refuseSignIn();
-    else if (!description.ignoreError && !error.cancelled) hooks.showMessage(error.reply?.data?.msg || error.message, 'error');
+    if (isOwn && error.status === 401) refuseSignIn();
+    else if (!description.ignoreError && !error.cancelled)
+      hooks.showMessage(error.reply?.data?.msg || error.message, 'error');
     throw error;
   });
   if (description.responseType === 'arraybuffer') return reply;
@@ -54,24 +55,37 @@ export async function request(target: string | RequestDescription, options?: Omi
   return judge(reply, description, refuseSignIn);
 }
 
-/** The token is a secret between the member and the project server. */
-function isOwn(url: string) {
+function prepare(description: RequestDescription) {
+  try {
+    const decorated = decorate(description);
+    RequestLog.cacheHeader(decorated);
+    return decorated;
+  } catch (error) {
+    console.warn('The request could not be prepared', error);
+    RequestLog.cacheError(error as Error);
+    throw error;
+  }
+}
+
+/** Adds what the project server wants to know: who asks, for which project, in which language. */
+export function decorate<Description extends HttpRequest>(description: Description) {
+  const { url } = description;
+  const headers = new Headers(description.headers);
+  // The token is a secret between the member and the project server.
+  if (UsUtils.lgToken && isOwnAddress(url)) {
+    if (!headers.has('Authorization')) headers.set('Authorization', `Bearer ${UsUtils.lgToken}`);
+    headers.set('token', UsUtils.lgToken);
+  }
+  const query = `pn=${uriconfig.projectName}&locale=${i18n.locale}`;
+  return { ...description, headers, url: `${url}${url.includes('?') ? '&' : '?'}${query}` };
+}
+
+function isOwnAddress(url: string) {
   try {
     return new URL(url).origin === new URL(uriconfig.serverUrl).origin;
   } catch {
     return false;
   }
-}
-
-function decorate(description: RequestDescription): RequestDescription {
-  const { url } = description;
-  const headers = new Headers(description.headers);
-  if (UsUtils.lgToken && isOwn(url)) {
-    if (!headers.has('Authorization')) headers.set('Authorization', `Bearer ${UsUtils.lgToken}`);
-    headers.set('token', UsUtils.lgToken);
-  }
-  const query = `pn=${uriconfig.projectName}&locale=${i18n.locale}`;
-  return { ...description, headers: Object.fromEntries(headers), url: `${url}${url.includes('?') ? '&' : '?'}${query}` };
 }
 
 function judge({ status, data: body }: HttpReply, description: RequestDescription, refuseSignIn: () => void) {
@@ -87,20 +101,16 @@ function judge({ status, data: body }: HttpReply, description: RequestDescriptio
     return reply;
   }
   const msg = reply.msg || reply.message || 'Error';
-  const show: typeof hooks.showMessage = description.ignoreError ? () => {} : hooks.showMessage;
-  // Exports mark their requests so: they show the bare message and never lead to the login page.
-  if (sent?.__isIntercept === false) {
-    reply.options = sent;
-    show(msg, 'error');
-  } else {
-    show({ msg, detail: reply.detailMsg }, 'error');
-    if (reply.status === 401 || reply.data?.status === 401) refuseSignIn();
-  }
+  // Exports are marked so: a refusal shows its bare message and never leads to the login page.
+  const isExport = sent?.__isIntercept === false;
+  if (isExport) reply.options = sent;
+  if (!description.ignoreError) hooks.showMessage(isExport ? msg : { msg, detail: reply.detailMsg }, 'error');
+  if (!isExport && (reply.status === 401 || reply.data?.status === 401)) refuseSignIn();
   throw reply;
 }
 
+/** The JSON body as the server read it. */
 function sentRecord(data: unknown) {
-  if (data instanceof FormData) return undefined;
   try {
     return JSON.parse(typeof data === 'string' ? data : JSON.stringify(data));
   } catch {

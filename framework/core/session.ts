@@ -2,6 +2,7 @@ import { globals } from '#/framework/core/globals';
 import { hooks } from '#/framework/core/hooks';
 import { clearCookies } from '#/platform/cookies';
 import { credentials } from '#/platform/credentials';
+import { inOrder } from '#/platform/inOrder';
 import { storage } from '#/platform/storage';
 
 /** The member's record as the server sends it. Pages may read any of its fields. */
@@ -97,10 +98,10 @@ export interface LoginInfo {
   autoLogin: boolean;
 }
 
-let writes: Promise<unknown> = Promise.resolve();
+const oneByOne = inOrder();
 
-/** The stores are written in order. Nobody waits, and a failure does no harm: the running app has it all in memory. */
-const write = (step: () => Promise<unknown>) => (writes = writes.then(step).catch(() => {}));
+/** Nobody waits for the stores, and a failure does no harm: the running app has it all in memory. */
+const write = (step: () => Promise<unknown>) => oneByOne(step).catch(() => {});
 
 const keep = (user: string, token: string) =>
   Promise.allSettled([storage.set('user_info', user), credentials.set('login_token', token)]);
@@ -116,9 +117,10 @@ function parseRecord<T = UserRecord>(text: string | null | undefined): T | undef
 
 /** What the phone keeps of the sign-in from one start to the next. */
 export const keptSignIn = {
+  /** Keeps the present sign-in for a member who wants to stay signed in. */
   store() {
     const { userInfo, lgToken = '' } = UsUtils;
-    return write(() => keep(JSON.stringify(userInfo), lgToken));
+    return write(async () => (await storage.get('auto_login')) === 'true' && keep(JSON.stringify(userInfo), lgToken));
   },
 
   clear: () => write(() => keep('', '')),
@@ -126,17 +128,17 @@ export const keptSignIn = {
   /** Turned on, it keeps whoever is signed in now: never the member of an earlier sign-in. */
   setAuto(flag: boolean) {
     const done = write(() => storage.set('auto_login', String(flag)));
-    return flag && UsUtils.userInfo ? keptSignIn.store() : done;
+    return UsUtils.userInfo ? keptSignIn.store() : done;
   },
 
   /** The text as stored: "true", "false" or nothing. */
-  auto: () => writes.then(() => storage.get('auto_login')),
+  auto: () => oneByOne(() => storage.get('auto_login')),
 };
 
 export const loginInfo = {
   store: (info: LoginInfo) => write(() => credentials.set('login_info', JSON.stringify(info))),
 
-  read: async () => parseRecord<LoginInfo>(await writes.then(() => credentials.get('login_info')).catch(() => '')),
+  read: async () => parseRecord<LoginInfo>(await oneByOne(() => credentials.get('login_info')).catch(() => '')),
 
   /** Leaves the phone number of the last member, as a help for typing. */
   reset() {

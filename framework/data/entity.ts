@@ -5,6 +5,9 @@ import { projectPath } from '#/framework/core/projectPath';
  * which builds data sets from them, and the local server, which reads their column types.
  */
 
+/** The values of one row. The server shapes them. */
+export type Row = Record<string, any>;
+
 /** Names what fills a new record's field: something about the signed-in member, the time, an id. */
 export type DefaultName =
   | 'userId' | 'userName' | 'bzId' | 'bzOrgId' | 'bzOrgName' | 'proxyId' | 'proxyName' | 'bzProxyId'
@@ -18,7 +21,7 @@ export interface EntityField {
   readonly?: boolean;
   /** One value for all rows of the data set. */
   redundant?: boolean;
-  /** Stored columns have none. 'sql' is computed by the server; 'userParam' and 'cdionParam' only take part in queries. */
+  /** Stored columns have none. 'sql' is computed by the server; 'userParam' and 'cdionParam' belong to queries only. */
   fileType?: 'sql' | 'userParam' | 'cdionParam' | 'virtual';
   default?: DefaultName | { value: string | number | boolean };
 }

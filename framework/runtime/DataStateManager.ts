@@ -152,10 +152,10 @@ export class DataStateManager {
     return this.bindings.get(alias)!;
   }
 
-  /** The rows held by one record's field count only while that record is its data set's current one. */
+  /** Rows that belong to one parent record count only while that record is current: a slow load may be late. */
   private isCurrent(dataSet?: any) {
-    const owner = dataSet?.fieldOwner && dataSet.parent;
-    return !owner || owner.store.curRecordIsNull || owner.store.getCurModel() === owner;
+    const owner = dataSet?.relation?.type === 'VONE_MANY' ? undefined : dataSet?.parent;
+    return !owner || owner.store.curRecordIsNull() || owner.store.getCurModel() === owner;
   }
 
   private fieldsOf(alias: string, dataSet?: any) {

@@ -8,6 +8,7 @@ import { projectPath } from '#/framework/core/projectPath';
 import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { withModel } from '#/framework/data/DataSetConfig';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
 import type { Entity } from '#/framework/data/entity';
 import { Params } from '#/framework/data/Params';
@@ -49,27 +50,39 @@ export interface DataSetDeclaration {
 export interface PageLook {
   pageBackgroundColor?: string;
   useSafeArea?: boolean;
-  statusBarStyle?: string;
-  topColor?: string;
-  topTranslucent?: boolean;
+  statusBarStyle?: 'light-content' | 'dark-content';
 }
 
+/** All that a page says of itself. */
+export interface PageDeclaration<Props = {}> {
+  /** Data sets by their alias. */
+  datasets?: Record<string, DataSetDeclaration>;
+  /** Ways to other pages by the push node's id. */
+  pushes?: Record<string, PushConfig>;
+  /** What happens: the page's func module. */
+  handlers?: Handlers;
+  look?: PageLook;
+  /** Choices that the page's fields offer. */
+  enumEntity?: { columns: { name: string; label: string }[]; sourceDatas: Record<string, any>[] }[];
+  /** The page's place, 'pelv/APP/ShouYe/view/ShouYe'. The build writes it from the file's own. */
+  viewPath?: string;
+  /** What the page shows, drawn anew whenever its state changes. */
+  render?(this: MbComponent<Props>): ReactNode;
+}
+
+/** Makes a page of its declaration. `Props` are what the pages around an embedded one may tell it. */
+export const page = <Props = {},>(declaration: PageDeclaration<Props>) =>
+  class Page extends MbComponent<Props> {
+    static declaration = declaration as PageDeclaration<any>;
+  };
+
 /**
- * The page base. A page declares its data sets, its ways to other pages and its handlers, and draws itself in
- * `__render`; the rest happens here. The data sets, the push nodes and the controls are members of the page,
- * each under its id.
+ * The page base: turns a declaration into a running screen. The page's data sets, push nodes and controls are its
+ * members, each under its id.
  */
 export class MbComponent<Props = {}> extends PageNavigation<Props, any> implements Holder {
   static contextType = HolderContext;
-
-  static datasets: Record<string, DataSetDeclaration> = {};
-  static pushes: Record<string, PushConfig> = {};
-  static handlers: Handlers = {};
-  static look: PageLook = {};
-  /** Choices that the page's fields offer, by their names. */
-  static enumEntity: { columns: { name: string; label: string }[]; sourceDatas: Record<string, any>[] }[] = [];
-  /** The page's place, 'pelv/APP/ShouYe/view/ShouYe'. The build writes it from the file's own. */
-  static viewPath = '';
+  static declaration: PageDeclaration<any> = {};
 
   [member: string]: any;
 
@@ -94,15 +107,17 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   private mounted = false;
   private shown = false;
   isRemoved = false;
+  /** Under which the page stands in `cm`. */
+  private names: string[] = [];
 
   constructor(props: Props & PageProps, context?: Holder | null) {
     super(props);
-    const { datasets, handlers, look, pushes } = this.constructor as typeof MbComponent;
+    const { datasets = {}, handlers = {}, look, pushes = {} } = this.declaration;
     this.embeddedIn = props.parent ?? (props.navigation ? undefined : context);
     this.table = handlers;
     this.state = { __loading: true, ...look };
-    for (const [alias, { model, ...usage }] of Object.entries(datasets)) {
-      this.datasetConfig[alias] = { ...model, aliasName: alias, ...usage };
+    for (const [alias, usage] of Object.entries(datasets)) {
+      this.datasetConfig[alias] = withModel({ aliasName: alias, ...usage });
     }
     for (const [id, push] of Object.entries(pushes)) this[id] = new MbPushData(this as MbComponent, id, push);
     if (/MbTab/.test(props.pcId ?? props.pName ?? '')) this.showKeyboardAvoidingView = false;
@@ -117,8 +132,16 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     return this as MbComponent;
   }
 
+  get declaration(): PageDeclaration<Props> {
+    return (this.constructor as typeof MbComponent).declaration;
+  }
+
   get viewPath() {
-    return (this.constructor as typeof MbComponent).viewPath;
+    return this.declaration.viewPath ?? '';
+  }
+
+  get enumEntity() {
+    return this.declaration.enumEntity ?? [];
   }
 
   /** The view's path as the server writes it. */
@@ -126,10 +149,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     const [, , ...folders] = this.viewPath.split('/');
     const name = folders.pop();
     return projectPath(['APP', ...folders.slice(0, -1)].join('/'), 'view', `${name}.mbv`);
-  }
-
-  get enumEntity() {
-    return (this.constructor as typeof MbComponent).enumEntity;
   }
 
   get hostPage() {
@@ -274,7 +293,8 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     const { id, navigation } = this.props;
     if (id && this.embeddedIn) this.embeddedIn[id] = this;
     if (/MbTab/.test(this.props.pcId ?? this.props.pName ?? '')) this.hostPage?.tabPages.push(this as MbComponent);
-    for (const name of this.registeredNames()) cm.addPageRef(name, this);
+    this.names = this.registeredNames();
+    for (const name of this.names) cm.addPageRef(name, this);
     if (navigation) {
       this.navigatorSubscriptions = [
         navigation.addListener('focus', () => this.hook('didShow')),
@@ -292,7 +312,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   private registeredNames() {
     const place = this.viewPath && PublicUtils.parsePagePath(this.viewPath);
     const names = [this.getRouteName(), place].filter((name): name is string => !!name);
-    return new Set(names.filter((name) => name === this.getRouteName() || !cm.getPageRef(name)));
+    return [...new Set(names)].filter((name) => name === this.getRouteName() || !cm.getPageRef(name));
   }
 
   /** Data sets and drawing are both there: once in the page's life. */
@@ -322,7 +342,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     if (host?.tabPages) host.tabPages = host.tabPages.filter((page: unknown) => page !== this);
     for (const subscription of this.subscriptions.values()) subscription.remove();
     for (const leave of this.navigatorSubscriptions) leave();
-    cm.removePage(this);
+    for (const name of this.names) cm.popPageRef(name, this);
     this.dataStateManager.cleanDatasetListener();
     this.cancelRequest?.();
     if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
@@ -470,7 +490,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
 
   /** What the page shows. */
   __render(): ReactNode {
-    return <Text style={{ textAlign: 'center' }}>Empty page!</Text>;
+    return this.declaration.render?.call(this) ?? <Text style={{ textAlign: 'center' }}>Empty page!</Text>;
   }
 
   render() {
@@ -483,10 +503,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     // A part of another page brings no frame of its own: a list may show twenty.
     if (this.embeddedIn && !this.props.pName) return <View style={style}>{body}</View>;
 
-    const { useSafeArea, topTranslucent, topColor, statusBarStyle } = this.state;
-    const theme = DefaultTheme.getTheme();
-    const bar = theme.MbNavigationBar ?? {};
-    const translucent = !!topTranslucent || this.isIOS || !!theme.statusBarTranslucent;
+    const { useSafeArea, statusBarStyle = DefaultTheme.statusBarStyle } = this.state;
     return (
       <PageRootView
         ref={(root: PageRootView | null) => void (this.root = root)}
@@ -494,12 +511,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
         useSafeArea={useSafeArea}
         style={[{ backgroundColor: pageBackgroundColor }, style]}
       >
-        <FocusAwareStatusBar
-          navigation={this.props.navigation}
-          translucent={translucent}
-          backgroundColor={translucent ? 'transparent' : DefaultTheme.getColor(topColor ?? bar.backgroundColor)}
-          barStyle={statusBarStyle ?? theme.statusBarStyle}
-        />
+        <FocusAwareStatusBar navigation={this.props.navigation} animated barStyle={statusBarStyle} />
         <View style={{ flex: 1, backgroundColor: pageBackgroundColor }}>{body}</View>
         <MbPopContainer ref={(pop: MbPopContainer | null) => void (this.pop = pop)} />
       </PageRootView>

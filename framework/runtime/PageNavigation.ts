@@ -215,7 +215,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     const page = this.self;
     const answer = this.props.route?.params?.callback;
     if (!answer) return;
-    this.props.navigation.setParams({ callback: undefined });
+    this.props.navigation?.setParams({ callback: undefined });
     const { type, pushId, data, dsName } = answer;
     if (type === 'push') {
       [page, ...page.tabPages].find((candidate) => candidate[pushId])?.[pushId].callback(data);

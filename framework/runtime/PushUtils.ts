@@ -1,13 +1,14 @@
 import { uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
-import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { Params } from '#/framework/data/Params';
-import { funcHelper, queryHelper } from '#/framework/data/queryHelper';
+import { funcHelper } from '#/framework/data/funcHelper';
+import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
 import { alert, alertFailure } from '#/framework/runtime/Alert5';
 import { cm } from '#/framework/runtime/cm';
-import { flows } from '#/framework/runtime/flows';
+import { openFlow } from '#/framework/runtime/flows';
+import { pageOfFuncUnit } from '#/framework/runtime/funcUnits';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 
 type Row = Record<string, any>;
@@ -58,9 +59,6 @@ export interface PushDescriptor extends Omit<PushConfig, 'func' | 'flow' | 'page
   fromPage: string;
   customData?: any;
 }
-
-/** Answers of the server to "which page does this unit open" hold for the run; asking once is enough. */
-const resolvedUnits = new Map<string, string>();
 
 export const PushUtils = {
   async push(page: MbComponent, node: PushConfig, extra: PushExtra = {}) {
@@ -134,28 +132,18 @@ async function resolveFlow(page: MbComponent, node: PushConfig, extra: PushExtra
   const dataSet = page[node.dataSource!];
   const numberField = dataSet?.getNumberField?.()?.name;
   const fordernumber = numberField && getOriginCurData(page, node, extra)[numberField];
-  const answer = await flows.openFlow({ funcPath: node.flow!, fordernumber });
+  const answer = await openFlow({ funcPath: node.flow!, fordernumber });
   top.dismissHUD();
   if (answer.success) await prepare(page, { ...node, page: answer.page }, { ...extra, flow: answer.flow });
   else if (answer.error) alert(t('common_hint'), answer.error);
 }
 
 async function resolveFunc(page: MbComponent, node: PushConfig, extra: PushExtra) {
-  const unit = node.__viewItemId || node.viewItemId;
-  const url = `${uriconfig.serverUrl}/${node.func}?clientType=mb&skip=false${unit ? `&viewItemId=${unit}` : ''}`;
-  if (!resolvedUnits.has(url)) {
-    const top = page.getTopPage();
-    top.showHUD();
-    try {
-      const reply = await funcHelper.getFuncInfo({ url, request });
-      if (reply.dataPack?.path) resolvedUnits.set(url, PublicUtils.parsePagePath(reply.dataPack.path));
-    } catch {
-      // The message bar has said it.
-    } finally {
-      top.dismissHUD();
-    }
-  }
-  const target = resolvedUnits.get(url);
+  const top = page.getTopPage();
+  top.showHUD();
+  // A failed request has been reported; a unit without a page opens nothing.
+  const target = await pageOfFuncUnit(node.func!, node.__viewItemId || node.viewItemId).catch(() => undefined);
+  top.dismissHUD();
   if (target && !page.isRemoved) await prepare(page, { ...node, page: target }, extra);
 }
 

@@ -22,10 +22,12 @@ export interface Entry {
 const lifetime = 3500;
 const limit = 5;
 
-const otherNames: Record<string, MessageType> = { warning: 'warn', danger: 'error' };
-
-const toType = (name: string): MessageType =>
-  otherNames[name] ?? (Object.hasOwn(ThemeMap, name) ? (name as MessageType) : 'error');
+const types = new Map<string, MessageType>([
+  ['success', 'success'],
+  ['info', 'info'],
+  ['warn', 'warn'],
+  ['warning', 'warn'],
+]);
 
 let count = 0;
 
@@ -40,7 +42,7 @@ export class MessageList {
     if (open.length >= limit) this.closeMessage(open[0].id);
 
     const id = `msgid_${++count}`;
-    this.entries.set([...this.entries.get(), { id, type: toType(type), msg: String(msg ?? ''), detail }]);
+    this.entries.set([...this.entries.get(), { id, type: types.get(type) ?? 'error', msg: String(msg ?? ''), detail }]);
     this.timers.set(id, setTimeout(() => this.closeMessage(id), lifetime));
   }
 
@@ -61,7 +63,7 @@ export class MessageList {
   }
 
   clear() {
-    for (const id of [...this.timers.keys()]) this.holdMessage(id);
+    for (const id of this.timers.keys()) this.holdMessage(id);
     this.entries.set([]);
   }
 }

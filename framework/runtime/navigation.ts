@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 import { uriconfig } from '#/framework/core/config';
+import { onBackButton } from '#/platform/backButton';
 
 /**
  * Moves the app's one stack of screens from anywhere. Start-up hands `navigationRef` to the container and sets
@@ -42,13 +43,20 @@ export function navigate(target: string | (RouteRecord & { merge?: boolean }), p
   const move =
     mode === 'push'
       ? StackActions.push(route.name, route.params)
-      : CommonActions.navigate({ name: route.name, params: route.params, merge: route.merge, pop: true });
+      : CommonActions.navigate(route.name, route.params, { merge: route.merge, pop: true });
   whenReady(() => navigationRef.dispatch(move));
 }
 
 export function goBack() {
   whenReady(() => navigationRef.canGoBack() && navigationRef.goBack());
 }
+
+// On a phone the container listens itself; in a browser nobody else would.
+onBackButton(() => {
+  const possible = ready && navigationRef.canGoBack();
+  if (possible) navigationRef.goBack();
+  return possible;
+});
 
 /** Closes the topmost screens, that many of them. */
 export function pop(count: number) {
@@ -59,11 +67,13 @@ export function pop(count: number) {
 export const getCurrentRoute = () => (ready ? (navigationRef.getCurrentRoute() as RouteRecord | undefined) : undefined);
 export const getCurrentParams = () => getCurrentRoute()?.params;
 
+const rootState = () => (ready ? navigationRef.getRootState() : undefined);
+
 /** The open screens, the lowest first. */
-export const getRoutes = () => (ready ? (navigationRef.getRootState().routes as RouteRecord[]) : []);
+export const getRoutes = (): RouteRecord[] => [...(rootState()?.routes ?? [])];
 
 /** Whether the stack knows a screen of that name. */
-export const isRoute = (name: string) => ready && navigationRef.getRootState().routeNames.includes(name);
+export const isRoute = (name: string) => !!rootState()?.routeNames.includes(name);
 
 export function resetRoutes(routes: RouteRecord[], index: number) {
   whenReady(() => navigationRef.resetRoot({ index, routes }));
@@ -84,5 +94,5 @@ export function resetInitialRoute() {
 /** Puts a new screen in the place of the one with that key, wherever it lies in the stack. */
 export function replaceRoute(key: string, name: string, params?: Parameters) {
   const replace = StackActions.replace(name, params);
-  whenReady(() => navigationRef.dispatch({ ...replace, source: key, target: navigationRef.getRootState().key }));
+  whenReady(() => navigationRef.dispatch({ ...replace, source: key, target: rootState()?.key }));
 }

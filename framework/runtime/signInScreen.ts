@@ -4,6 +4,9 @@ import { hooks } from '#/framework/core/hooks';
 import { cm } from '#/framework/runtime/cm';
 import { getCurrentRoute, navigate, resetRoute } from '#/framework/runtime/navigation';
 
+/** The page that the user sees, with the layer above it that a login view uses. */
+const currentPage = () => cm.getPageRef(getCurrentRoute()?.name ?? '')?.getNodeParent();
+
 /**
  * Takes the user to sign-in: to the app's login screen, else to the theme's login view in the pop layer of the
  * current page, else to the built-in login modal.
@@ -15,8 +18,7 @@ export function openSignIn(params?: { from?: string }) {
     if (loginScreen.navigationType === 'navigation') navigate(loginScreen.routeName, params);
     else resetRoute(loginScreen.routeName);
   } else if (renderView) {
-    const page = cm.getPageRef(getCurrentRoute()?.name ?? '');
-    page?.getNodeParent().showWithContent(renderView());
+    currentPage()?.showWithContent(renderView());
   } else if (!config.LoginModal.isShowing()) {
     config.LoginModal.show();
   }
@@ -35,3 +37,6 @@ hooks.signInRequired = () => {
   canHandle401 = false;
   setTimeout(() => (canHandle401 = true), pause);
 };
+
+/** The theme's login view closes itself so. */
+hooks.dismissLoginModal = () => currentPage()?.pop?.dismiss();

@@ -10,7 +10,7 @@ export class Store<Value> {
 
   set(value: Value) {
     this.value = value;
-    for (const listener of [...this.listeners]) listener();
+    for (const listener of this.listeners) listener();
   }
 
   subscribe = (listener: () => void) => {

@@ -34,10 +34,10 @@ const common: Record<string, Column> = {
 const people = {
   member: {
     key: ['id'],
-    unique: [['phone']], // Null once the account is closed: the number is free again.
+    unique: [['phone'], ['wechat']], // Null once the account is closed: the number is free again.
     index: ['invited_by'],
     columns: {
-      id: 'text fuserid', phone: 'text fmbphone', password: 'text', name: 'text fusername', photo: 'text fuserphoto',
+      id: 'text fuserid', phone: 'text fmbphone', password: 'text', wechat: 'text', name: 'text fusername', photo: 'text fuserphoto',
       birthday: 'time fbirthday', sex: 'flag fsex', email: 'text femail', fax: 'text ffax', tags: 'text Ftags',
       // Where the member works: it signs the rows that the member writes.
       role: 'text froleid', post: 'text fbzid SYS_FOPERATORBZ',
@@ -461,6 +461,9 @@ const chat = {
 export const tables: Record<string, Table> = {
   ...people, ...goods, ...orders, ...vouchers, ...content, ...shops, ...small, ...chat,
 };
+
+export type TableName = keyof (typeof people & typeof goods & typeof orders & typeof vouchers & typeof content
+  & typeof shops & typeof small & typeof chat);
 
 export interface ColumnFacts {
   kind: Kind;

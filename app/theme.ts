@@ -1,0 +1,72 @@
+import { createElement } from 'react';
+import { config } from '#/framework/core/config';
+import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framework/core/DefaultThemeConfig';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+
+/** Draws a page, looked up when it is needed: pages load later than the theme. */
+const draw = (viewPath: string) => () => {
+  const Page = config.getScreen(PublicUtils.parsePagePath(viewPath));
+  return Page ? createElement(Page) : null;
+};
+
+const { MbFormField, MbText, MbTextInput, MbListView, MbButton, JIM } = standardTheme.component;
+
+const fieldText = (fontSize: number, color = '#444') => ({ color, fontSize });
+const text = fieldText(12);
+const input = { ...MbTextInput.custom, ...text, iconStyle: { size: 14, color: '#767676' } };
+
+const pelv: ThemeDefinition = {
+  ...standardTheme,
+  themeColor: 's_custom',
+  statusBarTranslucent: true,
+  sysColor: { ...standardTheme.sysColor, s_custom: 'rgba(141, 0, 196, 1)' },
+  sysFontSize: {
+    'font-size-extra-large': 20,
+    'font-size-large': 18,
+    'font-size-medium': 16,
+    'font-size-normal': 14,
+    'font-size-small': 13,
+    'font-size-extra-small': 12,
+  },
+  component: {
+    MbFormPanel: { padding: 10 },
+    MbFormField: {
+      ...MbFormField,
+      form: {
+        ...MbFormField.form,
+        titleStyle: { ...fieldText(16), textAlign: 'left' },
+        content_input: fieldText(15),
+        content_view: fieldText(15, '#7c7c7c'),
+      },
+      list: {
+        ...MbFormField.list,
+        titleStyle: { ...fieldText(14), textAlign: 'left' },
+        content_input: fieldText(14),
+        content_view: fieldText(14),
+      },
+    },
+    Row: { custom: {}, list: {}, form: { borderBottomWidth: 0.5, borderColor: '#f0f0f0' } },
+    MbText: { custom: { ...MbText.custom, ...text }, list: { ...MbText.list, ...text } },
+    MbTextInput: { custom: input, list: input },
+    MbListView: { ...MbListView, renderEmptyView: draw('pelv/APP/ShouYe/view/listemptypage') },
+    MbNavigationBar: { backgroundColor: 's_themeColor', titleColor: 'white', titleSize: 16 },
+    MbNavBarButtonItem: { fontSize: 14, color: 'white' },
+    BZSegmentedControl: { fontSize: 14, color: 's_themeColor' },
+    MbTabs: { selectedColor: 's_themeColor', normalColor: '#bbb' },
+    MbTabBar: {},
+    MbButton,
+    BZFlowControl: { iconColor: 's_themeColor', titleColor: '#646464' },
+    AppList: {
+      iconColor: 'white',
+      iconBackgroundColor: 's_themeColor',
+      iconSize: 24,
+      textColor: '#494949',
+      textFontSize: 14,
+    },
+    JIM,
+    LoginModal: { renderView: draw('pelv/APP/DengLu/view/WeiXinDanChuDengLu') },
+  },
+};
+
+/** The shop's look: white on violet. */
+export const AppTheme: ThemeTable = { default: 'pelv', pelv };

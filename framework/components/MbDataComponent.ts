@@ -1,0 +1,63 @@
+import { Control } from '#/framework/runtime/Control';
+import { rowOf } from '#/framework/components/row';
+
+/** Where a control's value comes from. */
+export interface DataProps<Value = any> {
+  /** A data set of the page: the control shows `field` of its current record. */
+  dataset?: string;
+  /** In a list row `field` alone means the row's own value. */
+  field?: string;
+  /** Shown whatever the data says. */
+  value?: Value;
+}
+
+/**
+ * Base of controls that show or edit one value. The data set's events reach a mounted control as `setValue`, and as
+ * `setReadonly` and `setRequired` where a control has these. In a list row nothing needs to reach it: the row draws
+ * its controls anew when its record changes.
+ */
+export class MbDataComponent<Props = {}, State = {}> extends Control<
+  Props & DataProps,
+  State & { value?: any }
+> {
+  state = {} as State & { value?: any };
+
+  componentDidMount() {
+    super.componentDidMount();
+    const { id, dataset, field } = this.props;
+    // Hands over the value that is there already.
+    if (id && dataset && field) this.page?.dataStateManager.registerComponent(dataset, field, id);
+  }
+
+  componentWillUnmount() {
+    const { id, dataset } = this.props;
+    const isHeld = !!id && this.holder?.[id] === this;
+    if (isHeld && dataset) this.page?.dataStateManager.removeRegisteredCustomCc(dataset, id);
+    super.componentWillUnmount();
+  }
+
+  setValue(value: any) {
+    this.setState({ value });
+  }
+
+  get isBound() {
+    const { dataset, field } = this.props;
+    return !!field && !!(dataset || rowOf(this.holder));
+  }
+
+  /** The field's value in the bound record as it is now. */
+  getCurValue(): any {
+    const { dataset, field } = this.props;
+    if (!field) return undefined;
+    const record = dataset ? this.page?.[dataset]?.curRecord : rowOf(this.holder)?.model.data;
+    return record?.[field];
+  }
+
+  /** What the control shows: `value`, else what it was given last, else what the record holds. */
+  getShownValue(): any {
+    const { value, dataset } = this.props;
+    if (value !== undefined) return value;
+    if (!this.isBound) return this.state.value;
+    return (dataset && this.state.value) || this.getCurValue();
+  }
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
+import { isPressable, press, type PressProps } from '#/framework/components/press';
+import { rowOf } from '#/framework/components/row';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+
+export interface TextSource extends DataProps {
+  /** Turns the value into what is read. A text without a `value` or a binding shows itself as it is. */
+  exps?: (value: any) => ReactNode;
+  /** The text's own words, shown until it has others. */
+  children?: ReactNode;
+}
+
+type Valued = Pick<MbDataComponent, 'isBound' | 'getShownValue' | 'state'> & { readonly props: TextSource };
+
+/** What a text control reads. */
+export function textOf(control: Valued): ReactNode {
+  const { value, exps = (text: ReactNode) => text, children } = control.props;
+  if (value !== undefined) return exps(value || value === 0 ? value : children);
+  if (control.isBound) return exps(control.getShownValue());
+  return 'value' in control.state ? control.state.value : children;
+}
+
+const looks = new WeakMap<object, TextStyle>();
+
+/** Lists show thousands of texts: they share one style. */
+export function lookOf(variant: 'custom' | 'list') {
+  const entry = DefaultTheme.getTheme('MbText', variant) ?? {};
+  if (!looks.has(entry)) {
+    const { numberOfLines, ...look } = entry;
+    looks.set(entry, look);
+  }
+  return looks.get(entry);
+}
+
+interface MbTextProps extends TextSource, PressProps, Omit<TextProps, 'id' | 'onPress' | 'style' | 'children'> {
+  style?: StyleProp<TextStyle>;
+}
+
+export class MbText extends MbDataComponent<MbTextProps> {
+  getValue() {
+    return textOf(this);
+  }
+
+  render() {
+    const { id, dataset, field, value, exps, push, interval, onPress, style, children, ...rest } = this.props;
+    const pressing = isPressable(this) && {
+      accessibilityRole: 'button' as const,
+      onPress: (event: unknown) => press(this, event, this),
+    };
+    return (
+      <Text allowFontScaling={false} {...pressing} {...rest} style={[lookOf(rowOf(this.holder) ? 'list' : 'custom'), style]}>
+        {this.getValue()}
+      </Text>
+    );
+  }
+}

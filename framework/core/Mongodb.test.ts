@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Mongodb } from '#/framework/core/Mongodb';
+import { files } from '#/platform/files';
+import { storage } from '#/platform/storage';
+
+/** The answer of one operation: [error, result]. */
+const answer = (run: (callback: (...answer: any[]) => void) => void) =>
+  new Promise<any[]>((resolve) => run((...all) => resolve(all)));
+
+const all = async (db: Mongodb, condition = {}) => (await answer((done) => db.find(condition, done, true)))[1];
+
+let count = 0;
+const freshName = () => `pelv/1234567 ${(count += 1)}`;
+
+/** What a later run of the app finds on the same phone. */
+async function reopened(name: string) {
+  vi.resetModules();
+  vi.doMock('#/platform/files', () => ({ files }));
+  const later = await import('#/framework/core/Mongodb');
+  return new later.Mongodb(name) as Mongodb;
+}
+
+beforeEach(() => void vi.spyOn(console, 'debug').mockImplementation(() => {}));
+afterEach(() => vi.restoreAllMocks());
+
+describe('Mongodb', () => {
+  it('runs queued operations in order, each after the callback of the one before', async () => {
+    const db = new Mongodb(freshName());
+    const seen: string[] = [];
+    const insert = vi.spyOn(db.db, 'insert');
+    db.insert({ _id: 'a' }, () => seen.push(`a answered, ${insert.mock.calls.length} begun`));
+    db.insert({ _id: 'a' }, (error) => seen.push(`second refused: ${!!error}`));
+    db.update({ _id: 'a' }, { name: 'n' }, undefined, {}, (error, changed) => seen.push(`updated ${changed}`));
+    expect(await all(db)).toEqual([{ _id: 'a', name: 'n' }]);
+    expect(seen).toEqual(['a answered, 1 begun', 'second refused: true', 'updated 1']);
+  });
+
+  it('lets a find hold the queue until its follow-up is done', async () => {
+    const db = new Mongodb(freshName());
+    const addOne = () =>
+      db.find(
+        { _id: 'chat' },
+        (_, [found]: any) => {
+          const unread = (found?.unread ?? 0) + 1;
+          const release = () => db.startNext();
+          if (found) db.update({ _id: 'chat' }, { unread }, 'set', {}, release, false);
+          else db.insert({ _id: 'chat', unread }, release, false);
+        },
+        true,
+        false,
+      );
+    for (let times = 0; times < 5; times += 1) addOne();
+    expect(await all(db)).toEqual([{ _id: 'chat', unread: 5 }]);
+  });
+
+  it('finds, sorts and pages', async () => {
+    const db = new Mongodb(freshName());
+    const rows = Array.from({ length: 25 }, (_, index) => ({
+      _id: `m${index}`,
+      chatId: index % 2 ? 'x' : 'y',
+      time: index,
+      content: `text ${index}`,
+    }));
+    db.insert(rows);
+    await all(db);
+    const ids = async (condition: any, paging?: any) =>
+      (await answer((done) => db.query(condition, paging, done)))[1].map(({ _id }: any) => _id).join();
+
+    expect(await ids({}, {})).toBe('m0,m1,m2,m3,m4,m5,m6,m7,m8,m9');
+    expect(await ids({}, { page: 3, limit: 10, sort: { time: '-1' } })).toBe('m4,m3,m2,m1,m0');
+    expect(await ids({ chatId: 'x', time: { $gt: 3, $lte: 7 } }, { sort: { time: -1 } })).toBe('m7,m5');
+    expect(await ids({ content: { $regex: /1$/ } })).toBe('m1,m11,m21');
+    expect(await ids({ $or: [{ _id: 'm2' }, { time: { $lt: 1 } }] })).toBe('m0,m2');
+    expect(await ids({ time: '3' })).toBe('');
+    expect((await answer((done) => db.count({ chatId: 'x' }, done)))[1]).toBe(12);
+    expect((await answer((done) => db.query({ time: { $unknown: 1 } }, null, done)))[0]).toBeInstanceOf(Error);
+  });
+
+  it('inserts a list wholly or not at all, and removes all matches only when asked', async () => {
+    const db = new Mongodb(freshName());
+    db.insert({ _id: 'a', kind: 1 });
+    const [refused] = await answer((done) => db.insert([{ _id: 'b', kind: 1 }, { _id: 'a' }], done));
+    expect(refused).toBeInstanceOf(Error);
+    db.insert([
+      { _id: 'b', kind: 1 },
+      { _id: 'c', kind: 1 },
+    ]);
+    expect(await answer((done) => db.remove({ kind: 1 }, {}, done))).toEqual([null, 1]);
+    expect(await answer((done) => db.remove({ kind: 1 }, { multi: true }, done))).toEqual([null, 2]);
+  });
+
+  it('survives the run and the clearing of the key-value store, in its order', async () => {
+    const name = freshName();
+    const db = new Mongodb(name);
+    const expected = [];
+    for (let index = 0; index < 450; index += 1) {
+      db.insert({ _id: `m${index}` });
+      if (index % 3 === 0) db.remove({ _id: `m${index}` });
+      else expected.push({ _id: `m${index}` });
+    }
+    db.update({ _id: 'm1' }, { read: true });
+    expected[0] = { _id: 'm1', read: true } as any;
+    expect(await all(db)).toEqual(expected);
+    await storage.clear();
+    expect(await all(await reopened(name))).toEqual(expected);
+  });
+
+  it('reports what could not be written, and does not pretend to have it', async () => {
+    const db = new Mongodb(freshName());
+    vi.spyOn(files, 'writeText').mockRejectedValueOnce(new Error('disk full'));
+    expect(await answer((done) => db.insert({ _id: 'lost' }, done))).toEqual([new Error('disk full')]);
+    db.insert({ _id: 'kept' });
+    expect(await all(db)).toEqual([{ _id: 'kept' }]);
+  });
+
+  it('shares a collection between those who open it', async () => {
+    const name = freshName();
+    new Mongodb(name).insert({ _id: 'a' }, undefined, false);
+    const other = new Mongodb(name);
+    expect(await answer((done) => other.insert({ _id: 'b' }, done))).toEqual([null, { _id: 'b' }]);
+    expect(await all(other)).toEqual([{ _id: 'a' }, { _id: 'b' }]);
+  });
+});

@@ -1,0 +1,117 @@
+import { Collection, type Callback } from '#/framework/core/documents/Collection';
+import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
+import type { Condition, Sorting } from '#/framework/core/documents/condition';
+
+type OperationName = 'insert' | 'find' | 'update' | 'remove';
+
+interface Operation {
+  name: OperationName;
+  args: any[];
+}
+
+interface Paging {
+  sort?: Sorting;
+  /** Counted from 1. */
+  page?: number;
+  limit?: number;
+}
+
+/**
+ * A collection of JSON documents on the phone. Writes queue up and run in the order in which they were asked for;
+ * reads run at once, unless they queue up too. A queued `find` can hold the queue until `startNext`.
+ */
+export class Mongodb {
+  readonly db: Collection;
+  txLocks?: { queue: Operation[]; inProgress: boolean };
+
+  constructor(fileName: string) {
+    this.db = Collection.named(fileName);
+  }
+
+  /** Ends the running operation, or whatever its owner still did while it held the queue. */
+  startNext() {
+    if (this.txLocks) this.txLocks.inProgress = false;
+    this.startNextTransaction();
+  }
+
+  insert(document: StoredDocument | StoredDocument[], callback?: Callback, queued = true) {
+    if (queued) this._addOperateTransaction('insert', true, callback, document);
+    else this.db.insert(document, callback);
+  }
+
+  /** Without a paging record every match comes. */
+  query(condition: Condition = {}, paging?: Paging | null, callback?: Callback<StoredDocument[]>) {
+    if (!paging) return this.find(condition, callback);
+    const { sort = {}, page = 1, limit = 10 } = paging;
+    if (page < 1) console.error('分页查询page不能小于1');
+    this.db
+      .find(condition)
+      .sort(sort)
+      .skip((page - 1) * limit)
+      .limit(limit)
+      .exec(callback);
+  }
+
+  find(condition: Condition, callback?: Callback<StoredDocument[]>, queued = false, release = true) {
+    if (typeof condition !== 'object' || !condition) {
+      console.error('查询条件类型不正确，条件为json对象， eg:{id:"1"}');
+    } else if (queued) this._addOperateTransaction('find', release, callback, condition);
+    else this.db.find(condition).exec(callback);
+  }
+
+  count(condition: Condition, callback?: Callback<number>) {
+    this.db.count(condition, callback);
+  }
+
+  update(
+    query: Condition,
+    values: Record<string, any>,
+    operator = 'set',
+    options = {},
+    callback?: Callback<number>,
+    queued = true,
+  ) {
+    this._update(query, { [`$${operator}`]: values }, options, callback, queued);
+  }
+
+  _update(query: Condition, update: Record<string, any>, options = {}, callback?: Callback<number>, queued = true) {
+    if (queued) this._addOperateTransaction('update', true, callback, query, update, options);
+    else this.db.update(query, update, options, callback);
+  }
+
+  remove(query: Condition, options = {}, callback?: Callback<number>) {
+    this._addOperateTransaction('remove', true, callback, query, options);
+  }
+
+  _addOperateTransaction(name: OperationName, release = true, callback: Callback | undefined, ...args: any[]) {
+    const complete: Callback = (...answer) => {
+      if (release) this.startNext();
+      callback?.(...answer);
+    };
+    this.addTransaction({ name, args: [...args, complete] });
+  }
+
+  addTransaction(operation: Operation) {
+    console.debug('*** addTransaction');
+    this.txLocks ??= { queue: [], inProgress: false };
+    this.txLocks.queue.push(operation);
+    this.startNextTransaction();
+  }
+
+  /** A turn later: whoever was just answered has its say before the next operation begins. */
+  startNextTransaction() {
+    setTimeout(() => {
+      if (!this.txLocks || this.txLocks.inProgress) return;
+      const next = this.txLocks.queue.shift();
+      if (!next) return;
+      this.txLocks.inProgress = true;
+      this.run(next);
+    });
+  }
+
+  run({ name, args }: Operation) {
+    (this.db[name] as (...args: any[]) => void)(...args);
+  }
+}
+
+export { Mongodb as MbMongodb };

@@ -1,0 +1,70 @@
+import { files } from '#/platform/files';
+
+export type StoredDocument = Record<string, any> & { _id: string | number };
+export type Documents = Map<StoredDocument['_id'], StoredDocument>;
+
+/** What a document has become, or null when it is gone. */
+export type Change = [id: StoredDocument['_id'], document: StoredDocument | null];
+
+export function withChanges(documents: Documents, changes: Change[]): Documents {
+  const next = new Map(documents);
+  for (const [id, document] of changes) {
+    if (document) next.set(id, document);
+    else next.delete(id);
+  }
+  return next;
+}
+
+/** A long collection is not written anew for each change: the changes are collected, up to so many. */
+const limit = 200;
+
+/** A collection on disk: all documents of some moment, and in a second file what has changed since. */
+export class CollectionFile {
+  private readonly path: string;
+  /** Counts the moments. Changes to an earlier one are left over from a crash, and void. */
+  private edition = 0;
+  private changes: Change[] = [];
+
+  constructor(name: string) {
+    this.path = `${files.documentPath}/documents/${encodeURIComponent(name)}`;
+  }
+
+  async read(): Promise<Documents> {
+    const [edition, documents] = (await read<[number, StoredDocument[]]>(`${this.path}.json`)) ?? [0, []];
+    const [base, changes] = (await read<[number, Change[]]>(`${this.path}.changes.json`)) ?? [0, []];
+    this.edition = edition;
+    this.changes = base === edition ? changes : [];
+    return withChanges(new Map(documents.map((document) => [document._id, document])), this.changes);
+  }
+
+  /** `documents` are those after the changes. */
+  async write(documents: Documents, changes: Change[]) {
+    const all = [...this.changes, ...changes];
+    if (all.length <= limit) {
+      await replace(`${this.path}.changes.json`, [this.edition, all]);
+      this.changes = all;
+    } else {
+      await replace(`${this.path}.json`, [this.edition + 1, [...documents.values()]]);
+      this.edition += 1;
+      this.changes = [];
+    }
+  }
+}
+
+async function read<Content>(path: string): Promise<Content | undefined> {
+  if (!(await files.exists(path))) return undefined;
+  const text = await files.readText(path);
+  try {
+    return JSON.parse(text);
+  } catch {
+    // Set aside and not written over: someone may still want what is in it.
+    await files.move(path, `${path}.damaged`);
+    return undefined;
+  }
+}
+
+/** Written beside the old file first, so that a crash leaves one of the two whole. */
+async function replace(path: string, content: unknown) {
+  await files.writeText(`${path}.new`, JSON.stringify(content));
+  await files.move(`${path}.new`, path);
+}

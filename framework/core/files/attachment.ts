@@ -1,0 +1,93 @@
+import { uriconfig } from '#/framework/core/config';
+import { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
+import { md5 } from '#/framework/core/values/md5';
+
+/** How far the upload of a file has come. */
+export const UploadStatus = { onUploading: 0, success: 1, failed: 2 } as const;
+
+/** One file of an attachment value. */
+export interface Attachment {
+  /** Absent when the value was a bare path. */
+  fileName?: string;
+  fileSize?: string;
+  /** Where the server keeps it. */
+  path: string;
+  type: string;
+  url: string;
+  /** The same file has the same id everywhere in the app. */
+  id: string;
+  fileStatus: (typeof UploadStatus)[keyof typeof UploadStatus];
+}
+
+export const isWebAddress = (text: unknown): text is string => typeof text === 'string' && /^https?:/i.test(text);
+
+/** What an address would take for its own is encoded; the rest of the path stays readable. */
+const inAddress = (path: string) => path.replace(/[\s%&#+]/g, encodeURIComponent);
+
+const addressOf = (service: string, name: string) => (path: string) =>
+  `${uriconfig[service]}?${name}=${inAddress(path)}&pn=${uriconfig.projectName}`;
+
+/** Where the server shows a stored file, and where it hands it out. */
+export const previewUrl = addressOf('review', 'relativePath');
+export const downloadUrl = addressOf('download', 'path');
+
+type Entry = Pick<Attachment, 'fileName' | 'fileSize' | 'path' | 'type'>;
+
+/**
+ * A record field that refers to files holds one text: 'name;size;path;type', and "|" between files. The type may be
+ * empty and more parts may follow. Some fields hold the path alone, or a web address.
+ */
+function entriesOf(value: unknown, leastParts = 4): Entry[] {
+  if (!value || typeof value !== 'string') return [];
+  return value.split('|').flatMap((entry) => {
+    const parts = entry.split(';');
+    const [fileName = '', fileSize, path = '', type] = parts;
+    if (parts.length === 1) return entry ? { path: entry, type: MimeTypeUtils.getMimeType(entry) } : [];
+    if (parts.length < leastParts || !path) return [];
+    return { fileName, fileSize, path, type: type || MimeTypeUtils.getMimeType(fileName) };
+  });
+}
+
+const urlOf = ({ path }: Entry, address = previewUrl) => (isWebAddress(path) ? path : address(path));
+
+/** Whether the file is of that kind by its name or by what the value says of it. A bare path is taken at its word. */
+const isKind = (kind: string) => ({ fileName, type }: Entry) =>
+  fileName === undefined || type.includes(kind) || MimeTypeUtils.getMimeType(fileName).includes(kind);
+
+export function parseAttachments(value: unknown): Attachment[] {
+  return entriesOf(value).map((entry) => ({
+    ...entry,
+    url: urlOf(entry),
+    id: md5(entry.path),
+    fileStatus: UploadStatus.success,
+  }));
+}
+
+/** The value of these files, in their order. Those that are not on the server yet are left out. */
+export function writeAttachments(files: (Partial<Attachment> & Pick<Attachment, 'path'>)[]) {
+  return files
+    .filter(({ fileStatus = UploadStatus.success }) => fileStatus === UploadStatus.success)
+    .map(({ fileName = '', fileSize = '', path, type = '' }) => `${[fileName, fileSize, path, type].map(asPart).join(';')};`)
+    .join('|');
+}
+
+/** The marks that hold a value together cannot stand within its parts. */
+const asPart = (text: string | number) => String(text).replace(/[;|]/g, '_');
+
+/** The addresses of all files in the value, for whoever shows pictures and videos alike. */
+export const mediaUrls = (value: unknown) => entriesOf(value, 3).map((entry) => urlOf(entry));
+
+/** By the extension, wherever in the address the file's name stands. */
+export const isVideoUrl = (url: string) => /\.(mp4|avi|mov|rmvb|flv)($|[?&#])/i.test(url);
+
+/** The address of the first picture in the value. */
+export function pictureUrl(value: unknown) {
+  const picture = entriesOf(value).find(isKind('image'));
+  return picture && urlOf(picture);
+}
+
+/** The address of the first video in the value. */
+export function videoUrl(value: unknown) {
+  const video = entriesOf(value).find(isKind('mp4'));
+  return video && urlOf(video, downloadUrl);
+}

@@ -1,0 +1,95 @@
+import type { Emitter } from '#/framework/core/emitter';
+import type { Entity, Row } from './entity';
+import type { FieldConfig, FieldDeclaration, FieldDeclarations } from './fields';
+import type { Collection } from './Collection';
+import type { Model } from './Model';
+import type { WhereData } from './Where';
+
+export type Listener = Parameters<Emitter['on']>[1];
+
+/**
+ * What a page says about a data set. The model says most of it. What only code can say stands in `fields`,
+ * where each member lies over the model's:
+ *
+ *   { model: DingDanShouHou,
+ *     fields: {
+ *       FM1: { fireTarget: ['FM2'] },            // when the first amount changes,
+ *       FM2: { default: (row) => row.FM1 },      // the second follows it
+ *       FPHONE: { validateList: [{ expr: (phone) => isPhone(phone), exprMsg: () => '请输入正确手机格式' }] },
+ *       FC1: { lookup: reasons, format: 'yyyy-MM-dd' },
+ *     } }
+ */
+export interface DataSetConfig {
+  model?: Entity;
+  id?: string;
+  entityid?: string;
+  /** The page's name for the data set. */
+  aliasName?: string;
+  modelFile?: string;
+  funcPath?: string;
+  viewItemId?: string;
+  desc?: string;
+  fields?: FieldDeclarations | string[];
+  sortFields?: string[];
+  primary?: string[];
+  /** Fields with a part to play: the document's number, the order of input, the order of rows. */
+  element?: Partial<Record<'eleNumber' | 'eleInputOrder' | 'eleSort', { field: string }>>;
+  /** What may be done: insert, update, delete. Without any of them the data set is read-only. */
+  operation?: string[];
+  readonly?: boolean;
+
+  pageSize?: number;
+  returnTotal?: boolean;
+  /** Rows come with their child rows. */
+  zcQuery?: boolean;
+  /** Child rows that are loaded on their own come in pages. */
+  zcPaging?: boolean;
+  /** "autoAction" loads the first page at once; the others build a condition from `actionParam`. */
+  action?: '' | 'autoAction' | 'paramAction' | 'orderNumberAction';
+  actionParam?: { field: string; expr: (dataSet: Collection) => unknown }[];
+  /** Conditions of every query. A function as a value is asked each time, with the data set. */
+  defaultCdions?: { queryCdions: WhereData };
+  /** "autoAction": they serve only until a query has succeeded, and in what repeats or continues it. */
+  defaultCdionsTiming?: '' | 'always' | 'autoAction';
+
+  relation?: { type?: 'ONE_MANY' | 'VONE_MANY'; parentId?: string; parentField?: string[]; selfField?: string[] };
+  /** The record whose child rows these are. */
+  parent?: Model;
+  listening?: Record<string, Listener | Listener[]>;
+  handler?: Record<string, Listener>;
+  data?: Row[];
+
+  isCheckAllRec?: boolean;
+  /** Rules over whole rows, checked before a save. */
+  validateList?: DataSetRule[];
+  requiredValidateMessage?: (field: FieldConfig, row: Row, index: number, dataSet: Collection) => string | undefined;
+  autoTrim?: boolean;
+  afterSaveClear?: boolean;
+  webSocketSave?: boolean;
+
+  autoRefresh?: number;
+  autoTemporary?: boolean;
+  temporaryTime?: number;
+  saveNewTemporary?: boolean | null;
+  wakeupTempData?: boolean | null;
+
+  sheetStyle?: Row;
+  collectionType?: 'jsonSubset' | 'arraySubset';
+  fieldOwner?: string;
+  dynamic?: Row;
+  [more: string]: any;
+}
+
+type RuleExpression = (dataSet: Collection, row: Row, index: number, scratch: Row) => unknown;
+export type DataSetRule = { expr: RuleExpression; exprMsg?: RuleExpression; [more: string]: any };
+
+/** Lays the configuration over its model. */
+export function withModel({ model, ...config }: DataSetConfig): DataSetConfig {
+  if (!model) return config;
+  const fields: FieldDeclarations = { ...(model.fields as FieldDeclarations) };
+  for (const [name, extras] of Object.entries((config.fields ?? {}) as Record<string, FieldDeclaration>)) {
+    fields[name] = { ...(fields[name] as FieldDeclaration), ...extras };
+  }
+  const { children: _plainRows, ...settings } = model;
+  return { ...settings, ...config, fields };
+}

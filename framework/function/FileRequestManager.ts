@@ -1,0 +1,101 @@
+import { uriconfig } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
+import { jsonHeaders } from '#/framework/core/http';
+import { decorate, request } from '#/framework/core/request';
+import { md5 } from '#/framework/core/values/md5';
+import { files } from '#/platform/files';
+
+export interface UploadRequest {
+  uri: string;
+  /** What the server calls the file; without it, the name in the address. */
+  filename?: string;
+  fileName?: string;
+  isPublic?: boolean;
+  /** Comes back with the result. */
+  id?: any;
+}
+
+export interface UploadResult {
+  name: string;
+  /** Where the server keeps it. */
+  path: string;
+  url: string;
+  size: number;
+  id?: any;
+}
+
+type UploadAnswer = { success: true; result: UploadResult } | { success: false; error: any };
+type DownloadAnswer = { success: true; path: string } | { success: false; error: string };
+
+/** The address of the area whose files need no sign-in. */
+export const publicAddress = (address: string) => address.replace('/file/', '/file/public/');
+
+/** A name for one file or folder. Names come from servers and peers: they must not lead anywhere else. */
+export function nameOnly(name: string) {
+  const last = name.split(/[/\\]/).pop()!.trim();
+  if (/^\.{0,2}$/.test(last)) throw new Error(`"${name}" is no file name`);
+  return last;
+}
+
+/** Carries files between the phone and the project server. */
+export class FileRequestManager {
+  async uploadFile(
+    { uri, filename, fileName, isPublic, id }: UploadRequest,
+    callback?: (answer: UploadAnswer) => void,
+  ) {
+    const { upload, review, projectName } = uriconfig;
+    const name = filename ?? fileName;
+    const area = isPublic ? publicAddress : String;
+    const answer = await request({
+      url: area(upload),
+      method: 'POST',
+      headers: jsonHeaders,
+      upload: { field: 'files', paths: [name ? { path: uri, name } : uri] },
+    }).then(
+      (reply): UploadAnswer => {
+        const [stored] = reply.dataPack ?? [];
+        if (!reply.success || !stored) return { success: false, error: reply };
+        const { oname, nname, size } = stored;
+        const url = `${area(review)}?relativePath=${nname}&pn=${projectName}`;
+        return { success: true, result: { name: oname, path: nname, url, size, id } };
+      },
+      (error): UploadAnswer => ({ success: false, error }),
+    );
+    callback?.(answer);
+  }
+
+  /** What has been downloaded once is there: each address has a folder of its own, so that equal names do not meet. */
+  async downloadFile(url: string, name: string, callback?: (answer: DownloadAnswer) => void) {
+    const answer = await download(url, name).then(
+      (path): DownloadAnswer => ({ success: true, path }),
+      (error): DownloadAnswer => ({ success: false, error: failureText(error) ?? '' }),
+    );
+    callback?.(answer);
+  }
+}
+
+async function download(url: string, name: string) {
+  const path = `${files.downloadPath}/${md5(url)}/${nameOnly(name)}`;
+  if (await files.exists(path)) return path;
+  const arriving = `${path}.${Date.now()}`;
+  const { url: address, headers } = decorate({ url });
+  await files.download({ url: address, headers: Object.fromEntries(headers), to: arriving, timeout: 60_000 });
+  const refusal = await readRefusal(arriving);
+  if (refusal) {
+    await files.remove(arriving);
+    throw refusal;
+  }
+  await files.move(arriving, path);
+  return path;
+}
+
+/** Some servers refuse with a JSON record and an HTTP status of success. It must not pass for the file. */
+async function readRefusal(path: string) {
+  if ((await files.size(path)) > 10_000) return undefined;
+  try {
+    const reply = JSON.parse(await files.readText(path));
+    return reply?.success === false ? reply : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { globals } from '#/framework/core/globals';
+import { SiblingModal } from '#/framework/runtime/SiblingModal';
+
+/** The titles of the open boxes. */
+const open: string[] = [];
+
+const forget = (title: string) => {
+  const position = open.lastIndexOf(title);
+  if (position >= 0) open.splice(position, 1);
+};
+
+/** Tells what a permission is for while the phone asks for it. */
+export const PermissionRationaleBox = {
+  show(title: string, message: string) {
+    open.push(title);
+    // A tap closes it as well: then `hide` must not close what lies beneath.
+    SiblingModal.show(
+      <View style={[styles.band, { paddingTop: 18 + globals.systemInfo.statusBarHeight }]}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.message}>{message}</Text>
+      </View>,
+      undefined,
+      () => forget(title),
+    );
+  },
+
+  hide() {
+    if (open.pop() !== undefined) SiblingModal.hide();
+  },
+};
+
+const styles = StyleSheet.create({
+  band: { width: '100%', paddingBottom: 18, paddingHorizontal: 24, gap: 6, backgroundColor: 'white' },
+  title: { textAlign: 'center', color: '#222', fontSize: 16, fontWeight: 'bold' },
+  message: { textAlign: 'center', color: '#666', fontSize: 14, lineHeight: 20 },
+});

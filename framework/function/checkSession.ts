@@ -1,0 +1,35 @@
+import { uriconfig } from '#/framework/core/config';
+import { http } from '#/framework/core/http';
+import { UsUtils } from '#/framework/core/session';
+
+interface Callbacks {
+  success?: () => void;
+  fail?: () => void;
+  complete?: () => void;
+}
+
+/** Asks the server whether the sign-in still holds. */
+export async function checkSession({ success, fail, complete }: Callbacks = {}) {
+  const { serverUrl, projectName } = uriconfig;
+  const token = UsUtils.lgToken;
+  const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}`, token } : {};
+  const url = `${serverUrl}/login/user/token?pn=${projectName}`;
+  const holds = await http({ url, method: 'POST', headers, responseType: 'text' }).then(
+    ({ data }) => !isRefusal(data),
+    () => false,
+  );
+  if (holds) success?.();
+  else fail?.();
+  complete?.();
+}
+
+/** A record says it in its status. Elsewhere in it the digits may be part of a phone number. */
+function isRefusal(text: string) {
+  try {
+    const reply = JSON.parse(text);
+    if (reply && typeof reply === 'object') return Number(reply.status) === 401;
+  } catch {
+    // A plain text.
+  }
+  return text.includes('401');
+}

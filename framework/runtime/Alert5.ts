@@ -1,0 +1,28 @@
+import { failureText } from '#/framework/core/failureText';
+import { HttpError } from '#/framework/core/http';
+import { t } from '#/framework/core/i18n';
+import { alert as platformAlert, type AlertButton } from '#/platform/alert';
+
+/** A failure says what went wrong; the rest of its record can hold secrets. Other records are shown as JSON. */
+function toText(message: any) {
+  if (typeof message !== 'object' || message === null) return String(message ?? '');
+  return String(failureText(message) ?? JSON.stringify(message));
+}
+
+export function alert(title: string, message?: any) {
+  platformAlert(title, toText(message), [{ text: t('common_confirm') }]);
+}
+
+/** Asks with buttons of the caller's own. */
+export function alert2(title: string, message: string, buttons: AlertButton[]) {
+  platformAlert(title, message, buttons);
+}
+
+/** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
+export function alertFailure(error: unknown) {
+  if (!(error instanceof Error) || error instanceof HttpError) return;
+  alert('错误', `类型:${error.name} \n 详情: ${error.message}`);
+}
+
+export const Alert5 = { alert, alert2 };
+export { Alert5 as Alert };

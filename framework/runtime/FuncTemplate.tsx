@@ -1,0 +1,36 @@
+import { createElement, useEffect, useState } from 'react';
+import { config } from '#/framework/core/config';
+import { t } from '#/framework/core/i18n';
+import { pageOfFuncUnit } from '#/framework/runtime/funcUnits';
+import { failureText } from '#/framework/core/failureText';
+import type { PageProps } from '#/framework/runtime/PageNavigation';
+import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+
+/** The page that the server opens for a func unit, in place: tabs name units and learn their pages when first shown. */
+export function FuncTemplate(props: PageProps & { path: string; viewItemId?: string }) {
+  const { path, viewItemId } = props;
+  const [routeName, setRouteName] = useState<string>();
+  const [failure, setFailure] = useState<string>();
+
+  useEffect(() => {
+    if (routeName || failure) return;
+    let here = true;
+    const fail = (reply: any) => here && setFailure(failureText(reply) || t('Func_pathNull'));
+    if (path) pageOfFuncUnit(path, viewItemId).then((name) => here && setRouteName(name), fail);
+    else fail({});
+    return () => void (here = false);
+  }, [path, viewItemId, routeName, failure]);
+
+  const Screen = routeName && config.getScreen(routeName);
+  if (Screen) return createElement(Screen, props);
+  const missing = routeName && t('Page_hintNotFindRouteName', { routeName });
+  return (
+    <PagePlaceholder
+      failure={missing || failure}
+      retry={() => {
+        setRouteName(undefined);
+        setFailure(undefined);
+      }}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { uriconfig } from '#/framework/core/config';
+import { request } from '#/framework/core/request';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { funcHelper } from '#/framework/data/funcHelper';
+
+/** Which page a unit opens holds for the run: asking once is enough. */
+const opened = new Map<string, string>();
+
+/**
+ * The route name of the page that the server opens for a func unit. Fails with the server's answer when it names none.
+ */
+export async function pageOfFuncUnit(path: string, viewItemId?: string) {
+  const unit = viewItemId ? `&viewItemId=${viewItemId}` : '';
+  const url = `${uriconfig.serverUrl}/${path.replace(/^\/+/, '')}?clientType=mb&skip=false${unit}`;
+  if (!opened.has(url)) {
+    const reply = await funcHelper.getFuncInfo({ request, url });
+    if (!reply.dataPack?.path) throw reply;
+    opened.set(url, PublicUtils.parsePagePath(reply.dataPack.path));
+  }
+  return opened.get(url)!;
+}

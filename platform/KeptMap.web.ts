@@ -1,0 +1,58 @@
+/**
+ * A map that outlives the page, for the browser's side of a service. The browser's database takes what localStorage
+ * cannot: blobs, and keys that scripts cannot read out. Without a database (Node) it lasts as long as the process.
+ */
+export class KeptMap<Value> {
+  /** What is known now: all of it once `ready` has settled. */
+  readonly values = new Map<string, Value>();
+  readonly ready: Promise<void>;
+  private database?: IDBDatabase;
+
+  constructor(private readonly name: string, keep = 'indexedDB' in globalThis) {
+    this.ready = keep
+      ? this.load().catch((error) => console.warn(`The browser keeps no ${name} beyond this page: ${error?.message}`))
+      : Promise.resolve();
+  }
+
+  async get(key: string) {
+    await this.ready;
+    return this.values.get(key);
+  }
+
+  /** Writes all changes or none. An undefined value removes its key. */
+  async write(...changes: [key: string, value: Value | undefined][]) {
+    await this.ready;
+    if (this.database) {
+      const transaction = this.database.transaction('records', 'readwrite');
+      const records = transaction.objectStore('records');
+      for (const [key, value] of changes) value === undefined ? records.delete(key) : records.put(value, key);
+      await new Promise<void>((resolve, reject) => {
+        transaction.oncomplete = () => resolve();
+        transaction.onabort = () =>
+          reject(new Error(`The browser could not keep ${this.name}: ${transaction.error?.message}`));
+      });
+    }
+    for (const [key, value] of changes) value === undefined ? this.values.delete(key) : this.values.set(key, value);
+  }
+
+  async clear() {
+    await this.ready;
+    await this.write(...[...this.values.keys()].map((key): [string, undefined] => [key, undefined]));
+  }
+
+  private async load() {
+    const opening = indexedDB.open(this.name);
+    opening.onupgradeneeded = () => opening.result.createObjectStore('records');
+    const database = await result(opening);
+    const records = database.transaction('records').objectStore('records');
+    const [keys, values] = await Promise.all([result(records.getAllKeys()), result<Value[]>(records.getAll())]);
+    keys.forEach((key, index) => this.values.set(key as string, values[index]));
+    this.database = database;
+  }
+}
+
+const result = <Answer>(request: IDBRequest<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });

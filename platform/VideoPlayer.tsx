@@ -1,0 +1,68 @@
+import { useEvent, useEventListener } from 'expo';
+import { useVideoPlayer, VideoView as NativeVideo } from 'expo-video';
+import { useEffect, useImperativeHandle } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { files } from './files';
+import { naturalSize } from './naturalSize';
+import type { VideoViewProps } from './VideoView';
+
+const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+
+/** The phone's player behind `VideoView`. */
+export default function VideoPlayer({
+  ref,
+  source,
+  paused = false,
+  muted = false,
+  volume = 1,
+  repeat = false,
+  resizeMode = 'contain',
+  poster,
+  progressUpdateInterval = 250,
+  style,
+  onLoad,
+  onProgress,
+  onEnd,
+  onError,
+}: VideoViewProps) {
+  const player = useVideoPlayer(source?.uri ? { ...source, uri: files.url(source.uri) } : null, (fresh) => {
+    fresh.bufferOptions = { minBufferForPlayback: 2.5, preferredForwardBufferDuration: 50 };
+  });
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+
+  useImperativeHandle(ref, () => ({
+    seek(time) {
+      player.currentTime = time;
+    },
+  }));
+
+  useEffect(() => {
+    Object.assign(player, { muted, volume, loop: repeat, timeUpdateEventInterval: progressUpdateInterval / 1000 });
+  }, [player, muted, volume, repeat, progressUpdateInterval]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused, source?.uri]);
+
+  useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) =>
+    onLoad?.({ duration, naturalSize: naturalSize(track?.size.width, track?.size.height) }),
+  );
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.({ currentTime }));
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'statusChange', ({ error }) => error && onError?.(error));
+
+  return (
+    <View style={style}>
+      <NativeVideo
+        player={player}
+        nativeControls={false}
+        contentFit={fits[resizeMode]}
+        style={StyleSheet.absoluteFill}
+      />
+      {poster && status !== 'readyToPlay' && (
+        <Image source={{ uri: poster }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,8 @@
+import { expect, it } from 'vitest';
+import { chatAddress } from './chatSocket';
+
+it.each([
+  ['im.example', 8080, 'ws://im.example:8080'],
+  ['im.example', 443, 'wss://im.example:443'],
+  ['https://im.example/chat', undefined, 'wss://im.example/chat'],
+])('reaches %s at port %s', (server, port, address) => expect(chatAddress(server, port)).toBe(address));

@@ -1,0 +1,24 @@
+import { Keyboard } from 'react-native';
+
+/** The on-screen keyboard. */
+export const keyboard = {
+  isShown: (): boolean => Keyboard.isVisible(),
+
+  /** Closes the keyboard, which ends the editing of the field in use. Completes when it has gone. */
+  dismiss: (): Promise<void> =>
+    new Promise((resolve) => {
+      if (Keyboard.isVisible()) {
+        const hiding = keyboard.onHide(() => {
+          hiding.remove();
+          resolve();
+        });
+      } else resolve();
+      Keyboard.dismiss();
+    }),
+
+  /** Tells the keyboard's height, again whenever that changes. */
+  onShow: (listener: (height: number) => void): { remove(): void } =>
+    Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => listener(endCoordinates.height)),
+
+  onHide: (listener: () => void): { remove(): void } => Keyboard.addListener('keyboardDidHide', listener),
+};

@@ -1,0 +1,161 @@
+import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
+import { keepFile, saveToAlbum } from './album';
+import { cropPicture } from './cropPicture';
+
+export interface PickOptions {
+  mediaType?: 'photo' | 'video';
+  /** The longest video to take, in seconds. */
+  durationLimit?: number;
+  videoQuality?: 'low' | 'high';
+  /** Of a picture, from 0 to 1. */
+  quality?: number;
+  /** Larger pictures are made smaller. */
+  maxWidth?: number;
+  maxHeight?: number;
+  includeBase64?: boolean;
+  /** Camera only: the album gets it as well. */
+  saveToPhotos?: boolean;
+  /** Library only. 0 lets any number be chosen. */
+  selectionLimit?: number;
+}
+
+export interface PickedItem {
+  /** A path that `files` takes. */
+  uri: string;
+  type: string;
+  fileName: string;
+  fileSize: number;
+  width: number;
+  height: number;
+  /** Of a video, in seconds. */
+  duration?: number;
+  base64?: string;
+}
+
+export type PickAnswer = { didCancel: true } | { errorCode: string; errorMessage: string } | { assets: PickedItem[] };
+
+export interface CroppedPicture {
+  path: string;
+  width: number;
+  height: number;
+  size: number;
+  mime: string;
+}
+
+type Source = 'camera' | 'library';
+
+class PickError extends Error {
+  constructor(
+    public code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** The name a changed picture gets: its kind may have changed with it. */
+const renamed = (name: string, extension: string) => `${name.replace(/\.\w+$/, '')}.${extension}`;
+
+/** How much a picture must shrink to lie within its limits. */
+const shrinkFactor = (width: number, height: number, { maxWidth = Infinity, maxHeight = Infinity }: PickOptions) =>
+  Math.min(1, maxWidth / width, maxHeight / height);
+
+async function open(source: Source, options: PickOptions, picker: ImagePickerOptions = {}) {
+  const { launchCameraAsync, launchImageLibraryAsync, UIImagePickerControllerQualityType } = await import(
+    'expo-image-picker'
+  );
+  const { mediaType = 'photo', durationLimit = 0, videoQuality = 'high', quality = 1, selectionLimit = 1 } = options;
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({
+    mediaTypes: mediaType === 'video' ? ['videos'] : ['images'],
+    videoMaxDuration: durationLimit,
+    videoQuality: UIImagePickerControllerQualityType[videoQuality === 'low' ? 'Low' : 'High'],
+    quality,
+    base64: options.includeBase64,
+    allowsMultipleSelection: source === 'library' && selectionLimit !== 1,
+    selectionLimit,
+    ...picker,
+  });
+  return assets ?? [];
+}
+
+async function toItem(asset: ImagePickerAsset, options: PickOptions): Promise<PickedItem> {
+  const isVideo = asset.type === 'video';
+  const type = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
+  const fileName = asset.fileName ?? asset.uri.split('/').pop()!;
+  const item = { type, fileName, width: asset.width, height: asset.height, base64: asset.base64 ?? undefined };
+
+  if (isVideo) {
+    // A phone counts in milliseconds, a browser in seconds.
+    const duration = (asset.duration ?? 0) / (asset.file ? 1 : 1000);
+    const { path, size } = await keepFile(asset.uri, fileName);
+    return { ...item, uri: path, fileSize: size, duration };
+  }
+
+  const factor = shrinkFactor(asset.width, asset.height, options);
+  if (factor === 1) {
+    const { path, size } = await keepFile(asset.uri, fileName);
+    return { ...item, uri: path, fileSize: size };
+  }
+
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const smaller = await ImageManipulator.manipulate(asset.uri)
+    .resize({ width: Math.round(asset.width * factor), height: Math.round(asset.height * factor) })
+    .renderAsync();
+  // Only PNG keeps what is see-through.
+  const format = type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+  const saved = await smaller.saveAsync({ format, compress: options.quality, base64: options.includeBase64 });
+  const name = renamed(fileName, format === SaveFormat.PNG ? 'png' : 'jpg');
+  const { path, size } = await keepFile(saved.uri, name);
+  return {
+    uri: path,
+    type: `image/${format}`,
+    fileName: name,
+    fileSize: size,
+    width: saved.width,
+    height: saved.height,
+    base64: saved.base64,
+  };
+}
+
+async function pick(source: Source, options: PickOptions): Promise<PickAnswer> {
+  try {
+    const assets = await open(source, options);
+    if (!assets.length) return { didCancel: true };
+    // A browser's file choice can be talked into any file.
+    const wanted = options.mediaType === 'video' ? 'video' : 'image';
+    if (assets.some(({ type }) => type && type !== wanted)) {
+      throw new PickError('others', wanted === 'video' ? '请选择视频' : '请选择图片');
+    }
+    const items: PickedItem[] = [];
+    for (const asset of assets) items.push(await toItem(asset, options));
+
+    // A browser's "camera" may be a file choice, which knows no limit.
+    const limit = options.durationLimit;
+    if (source === 'camera' && limit && items.some(({ duration = 0 }) => duration > limit + 1)) {
+      throw new PickError('too_long', `视频不能超过${limit}秒`);
+    }
+    if (source === 'camera' && options.saveToPhotos) await saveToAlbum(items[0]!.uri);
+    return { assets: items };
+  } catch (error: any) {
+    return { errorCode: error.code ?? 'others', errorMessage: error.message };
+  }
+}
+
+async function pickCropped(source: Source, { width = 300, height = 300 } = {}): Promise<CroppedPicture> {
+  const [asset] = await open(source, {}, { allowsEditing: true, aspect: [width, height] });
+  const cropped = asset && (await cropPicture(asset.uri, width, height));
+  if (!cropped) throw new PickError('cancel', 'User cancelled image selection');
+  const { path, size } = await keepFile(cropped, renamed(asset.fileName ?? 'picture', 'jpg'));
+  return { path, width, height, size, mime: 'image/jpeg' };
+}
+
+/** Pictures and videos from the camera and the photo library. The permission is asked before. */
+export const pictures = {
+  take: (options: PickOptions = {}) => pick('camera', options),
+  choose: (options: PickOptions = {}) => pick('library', options),
+  /** One picture, cut by the user to a size of 300 × 300 or as given. Rejects with `code` "cancel" when given up. */
+  takeCropped: (size?: { width?: number; height?: number }) => pickCropped('camera', size),
+  chooseCropped: (size?: { width?: number; height?: number }) => pickCropped('library', size),
+  saveToAlbum,
+};

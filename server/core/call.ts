@@ -1,0 +1,105 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+
+type Values = Record<string, any>;
+
+/** Numbers are a prefix, the day and five digits. */
+const prefixes: Record<string, string> = {
+  'goods_order.number': 'DDDH', 'goods_order.settlement': 'JSDH', 'payment.number': 'ZF', 'gift_card.number': 'LPKDD',
+  'after_sales.number': 'SHDH', 'article.number': 'ZX', 'comment.number': 'PL', 'participation.number': 'HDDD',
+  'invoice.number': 'FP', 'payout.number': 'TK', 'enterprise.number': 'QY', 'shop.id': 'DP',
+  'coupon_claim.number': 'YHQ', 'instalment.plan': 'FQ', 'address.number': 'DZ',
+};
+
+/** Whether rows are numbered here. */
+export const hasPrefix = (table: string, column: string) => `${table}.${column}` in prefixes;
+
+const stored = (value: any) => (typeof value === 'boolean' ? Number(value) : (value ?? null));
+
+interface Circumstances {
+  database: DatabaseSync;
+  now: string;
+  /** The token's member, never the body's; '' for a guest. */
+  member?: string;
+  /** A token came along that is no longer good. */
+  expired?: boolean;
+  /** The test switches are on. */
+  test?: boolean;
+}
+
+/**
+ * One request at work: who asks, when, and the tables. Every statement knows `:member`, who asks, and `:now`;
+ * other values are given by name.
+ */
+export class Call {
+  readonly database: DatabaseSync;
+  readonly now: string;
+  readonly member: string;
+
+  constructor(readonly circumstances: Circumstances) {
+    this.database = circumstances.database;
+    this.now = circumstances.now;
+    this.member = circumstances.member ?? '';
+  }
+
+  rows<Row = any>(sql: string, values?: Values) {
+    return this.prepare(sql).all(this.bound(values)) as Row[];
+  }
+
+  row<Row = any>(sql: string, values?: Values) {
+    return this.prepare(sql).get(this.bound(values)) as Row | undefined;
+  }
+
+  /** The number of rows that it changed. */
+  run(sql: string, values?: Values) {
+    return Number(this.prepare(sql).run(this.bound(values)).changes);
+  }
+
+  /** A new row of the member, unless the values name another owner. Answers its guid. */
+  insert(table: string, values: Values): string {
+    const row: Values = { guid: randomUUID(), owner: this.member || null, written: this.now, edited: this.now, ...values };
+    const names = Object.keys(row);
+    this.run(`insert into ${table} (${names.join(', ')}) values (${names.map((name) => `:${name}`).join(', ')})`, row);
+    return row.guid;
+  }
+
+  update(table: string, guid: string, values: Values) {
+    const row = { edited: this.now, ...values };
+    const changes = Object.keys(row).map((name) => `${name} = :${name}`);
+    return this.run(`update ${table} set ${changes.join(', ')} where guid = :guid`, { ...row, guid });
+  }
+
+  /** The next free number of a table. */
+  number(table: string, column = 'number'): string {
+    const start = `${prefixes[`${table}.${column}`] ?? ''}${this.now.slice(2, 10).replaceAll('-', '')}`;
+    const last = this.row(`select max(${column}) number from ${table} where ${column} glob :start || '[0-9][0-9][0-9][0-9][0-9]'`, { start });
+    return start + String(Number(last.number?.slice(-5) ?? 0) + 1).padStart(5, '0');
+  }
+
+  /** All of it happens or nothing does. */
+  transaction<Result>(work: () => Result): Result {
+    if (this.database.isTransaction) return work();
+    this.database.exec('begin immediate');
+    try {
+      const result = work();
+      this.database.exec('commit');
+      return result;
+    } catch (error) {
+      if (this.database.isTransaction) this.database.exec('rollback');
+      throw error;
+    }
+  }
+
+  private prepare(sql: string) {
+    const statement = this.database.prepare(sql);
+    statement.setAllowUnknownNamedParameters(true);
+    return statement;
+  }
+
+  private bound(values: Values = {}) {
+    const all: Values = { member: this.member, now: this.now };
+    for (const name in values) all[name] = stored(values[name]);
+    return all;
+  }
+}
+

@@ -1,0 +1,42 @@
+import { randomInt } from 'node:crypto';
+import type { Call } from './call';
+import { refuse } from './refusal';
+import { later } from './clock';
+
+const lifetime = 5 * 60;
+const misses = 5;
+
+export const isPhone = (text: any) => /^1[3-9]\d{9}$/.test(String(text));
+
+/** Sends a code to the phone, which is the server's console here. The newest code is the one that counts. */
+export function sendCode(call: Call, phone: string) {
+  if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
+  const sent = (seconds: number) =>
+    call.row('select count(*) number from sms_code where phone = :phone and written > :since', { phone, since: later(call.now, -seconds) }).number;
+  if (sent(55) || sent(3600) >= 20) throw refuse('验证码发送过于频繁，请稍后再试');
+  const code = String(randomInt(1e6)).padStart(6, '0');
+  call.insert('sms_code', { phone, code, misses: 0, owner: null });
+  if (!call.circumstances.test) console.log(`短信验证码 ${phone}: ${code}`);
+}
+
+/** Whether this is the phone's present code. A wrong guess counts, so a refusal after it must be returned, not thrown. */
+function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'used_at') {
+  const latest = call.row('select * from sms_code where phone = :phone order by written desc, rowid desc limit 1', { phone });
+  if (!latest || latest.used_at || latest.passed_at || latest.misses >= misses || latest.written < later(call.now, -lifetime)) return false;
+  const right = latest.code === String(code);
+  call.update('sms_code', latest.guid, right ? { [mark]: call.now } : { misses: latest.misses + 1 });
+  return right;
+}
+
+/** Takes a code: it works once. */
+export const takeCode = (call: Call, phone: string, code: string) => judge(call, phone, code, 'used_at');
+
+/** Checks a code now, for a step that follows within ten minutes. */
+export const passCode = (call: Call, phone: string, code: string) => judge(call, phone, code, 'passed_at');
+
+/** That following step: true once after a passed code. */
+export const takePassed = (call: Call, phone: string) =>
+  call.run('update sms_code set used_at = :now where phone = :phone and used_at is null and passed_at > :since', {
+    phone,
+    since: later(call.now, -600),
+  }) > 0;

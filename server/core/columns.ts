@@ -1,0 +1,92 @@
+import { columnsOf } from './schema';
+
+/**
+ * How rows read for pages. The tables say which entity fields their columns feed; here stand the fields that are
+ * computed, alike everywhere. In these SQL texts `it` is the row and {Fxx} another field of it.
+ */
+type Fields = Record<string, string>;
+
+const firstPicture = 'picture({Fimg1}, {Fimg})';
+const twoDecimals = (amount: string) => `iif(${amount} is null, null, printf('%.2f', ${amount}))`;
+const minutes = 'substr({SYS_FWRITETIME}, 1, 16)';
+const region = "concat_ws('/', {Fprovince}, {Fcity}, {Fcounty})";
+const ofOwner = (column: string) => `(select ${column} from member where id = it.owner)`;
+
+const everywhere: Fields = {
+  SQ_FimgUrl: firstPicture, SQ_Fimg: firstPicture, SQ_img: firstPicture,
+  sql_img: '{Fimg}',
+  SQ_Fmoney: twoDecimals('{Fmoney}'), DISCOUNTMONEY: twoDecimals('{Fmoney3}'),
+  SQ_freight: `iif({FexpressAmount} > 0, ${twoDecimals('{FexpressAmount}')}, '免运费')`,
+  SQ_Fsort: 'coalesce({Fsort}, 0)',
+  sql_time: minutes, sql_tiem: minutes, SQ_FTIME: minutes, SQ_FWRITETIME: minutes, SQ_FD2: 'substr({FD2}, 1, 16)',
+  sql_YXQ: 'substr({FendTime}, 1, 10)', sql_yxks: 'substr({FstartTime}, 1, 10)',
+  SQ_Fexpire: 'substr({FmemberEndTime}, 1, 10)', sql_effectiveTime: 'substr({FmemberEndTime}, 1, 10)',
+  sql_address: region, Sql_area: region, sqlCity: region,
+  sql_operator: ':member', sql_userid: ':member',
+
+  SYS_FOPERATORNAME: ofOwner('name'), SYS_FOPERATORBZ: ofOwner('post'),
+  SYS_FORGID: ofOwner('department'), SYS_FORGNAME: ofOwner('department_name'),
+  SYS_FCOMPANY: ofOwner('company'), SYS_FCOMPANYNAME: ofOwner('company_name'),
+  SYS_FEDITOR: 'it.owner', SYS_FEDITORNAME: ofOwner('name'),
+};
+
+const payWays = `(select nullif(concat_ws('+', iif(it.wallet_part > 0, '余额支付', null),
+  case when it.online_part > 0 then case channel when '0' then '微信支付' when '1' then '支付宝支付' end end), '')
+  from payment where number = it.payment)`;
+
+const member: Fields = {
+  SYS_FOPERATOR: 'it.id',
+  FtradePwd: "iif(it.payment_password is null, null, '1')", // A mark: the password never leaves the server.
+  Fdiscount: '(select factor from level where grade = it.level)',
+  FinstallmentMember: 'it.instalment_plan is not null',
+};
+
+const byTable: Record<string, Fields> = {
+  member,
+  wallet: {
+    ...member,
+    Fmoney1: 'it.balance / 100.0', Fmoney2: 'it.recharged / 100.0', Fmoney3: 'it.spent / 100.0', Fpoints: 'it.points',
+  },
+  level: {
+    Flevel: 'it.grade',
+    sql_type: `(select case when level = it.grade then '当前等级' when level > it.grade then '已达到' else '未达到' end
+      from member where id = :member)`,
+  },
+  wallet_account: { sql_type: "case it.kind when '1' then '个人账户' when '2' then '企业账户' end" },
+  goods: {
+    FgoodsId: 'it.id',
+    SQ_Famount: 'coalesce((select quantity from cart_line where owner = :member and goods = it.id), 0)',
+    Ffreight: 'coalesce(it.freight, 0) = 0',
+  },
+  cart_line: { FshopId: '(select shop from goods where id = it.goods)' },
+  goods_order: { java_payType: payWays },
+  order_line: { SQ_FgoodsMoney: twoDecimals('it.unit_paid / 100.0') },
+};
+
+/** The table behind a name: the wallet is the member with the ledger's sums. */
+export const baseTable = (name: string) => (name === 'wallet' ? 'member' : name);
+
+export const factsOf = (table: string) => columnsOf(baseTable(table));
+
+/** The column that an entity field is stored in. */
+export const storedIn = (table: string, field: string) =>
+  Object.entries(factsOf(table)).find(([, { fields }]) => fields.includes(field));
+
+/** Puts the fields' SQL in place. A text that speaks only of fields nobody knows says nothing itself. */
+export function fill(text: string, sqlOf: (field: string) => string | undefined): string | undefined {
+  const names = [...text.matchAll(/\{(\w+)\}/g)].map(([, name]) => name);
+  if (names.length && !names.some(sqlOf)) return undefined;
+  return text.replace(/\{(\w+)\}/g, (_, name) => sqlOf(name) ?? 'null');
+}
+
+/** The SQL of an entity field in a row of the table. */
+export function fieldSql(table: string, field: string): string | undefined {
+  const computed = byTable[table]?.[field];
+  if (!computed) {
+    const [column, facts] = storedIn(table, field) ?? [];
+    if (column) return facts!.kind === 'money' ? `(it.${column} / 100.0)` : `it.${column}`;
+  }
+  const text = computed ?? everywhere[field];
+  const sql = text && fill(text, (name) => (name === field ? undefined : fieldSql(table, name)));
+  return sql && `(${sql})`;
+}

@@ -1,0 +1,39 @@
+import { baseTable, factsOf } from './columns';
+import { tables } from './schema';
+
+/**
+ * What pages see beside a row: `it` is the joined row, `row` the one that it joins. `row.goods` finds the goods of a
+ * goods row, an order line or a cart line alike; `row.member` is the member a row describes, else who asks. At most
+ * one row may match, or lists would repeat rows. Tables that a row names itself (the shop of goods) need no entry.
+ */
+export const joins = {
+  cart: ['cart_line', 'it.owner = :member and it.goods = row.goods'],
+  promotion: ['goods', 'it.id = row.goods and it.promotion_price is not null'],
+  favourite: ['mark', "it.owner = :member and it.act = '收藏' and it.target = row.key"],
+  like: ['mark', "it.owner = :member and it.act = '点赞' and it.target = row.key"],
+  follow: ['mark', "it.owner = :member and it.act = '关注' and it.target = row.owner"],
+
+  author: ['member', 'it.id = row.owner'],
+  wallet: ['wallet', 'it.id = row.member'],
+  level: ['level', 'it.grade = (select level from member where id = row.member)'],
+  'next level': ['level', 'it.grade = 1 + (select level from member where id = row.member)'],
+} satisfies Record<string, [table: string, on: string]>;
+
+/** Rows that lead to their shop through another. */
+const shopOfGoods = '(select shop from goods where id = it.goods)';
+const shopOfOrder = '(select shop from goods_order where number = it.order_number)';
+const shops: Record<string, string> = {
+  cart_line: shopOfGoods, group_buy: shopOfGoods,
+  order_line: shopOfOrder, after_sales: shopOfOrder, review: shopOfOrder, parcel: shopOfOrder,
+};
+
+/** The SQL by which a row leads to another table. */
+export function reference(table: string, name: string): string | undefined {
+  if (name === 'member') return baseTable(table) === 'member' ? 'it.id' : ':member';
+  if (name === 'key' || name === table) return `it.${tables[baseTable(table)].key[0]}`;
+  if (name === 'shop' && shops[table]) return shops[table];
+  const facts = factsOf(table);
+  if (facts[name]) return `it.${name}`;
+  const [column] = Object.entries(facts).find(([, { names }]) => names === name) ?? [];
+  return column && `it.${column}`;
+}

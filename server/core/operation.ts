@@ -1,0 +1,40 @@
+import type { Call } from './call';
+import { Refusal, signInFirst } from './refusal';
+
+/** How the app hears of a refusal: it shows the text itself (`bar`), or the page does (`page`), or the scanner (`code`). */
+const refusals = {
+  bar: (text: string) => ({ success: false, status: 500, msg: text }),
+  page: (text: string) => ({ success: false, status: 200, msg: text, message: text }),
+  code: (text: string) => ({ success: true, status: 500, msg: text }),
+};
+
+/** The request holds the body's fields and the address's. What comes back lies beside `success` and `status`. */
+type Work = (call: Call, request: any) => object | void;
+
+export interface Operation {
+  work: Work;
+  refuses: keyof typeof refusals;
+  /** Nobody has to be signed in. */
+  guest?: boolean;
+}
+
+export const bar = (work: Work): Operation => ({ work, refuses: 'bar' });
+export const page = (work: Work): Operation => ({ work, refuses: 'page' });
+export const code = (work: Work): Operation => ({ work, refuses: 'code' });
+export const guest = (operation: Operation | Work): Operation => ({
+  ...(typeof operation === 'function' ? bar(operation) : operation),
+  guest: true,
+});
+
+/** One operation, one transaction. */
+export function perform({ work, refuses, guest }: Operation, call: Call, request: any): object {
+  const refused = ({ message, more }: Refusal) => ({ ...refusals[refuses](message), ...more });
+  if (!guest && !call.member) return refused(signInFirst());
+  try {
+    const result = call.transaction(() => work(call, request));
+    return result instanceof Refusal ? refused(result) : { success: true, status: 200, ...result };
+  } catch (error) {
+    if (error instanceof Refusal) return refused(error);
+    throw error;
+  }
+}

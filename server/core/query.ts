@@ -1,0 +1,89 @@
+import type { Call } from './call';
+import { askedFor, asStored, Bindings, treeSql } from './conditions';
+import { selectSql, type Column, type Plan } from './plan';
+import { refuse, signInFirst } from './refusal';
+
+/** A cell in the type that the entity promises; absent is null. */
+const asSent = (value: any, type: Column['type']) => {
+  if (value === null || value === undefined) return null;
+  if (type === 'dbBoolean') return Boolean(Number(value));
+  return type === 'dbInt' || type === 'dbDouble' ? Number(value) : String(value);
+};
+
+const fromText = (value: any) => (typeof value === 'string' && value ? JSON.parse(value) : value) ?? {};
+
+/** The conditions and the order of a request: JSON text inside JSON. */
+const parse = (request: any) => {
+  const body = fromText(request.__body ?? request.queryCdion);
+  return { tree: fromText(body.queryCdions ?? (body.items ? body : {})), orders: body.orderBy ?? [] };
+};
+
+interface Selection {
+  tree?: any;
+  orders?: { name: string; type?: string }[];
+  limit?: { size: number; page: number };
+  /** Further SQL that the rows must meet. */
+  only?: (bindings: Bindings) => string;
+}
+
+/** The rows of a view as the entity describes them, and with `count` how many there are in all. */
+export function select(call: Call, plan: Plan, { tree, orders = [], limit, only }: Selection, count = false) {
+  const { view, columns } = plan;
+  const bindings = new Bindings();
+  const asked = askedFor(tree);
+  const where = typeof view.where === 'function' ? view.where(asked) : view.where;
+  const sorted = orders.map(({ name, type }) => {
+    if (!Object.hasOwn(columns, name)) throw refuse(`排序字段"${name}"不存在`);
+    return `${columns[name].sql} ${type === 'desc' ? 'desc' : 'asc'}`;
+  });
+  const sql = selectSql(plan, [where, treeSql(tree, plan, bindings), only?.(bindings)], sorted);
+
+  // Statements of figures read the parameters by name.
+  const parameters = Object.keys(view.parameters ?? {}).map((name) => [name, asStored(asked[name], columns[name].type)]);
+  const values = { ...Object.fromEntries(parameters), ...bindings.values };
+  const rows = call.rows(limit ? `${sql} limit ${limit.size} offset ${limit.size * (limit.page - 1)}` : sql, values);
+  for (const row of rows) for (const { name, type } of Object.values(columns)) row[name] = asSent(row[name], type);
+  return { rows, total: count ? call.row(`select count(*) total from (${sql})`, values).total : -1 };
+}
+
+/** Parent and child may hold the same key in different types: 1 and true. */
+const keyOf = (row: any, fields: string[]) =>
+  JSON.stringify(fields.map((name) => String(typeof row[name] === 'boolean' ? Number(row[name]) : row[name])));
+
+/** Puts each row's children under the child's entity id, an empty list included. */
+function addChildren(call: Call, plan: Plan, rows: any[], slaves: any[]) {
+  for (const child of plan.children) {
+    const { entity } = child.view;
+    const { parentField, selfField } = entity.relation!;
+    const { sql, type } = child.columns[selfField.at(-1)!];
+    const parents = [...new Set(rows.map((row) => row[parentField.at(-1)!]))];
+    const { rows: all } = select(call, child, {
+      ...parse(slaves.find(({ modelFilePath }) => modelFilePath === entity.modelFile) ?? {}),
+      only: (bindings) => `${sql} in (select value from json_each(${bindings.add(JSON.stringify(parents.map((value) => asStored(value, type))))}))`,
+    });
+    const groups = Map.groupBy(all, (row) => keyOf(row, selfField));
+    for (const row of rows) row[entity.entityid] = groups.get(keyOf(row, parentField)) ?? [];
+    addChildren(call, child, all, slaves);
+  }
+}
+
+/** Members' rows that look lost when a sign-in has run out: the page must not take them for an empty list. */
+const personal = /\/(GeRenZhongXin|DingDanGuanLi)\.(?!.*\/GouWuChe\w*\.bizstore)/;
+
+/** `/data/query`. */
+export function query(call: Call, plan: Plan, request: any) {
+  const { view } = plan;
+  const lost = call.circumstances.expired && view.rows !== 'all' && personal.test(view.entity.modelFile);
+  if (!call.member && (view.signIn || lost)) throw signInFirst();
+
+  const size = Number(request.pageSize ?? -1);
+  const page = Number(request.pageNum ?? 1);
+  const paged = size > 0 && page > 0;
+  const limit = paged ? { size: Math.floor(size), page: Math.floor(page) } : undefined;
+  const { rows, total } = select(call, plan, { ...parse(request), limit }, Boolean(request.__returnCount));
+  if (request.__zcQuery) addChildren(call, plan, rows, fromText(request.__slaveEntities ?? '[]'));
+  return {
+    dataPack: { rows },
+    outParameter: { factRecordSize: total, pageNum: limit?.page ?? 1, pageSize: limit?.size ?? 1000 },
+  };
+}

@@ -1,0 +1,18 @@
+/** What the server will not do, said to the member. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly more: Record<string, any> = {},
+  ) {
+    super(message);
+  }
+}
+
+/**
+ * `throw refuse('…')` undoes everything that the request has written; `return refuse('…')` keeps it, as a wrong
+ * password must be counted. More fields for the page may follow: `refuse('密码错误', { showPwd: true })`.
+ */
+export const refuse = (message: string, more?: Record<string, any>) => new Refusal(message, more);
+
+/** The app opens the login page when it reads 401. */
+export const signInFirst = () => refuse('请先登录', { status: 401 });

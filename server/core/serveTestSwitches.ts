@@ -1,0 +1,95 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Call } from './call';
+import { timeText, type Clock } from './clock';
+import { factsOf } from './columns';
+import type { Module } from './module';
+import { refuse } from './refusal';
+import type { RequestLog } from './requestLog';
+import { tables } from './schema';
+
+interface Preset {
+  path: string;
+  /** A text that the address or the body must hold. */
+  match?: string;
+  times?: number;
+  /** Milliseconds. */
+  delay?: number;
+  /** Answered in place of the real reply. */
+  body?: any;
+  /** An HTTP status that fails the request. */
+  status?: number;
+}
+
+interface Parts {
+  modules: Module[];
+  clock: Clock;
+  log: RequestLog;
+  callOf: (request?: FastifyRequest) => Call;
+  /** Sample data anew. */
+  reset: () => void;
+}
+
+/** What tests may do to the server: each a POST to /test/ and its name. */
+export function serveTestSwitches(server: FastifyInstance, { modules, clock, log, callOf, reset }: Parts) {
+  let presets: Preset[] = [];
+
+  const switches: Record<string, (call: Call, body: any) => object | void> = {
+    reset() {
+      clock.set(new Date());
+      log.clear();
+      presets = [];
+      reset();
+    },
+    requests: () => ({ dataPack: log.list() }),
+    reply(_call, preset: Preset) {
+      presets.push({ times: 1, ...preset });
+    },
+    sms: (call, { phone }) => call.row('select code from sms_code where phone = :phone order by written desc, rowid desc', { phone }) ?? {},
+    clock(_call, { seconds, time }) {
+      if (time) clock.set(new Date(time));
+      else clock.move(seconds);
+      return { now: timeText(clock.now) };
+    },
+
+    /** `key` is the value of the table's key, or a record when it has several columns. Money is in fen. */
+    row(call, { table, key, values }) {
+      if (!Object.hasOwn(tables, table)) throw refuse(`没有表"${table}"`);
+      const named: Record<string, any> = typeof key === 'object' ? key : { [tables[table].key[0]]: key };
+      const unknown = Object.keys({ ...named, ...values }).find((name) => !Object.hasOwn(factsOf(table), name));
+      if (unknown) throw refuse(`表"${table}"没有列"${unknown}"`);
+      const where = Object.keys(named).map((name) => `${name} = :${name}`).join(' and ');
+      const old = call.row(`select guid from ${table} where ${where}`, named);
+      if (values === null) call.run(`delete from ${table} where ${where}`, named);
+      else if (old) call.update(table, old.guid, values);
+      else call.insert(table, { ...named, ...values });
+    },
+
+    move(call, { table, ...move }) {
+      const mover = modules.find(({ moves }) => moves?.[table])?.moves![table];
+      if (!mover) throw refuse(`"${table}"没有可用的流转`);
+      mover(call, move);
+    },
+    ...Object.assign({}, ...modules.map((module) => module.switches ?? {})),
+  };
+
+  for (const [name, work] of Object.entries(switches)) {
+    server.post(`/test/${name}`, async (request) => {
+      const call = callOf();
+      const result = name === 'reset' ? work(call, {}) : call.transaction(() => work(call, request.body ?? {}));
+      return { success: true, status: 200, ...result };
+    });
+  }
+
+  server.addHook('preHandler', async (request, reply) => {
+    const { url, body } = request;
+    const preset = presets.find(({ path, match = '' }) =>
+      url.split('?')[0] === path && (decodeURIComponent(url) + JSON.stringify(body ?? '')).includes(match));
+    if (!preset) return;
+    preset.times!--;
+    presets = presets.filter(({ times }) => times! > 0);
+    if (preset.delay) await wait(preset.delay);
+    if (preset.status) return reply.code(preset.status).send(preset.body ?? { success: false, status: preset.status, msg: '服务器出错了' });
+    if (preset.body !== undefined) return reply.send(preset.body);
+  });
+}

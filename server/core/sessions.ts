@@ -1,0 +1,22 @@
+import { createHash, randomBytes } from 'node:crypto';
+import type { Call } from './call';
+import { later } from './clock';
+
+const lifetime = 30 * 24 * 3600;
+
+/** Tables hold the digest alone: whoever reads them cannot sign in with it. */
+const digest = (token: string) => createHash('sha256').update(token).digest('hex');
+
+export function openSession(call: Call, member: string) {
+  const token = randomBytes(24).toString('hex');
+  call.insert('session', { token: digest(token), owner: member, expires_at: later(call.now, lifetime) });
+  return token;
+}
+
+export const memberOf = (call: Call, token: string): string | undefined =>
+  call.row('select owner from session where token = :token and expires_at > :now', { token: digest(token) })?.owner;
+
+export const closeSession = (call: Call, token: string) => call.run('delete from session where token = :token', { token: digest(token) });
+
+/** After a changed password, or when the account closes. */
+export const closeSessions = (call: Call, member: string) => call.run('delete from session where owner = :owner', { owner: member });

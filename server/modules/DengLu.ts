@@ -1,0 +1,116 @@
+import { randomBytes } from 'node:crypto';
+import type { Call } from '#/server/core/call';
+import { isPhone, passCode, sendCode, takeCode } from '#/server/core/codes';
+import { factsOf } from '#/server/core/columns';
+import { bar, guest } from '#/server/core/operation';
+import { hashPassword, isPassword } from '#/server/core/passwords';
+import { refuse, signInFirst } from '#/server/core/refusal';
+import { closeSession, closeSessions, openSession } from '#/server/core/sessions';
+
+const wrongCode = () => refuse('验证码错误或已失效');
+const unknownPhone = () => refuse('该手机号尚未注册');
+
+const memberByPhone = (call: Call, phone: string) => call.row('select * from member where phone = :phone', { phone });
+
+/** A new account. Answers its id. */
+export function register(call: Call, { phone, name, ...more }: { phone: string; name?: string; [column: string]: any }) {
+  if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
+  if (memberByPhone(call, phone)) throw refuse('该手机号已注册');
+  const { number } = call.row("select coalesce(max(cast(substr(id, 2) as integer)), 0) + 1 number from member where id glob 'u[0-9]*'");
+  const id = `u${number}`;
+  call.insert('member', { id, owner: id, phone, name: name || `用户${phone.slice(-4)}`, level: 0, ...more });
+  return id;
+}
+
+/** WeChat accounts that wait for their phone, by login key. */
+const waiting = new Map<string, string>();
+
+/** In WeChat's place: its code names the account before the dot. */
+const wechatAccount = ({ code = '', loginKey }: any) => /^([\w-]+)\.\w+$/.exec(code)?.[1] ?? waiting.get(loginKey);
+
+const signIn: Record<string, (call: Call, request: any) => object> = {
+  password(call, { username, password = '' }) {
+    const member = memberByPhone(call, username);
+    return isPassword(password, member?.password) ? { token: openSession(call, member.id) } : refuse('手机号或密码错误');
+  },
+
+  sms(call, { phone, captcha }) {
+    if (!takeCode(call, phone, captcha)) return wrongCode();
+    const member = memberByPhone(call, phone);
+    return member ? { token: openSession(call, member.id) } : unknownPhone();
+  },
+
+  wx(call, request) {
+    const account = wechatAccount(request);
+    if (!account) return refuse('微信授权已失效，请重新登录');
+    const member = call.row('select id from member where wechat = :account', { account });
+    if (member) {
+      waiting.delete(request.loginKey);
+      return { token: openSession(call, member.id), bind: true };
+    }
+    const loginKey = randomBytes(16).toString('hex');
+    waiting.set(loginKey, account);
+    return { bind: false, loginKey };
+  },
+};
+
+const details = Object.entries(factsOf('member')).flatMap(([column, { fields }]) => fields.map((field) => `${column} ${field}`));
+
+export const operations = {
+  '/login/sso-login': guest((call, request) => (signIn[request.type] ?? signIn.password)(call, request)),
+
+  '/login/sso-reg': guest((call, { phone, captcha, password, username, usernameid }) => {
+    if (!takeCode(call, phone, captcha)) return wrongCode();
+    register(call, { phone, name: usernameid || username, password: hashPassword(password) });
+    return { data: { succeed: true } };
+  }),
+
+  '/login/sso-logout': guest((call, { token }) => {
+    if (!token) return refuse('token为空');
+    closeSession(call, token);
+  }),
+
+  /** The phone has proved itself by its code: it takes the WeChat account, and gets a member if it has none yet. */
+  '/login/sso-authorize': guest((call, request) => {
+    const { phone, captcha } = request;
+    const account = wechatAccount(request);
+    if (!account) return refuse('微信授权已失效，请重新登录');
+    if (!takeCode(call, phone, captcha)) return wrongCode();
+    call.run('update member set wechat = null where wechat = :account', { account });
+    const id = memberByPhone(call, phone)?.id ?? register(call, { phone });
+    call.run('update member set wechat = :account where id = :id', { account, id });
+  }),
+
+  '/login/sso-unauthorize': bar((call) => {
+    call.run('update member set wechat = null where id = :member');
+  }),
+
+  /** The app looks for "401" in the raw text, so nothing else may stand in it. */
+  '/login/user/token': guest((call) => (call.member ? {} : signInFirst())),
+
+  '/sys/user/detail': bar((call) => {
+    const dataPack = call.row(`select ${details.join(', ')} from member where id = :member`);
+    return { dataPack: { ...dataPack, fsex: dataPack.fsex === null ? null : Boolean(dataPack.fsex) } };
+  }),
+
+  '/sms/captcha': guest((call, { phone }) => {
+    sendCode(call, phone);
+    return { data: { succeed: true } };
+  }),
+
+  '/sms/check': guest((call, { phone, captcha }) => (passCode(call, phone, captcha) ? {} : wrongCode())),
+
+  '/sys/user/forgot-pwd': guest((call, { phone, captcha, password }) => {
+    if (!takeCode(call, phone, captcha)) return wrongCode();
+    const member = memberByPhone(call, phone);
+    if (!member) return unknownPhone();
+    call.update('member', member.guid, { password: hashPassword(password) });
+    closeSessions(call, member.id);
+  }),
+
+  '/sys/user/update-pwd': bar((call, { oldPwd, newPwd }) => {
+    const member = call.row('select * from member where id = :member');
+    if (!isPassword(oldPwd, member.password)) return refuse('旧密码错误');
+    call.update('member', member.guid, { password: hashPassword(newPwd) });
+  }),
+};
