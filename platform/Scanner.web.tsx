@@ -76,27 +76,25 @@ export const Scanner: typeof phone.Scanner = ({ active = true, onScan, top, bott
       <View style={styles.middle}>
         {missing ? <Text style={styles.hint}>没有可用的摄像头</Text> : <ScanFrame active={active} />}
       </View>
-      {active && (
-        <View style={styles.panel}>
-          <View style={styles.row}>
-            <TextInput
-              style={styles.input}
-              value={text}
-              onChangeText={setText}
-              onSubmitEditing={submit}
-              placeholder="输入码的内容"
-              placeholderTextColor="#ddd"
-              accessibilityLabel="码的内容"
-            />
-            <Pressable style={styles.button} onPress={submit} accessibilityRole="button">
-              <Text style={styles.buttonText}>确定</Text>
-            </Pressable>
-          </View>
-          <Pressable onPress={choosePicture} accessibilityRole="button">
-            <Text style={styles.link}>{hint || '从图片中读取'}</Text>
+      <View style={[styles.panel, !active && styles.hidden]}>
+        <View style={styles.row}>
+          <TextInput
+            style={styles.input}
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={submit}
+            placeholder="输入码的内容"
+            placeholderTextColor="#ddd"
+            accessibilityLabel="码的内容"
+          />
+          <Pressable style={styles.button} onPress={submit} accessibilityRole="button">
+            <Text style={styles.buttonText}>确定</Text>
           </Pressable>
         </View>
-      )}
+        <Pressable onPress={choosePicture} accessibilityRole="button">
+          <Text style={styles.link}>{hint || '从图片中读取'}</Text>
+        </Pressable>
+      </View>
       <View>{bottom}</View>
     </View>
   );
@@ -106,6 +104,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#111', overflow: 'hidden' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   hint: { color: '#ccc' },
+  // It keeps its place, so that nothing jumps once a code is found.
+  hidden: { opacity: 0, pointerEvents: 'none' },
   panel: { gap: 14, padding: 20, alignItems: 'center' },
   row: { flexDirection: 'row', gap: 10, alignSelf: 'stretch' },
   input: {
@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 42,
     paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.3)',
     borderRadius: 21,
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
     color: '#fff',

@@ -3,6 +3,7 @@ import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { KoFunc } from '#/framework/function/KoFunc';
 import { device } from '#/platform/device';
+import { configure as configurePayment } from '#/platform/payment';
 import { permissions } from '#/platform/permissions';
 import { splash } from '#/platform/splash';
 import { storage } from '#/platform/storage';
@@ -11,6 +12,7 @@ import { wechat } from '#/platform/wechat';
 /** The services around the app, one after the other; none of them keeps the next from starting. */
 export async function afterStart() {
   splash.hide();
+  configurePayment({ notifyUrl: `${uriconfig.serverUrl}/pay/notify` });
   PublicUtils.show_debug_line = (await storage.get('debug_line')) === 'true';
   await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);

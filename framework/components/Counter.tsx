@@ -6,6 +6,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { alert } from '#/framework/runtime/Alert5';
+import { Colors } from '#/framework/runtime/cm';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { keyboard } from '#/platform/keyboard';
@@ -63,8 +64,9 @@ export class Counter extends Control<CounterProps, { value: Count }> {
   }
 
   private count(direction: 1 | -1) {
+    this.endTyping();
     this.input.current?.blur();
-    const { value, bound } = countOn(this.state.value, direction, this.props);
+    const { value, bound } = countOn(this.accepted, direction, this.props);
     if (bound) alert(t('common_hint'), t(bound === 'max' ? 'Counter_hintToMax' : 'Counter_hintToMin'));
     this.report(value);
   }
@@ -76,6 +78,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
   };
 
   private endTyping = () => {
+    if (!this.isEditing) return;
     this.hiding?.remove();
     this.isEditing = false;
     const typed = acceptTyped(this.state.value, this.props);
@@ -117,7 +120,8 @@ export class Counter extends Control<CounterProps, { value: Count }> {
             onChangeText={(text) => this.setState({ value: text })}
             onFocus={this.startTyping}
             onEndEditing={this.endTyping}
-            style={[styles.number, styles.input, style]}
+            // As wide as its digits: a text input does not see to that itself.
+            style={[styles.number, styles.input, { width: 20 + 9 * value.length }, style]}
           />
         ) : (
           <Text allowFontScaling={false} style={[styles.number, style]}>
@@ -130,8 +134,6 @@ export class Counter extends Control<CounterProps, { value: Count }> {
   }
 }
 
-const line = '#d9d9d9';
-
 const looks = {
   style1: () => ({ containerStyle: styles.framed, buttonStyle: { color: '#666' } as ButtonStyle }),
   style2: () => ({
@@ -142,10 +144,10 @@ const looks = {
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 36, overflow: 'hidden' },
-  framed: { borderWidth: StyleSheet.hairlineWidth, borderColor: line, borderRadius: 6 },
+  framed: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor, borderRadius: 6 },
   button: { width: 30, height: 20, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  lineRight: { borderRightWidth: StyleSheet.hairlineWidth, borderColor: line },
-  lineLeft: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: line },
+  lineRight: { borderRightWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor },
+  lineLeft: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor },
   round: { width: 22, height: 22, borderRadius: 11, borderWidth: 1 },
   number: { minWidth: 30, color: '#222', fontSize: 14, textAlign: 'center' },
   input: { minWidth: 40, maxWidth: 80, minHeight: 32, padding: 0 },

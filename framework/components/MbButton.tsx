@@ -57,7 +57,6 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
     const disabled = this.state.disabled ?? !!this.props.disabled;
     const colour = DefaultTheme.sysColor[theme ?? ''] ?? DefaultTheme.themeColor;
     const ink = type === 'solid' ? 'white' : colour;
-    const fontSize = DefaultTheme.getSize('font-size-normal');
     return (
       <PressArea
         accessibilityLabel={this.props.accessibilityLabel}
@@ -81,7 +80,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
           <Text
             allowFontScaling={false}
             numberOfLines={1}
-            style={[{ fontSize }, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}
+            style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}
           >
             {title}
           </Text>
@@ -95,5 +94,6 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', borderRadius: 6, overflow: 'hidden' },
   shaped: { minHeight: 30, paddingHorizontal: 12 },
+  title: { fontSize: 14 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#fff6' },
 });

@@ -61,7 +61,12 @@ export class MbImage extends MbDataComponent<MbImageProps> {
     );
     if (!tapViewer && !isPressable(this)) return <View style={box}>{picture}</View>;
     return (
-      <PressArea accessibilityRole="imagebutton" onPress={tapViewer ? this.openViewer : () => press(this)} style={box}>
+      <PressArea
+        accessibilityRole="imagebutton"
+        accessibilityLabel={accessibilityLabel}
+        onPress={tapViewer ? this.openViewer : () => press(this)}
+        style={box}
+      >
         {picture}
       </PressArea>
     );

@@ -6,27 +6,40 @@ export type PictureSource = string | number | { uri?: string; headers?: Record<s
 
 interface PictureProps extends Pick<ImageProps, 'resizeMode' | 'accessibilityLabel'> {
   source?: PictureSource;
+  /** Tells the picture's own size. */
+  onLoad?: (size: { width: number; height: number }) => void;
   /** Stands there until the picture does, and when there is none. */
   placeholder?: ReactNode;
+  ground?: string;
 }
 
 const addressOf = (source?: PictureSource) => (typeof source === 'object' ? source.uri : source);
 
+/** Rows that scroll back into view show their pictures at once. */
+const seen = new Set<string | number | undefined>();
+
 /** A picture that fills the view around it. It fades in; one that cannot be had leaves the placeholder. */
-export function Picture({ source, placeholder, ...rest }: PictureProps) {
-  const [isLoaded, setLoaded] = useState(false);
-  const [failed, setFailed] = useState<string | number>();
+export function Picture({ source, placeholder, ground = '#f3f3f3', onLoad, ...rest }: PictureProps) {
   const address = addressOf(source);
+  const [wasSeen] = useState(() => seen.has(address));
+  const [isLoaded, setLoaded] = useState(wasSeen);
+  const [failed, setFailed] = useState<string | number>();
   const isMissing = !address || failed === address;
   return (
     <>
-      {placeholder && (isMissing || !isLoaded) && <View style={styles.placeholder}>{placeholder}</View>}
+      {placeholder && (isMissing || !isLoaded) && (
+        <View style={[styles.placeholder, { backgroundColor: ground }]}>{placeholder}</View>
+      )}
       {!isMissing && (
         <Image
           {...rest}
           source={source}
-          transition={200}
-          onLoad={() => setLoaded(true)}
+          transition={wasSeen ? 0 : 200}
+          onLoad={({ source: { width, height } }) => {
+            seen.add(address);
+            setLoaded(true);
+            onLoad?.({ width, height });
+          }}
           onError={() => setFailed(address)}
           style={StyleSheet.absoluteFill}
         />
@@ -36,10 +49,5 @@ export function Picture({ source, placeholder, ...rest }: PictureProps) {
 }
 
 const styles = StyleSheet.create({
-  placeholder: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#f3f3f3',
-  },
+  placeholder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -21,8 +21,28 @@ const usual: PickOptions = {
   maxHeight: 800,
 };
 
-const explain = (result: Awaited<ReturnType<typeof requestPermission>>) =>
+export type PictureSource = 'camera' | 'library';
+
+const ask = {
+  async camera() {
+    const known = await permissions.check('camera').catch(() => undefined);
+    if (known?.status !== 3) return requestPermission('camera');
+    const title = t('Permission_rationaleTitleCamera');
+    return explainAndRequest('camera', title, t('Permission_rationaleMessageCamera'));
+  },
+  library: () => {
+    const title = t('Permission_rationaleTitlePhoto');
+    return explainAndRequest('photos', title, t('Permission_rationaleMessagePhoto'));
+  },
+};
+
+/** A user who refuses is told what to do about it. */
+export async function isPermitted(source: PictureSource) {
+  const result = await ask[source]();
+  if (isGranted(result)) return true;
   explainRefusal(result, t('Media_video_hintNoPermission'), t('Media_video_requestPermissionException'));
+  return false;
+}
 
 /** Pictures and videos from the camera or the photo library, once the user permits it. */
 export const ImageVideoPicker = {
@@ -31,23 +51,12 @@ export const ImageVideoPicker = {
   },
 
   async launchCamera(options: PickOptions = {}, callback?: Callback) {
-    const known = await permissions.check('camera').catch(() => undefined);
-    const result =
-      known?.status === 3
-        ? await explainAndRequest(
-            'camera',
-            t('Permission_rationaleTitleCamera'),
-            t('Permission_rationaleMessageCamera'),
-          )
-        : await requestPermission('camera');
-    if (!isGranted(result)) return explain(result);
+    if (!(await isPermitted('camera'))) return;
     await ImageVideoPicker.handleCameraImageLibraryResult(await pictures.take({ ...usual, ...options }), callback);
   },
 
   async launchImageLibrary(options: PickOptions = {}, callback?: Callback) {
-    const title = t('Permission_rationaleTitlePhoto');
-    const result = await explainAndRequest('photos', title, t('Permission_rationaleMessagePhoto'));
-    if (!isGranted(result)) return explain(result);
+    if (!(await isPermitted('library'))) return;
     const answer = await pictures.choose({ ...usual, ...options, selectionLimit: 0 });
     await ImageVideoPicker.handleCameraImageLibraryResult(answer, callback);
   },

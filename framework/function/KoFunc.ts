@@ -6,11 +6,15 @@ import { keptSignIn } from '#/framework/core/session';
 import { DeviceFunc } from '#/framework/function/DeviceFunc';
 import { File } from '#/framework/function/File';
 import { FileRequestManager, nameOnly } from '#/framework/function/FileRequestManager';
-import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
+import { LBSFunc } from '#/framework/function/LBSFunc';
 import { LoginFunc } from '#/framework/function/LoginFunc';
+import { MediaFunc } from '#/framework/function/MediaFunc';
 import { saveToCameraRoll } from '#/framework/function/saveToCameraRoll';
-import { hideLoading, showLoading } from '#/framework/function/toast';
+import { showModal } from '#/framework/function/showModal';
+import { StorageFunc } from '#/framework/function/StorageFunc';
+import { hideLoading, hideToast, showLoading, showToast } from '#/framework/function/toast';
 import { getUserMenu } from '#/framework/function/userMenu';
+import { WeChatFunc } from '#/framework/function/WeChatFunc';
 import { navigate } from '#/framework/runtime/navigation';
 import { exitApp } from '#/platform/backButton';
 import { clipboard } from '#/platform/clipboard';
@@ -69,15 +73,21 @@ const ownFunctions = {
 /** All that pages ask of the app and the phone. Each group is a module; of equal names the later holds. */
 export const KoFunc = {
   ...DeviceFunc,
-  ...GeolocationFunc,
+  ...LBSFunc,
   getGlobalValue,
   setGlobalValue,
   /** A mini program's shell has a tab bar of its own. Here the page with the tabs sets their badges. */
   setTabBarBadge(_badge: { index: number; text: string }) {},
+  ...WeChatFunc,
   File,
   request,
   ...LoginFunc,
+  showToast,
   showLoading,
+  hideToast,
   hideLoading,
+  showModal,
+  ...StorageFunc,
+  ...MediaFunc,
   ...ownFunctions,
 };

@@ -1,39 +1,97 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Picture, type PictureSource } from '#/framework/components/Picture';
+import { report, type Callbacks } from '#/framework/function/results';
+import { Icon5 } from '#/framework/runtime/Icon5';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
 
-/** There is one at a time: the next takes its place. */
-let shown: Overlay | undefined;
-
-/** Covers the screen until `hideLoading`. */
-export function showLoading({ title = '' }: { title?: string }) {
-  hideLoading();
-  shown = showOverlay(
-    <View accessibilityLiveRegion="polite" style={styles.screen}>
-      <View style={styles.box}>
-        <ActivityIndicator size="large" color="white" />
-        {!!title && <Text style={styles.title}>{title}</Text>}
-      </View>
-    </View>,
-  );
+interface Toast {
+  title?: string;
+  /** Any other word shows the title alone. */
+  icon?: 'success' | 'error' | 'loading' | 'none';
+  /** In place of the icon. */
+  image?: PictureSource;
+  /** Without it the page can be used beside the toast. */
+  mask?: boolean;
 }
 
-export function hideLoading() {
+/** Busy signs and toasts share one place: the next takes it. */
+let shown: Overlay | undefined;
+
+/** The answer takes away this one, and none that came later. */
+function show(toast: Toast) {
+  hide();
+  shown = showOverlay(<ToastView {...toast} />);
+  return shown.remove;
+}
+
+function hide() {
   shown?.remove();
   shown = undefined;
 }
 
+export const showBusy = (title: string) => show({ title, icon: 'loading' });
+
+/** `duration` in milliseconds; with 0 it stays until it is hidden. */
+export function showToast({ duration = 1500, ...options }: Toast & Callbacks & { duration?: number }) {
+  return report(options, async () => {
+    const close = show(options);
+    if (duration > 0) setTimeout(close, duration);
+    return { errMsg: options.icon === 'loading' ? 'showLoading:ok' : 'showToast:ok' };
+  });
+}
+
+/** Covers the screen until `hideLoading`. */
+export const showLoading = (options: Pick<Toast, 'title' | 'mask'> & Callbacks) =>
+  showToast({ ...options, icon: 'loading', duration: 0 });
+
+const hiding = (name: string) => (callbacks: Callbacks = {}) => {
+  hide();
+  void report(callbacks, async () => ({ errMsg: `${name}:ok` }));
+};
+export const hideToast = hiding('showToast');
+export const hideLoading = hiding('showLoading');
+
+const icons: Record<string, string> = { success: 'checkmark-circle-outline', error: 'close-circle-outline' };
+
+function ToastView({ title, icon = 'success', image, mask = true }: Toast) {
+  const isSquare = image || icon === 'loading' || icons[icon];
+  return (
+    <View pointerEvents={mask ? 'auto' : 'box-none'} style={styles.screen}>
+      <View pointerEvents={mask ? 'auto' : 'box-none'} accessibilityLiveRegion="polite" style={styles.place}>
+        <View style={[styles.box, isSquare ? styles.square : styles.wide]}>
+          {image ? (
+            <View style={styles.picture}>
+              <Picture source={image} resizeMode="contain" />
+            </View>
+          ) : icon === 'loading' ? (
+            <ActivityIndicator size="large" color="white" />
+          ) : (
+            icons[icon] && <Icon5 type="ii" name={icons[icon]} size={55} color="white" />
+          )}
+          {!!title && (
+            <Text allowFontScaling={false} style={styles.title}>
+              {title}
+            </Text>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  place: { width: 180, minHeight: 180, alignItems: 'center', justifyContent: 'center' },
   box: {
-    minWidth: 120,
-    minHeight: 120,
-    maxWidth: '60%',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 14,
+    gap: 12,
     padding: 14,
-    borderRadius: 10,
-    backgroundColor: 'rgba(17,17,17,0.75)',
+    borderRadius: 12,
+    backgroundColor: 'rgba(17,17,17,0.78)',
   },
+  square: { minWidth: 120, minHeight: 120 },
+  wide: { width: 180 },
+  picture: { width: 55, height: 55 },
   title: { color: 'white', fontSize: 14, lineHeight: 20, textAlign: 'center' },
 });

@@ -106,6 +106,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   private started = false;
   private mounted = false;
   private shown = false;
+  private isFocused = false;
   isRemoved = false;
   /** Under which the page stands in `cm`. */
   private names: string[] = [];
@@ -288,18 +289,25 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
 
   // Life
 
+  /** Who knows this page by its id. */
+  private get holder() {
+    return this.embeddedIn ?? this.props.nodeParent;
+  }
+
   componentDidMount() {
     this.mounted = true;
     const { id, navigation } = this.props;
-    if (id && this.embeddedIn) this.embeddedIn[id] = this;
+    if (id && this.holder) this.holder[id] = this;
     if (/MbTab/.test(this.props.pcId ?? this.props.pName ?? '')) this.hostPage?.tabPages.push(this as MbComponent);
     this.names = this.registeredNames();
     for (const name of this.names) cm.addPageRef(name, this);
     if (navigation) {
       this.navigatorSubscriptions = [
-        navigation.addListener('focus', () => this.hook('didShow')),
-        navigation.addListener('blur', () => this.hook('didHide')),
+        navigation.addListener('focus', () => this.setFocus(true)),
+        navigation.addListener('blur', () => this.setFocus(false)),
       ];
+      // A page whose code had to be loaded first has missed the event.
+      this.setFocus(navigation.isFocused());
     }
     if (!this.state.__loading) this.begin();
   }
@@ -315,12 +323,19 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     return [...new Set(names)].filter((name) => name === this.getRouteName() || !cm.getPageRef(name));
   }
 
+  private setFocus(isFocused: boolean) {
+    if (isFocused === this.isFocused) return;
+    this.isFocused = isFocused;
+    if (this.shown) this.hook(isFocused ? 'didShow' : 'didHide');
+  }
+
   /** Data sets and drawing are both there: once in the page's life. */
   private begin() {
     if (this.shown || !this.mounted || this.isRemoved) return;
     this.shown = true;
     for (const action of this.waiting.splice(0)) action();
     this.hook('didMount');
+    if (this.isFocused) this.hook('didShow');
     if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
   }
 
@@ -337,7 +352,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     this.hook('willUnmount');
     this.isRemoved = true;
     const { id } = this.props;
-    if (id && this.embeddedIn?.[id] === this) delete this.embeddedIn[id];
+    if (id && this.holder?.[id] === this) delete this.holder[id];
     const host = this.hostPage;
     if (host?.tabPages) host.tabPages = host.tabPages.filter((page: unknown) => page !== this);
     for (const subscription of this.subscriptions.values()) subscription.remove();

@@ -24,7 +24,7 @@ export interface PageProps {
   nodeParent?: MbComponent;
   /** The page or list row around an embedded page. */
   parent?: any;
-  /** Route name of the page whose tab bar holds this one. */
+  /** A tab of a tab bar is told the route name of the page with the bar. */
   rootName?: string;
   pName?: string;
   pcId?: string;
@@ -50,9 +50,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
 
   /** The page that hosts this one, or the page itself. */
   getNodeParent(): MbComponent {
-    const { rootName, route } = this.props;
-    if (rootName) return cm.getPageRef(rootName) ?? this.self;
-    const host = this.hostPage ?? route?.params?.nodeParent;
+    const host = this.hostPage ?? this.props.route?.params?.nodeParent;
     return host && host !== this ? host.getNodeParent() : this.self;
   }
 
@@ -161,6 +159,15 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     load.catch(() => {}).finally(() => page.dismissHUD());
   }
 
+  /** Closes the screens above this page, and shows the tabs that it stands in. */
+  comeForward() {
+    const { route } = this.getTopPage().props;
+    if (!route || showTab(route.name)) return;
+    const routes = navigation.getRoutes();
+    const above = routes.length - 1 - routes.findIndex(({ key }) => key === route.key);
+    if (above > 0) navigation.pop(above);
+  }
+
   navigate(target: any, params?: Record<string, any>, mode?: string) {
     if (typeof target === 'string' && showTab(target)) return;
     const handle = this.props.navigation;
@@ -206,6 +213,8 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     const push = this.getPush();
     const name = target ? this.toRouteName(target) : push?.fromPage;
     if (!name) return this.goBack();
+    // A tab's page takes its answer itself: it has no parameters of its own.
+    if (showTab(name)) return PushUtils.pushCallback(push && { ...push, fromPage: name }, data);
     const params = push && { callback: { type: 'push', pushId: push.id, data } };
     navigation.navigate({ name: this.toRouteName(name), merge: true, params });
   }

@@ -1,11 +1,13 @@
 import { Component, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { AboveGestureBar } from '#/framework/runtime/AboveGestureBar';
 import { Hud, type HudState } from '#/framework/runtime/hud';
 
 interface PageRootProps {
   /** Where the phone does not make room for the keyboard itself, lift the content above it. */
   showKeyboardAvoidingView?: boolean;
+  /** Ends above the phone's gesture bar. What stands at the top makes room for the status bar itself. */
   useSafeArea?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -17,10 +19,9 @@ export class PageRootView extends Component<PageRootProps> {
 
   render() {
     const { showKeyboardAvoidingView = true, useSafeArea, style, children } = this.props;
-    const Frame = useSafeArea ? SafeAreaView : View;
     const lifts = Platform.OS === 'ios' && showKeyboardAvoidingView;
-    return (
-      <Frame style={[{ flex: 1 }, style]}>
+    const body = (
+      <>
         {lifts ? (
           <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
             {children}
@@ -29,7 +30,13 @@ export class PageRootView extends Component<PageRootProps> {
           <View style={{ flex: 1 }}>{children}</View>
         )}
         <Hud ref={(hud) => void (this.hud = hud)} />
-      </Frame>
+      </>
+    );
+    if (!useSafeArea) return <View style={[{ flex: 1 }, style]}>{body}</View>;
+    return (
+      <SafeAreaView edges={['left', 'right', 'bottom']} style={[{ flex: 1 }, style]}>
+        <AboveGestureBar>{body}</AboveGestureBar>
+      </SafeAreaView>
     );
   }
 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import type { Plan } from './plan';
 
 type Values = Record<string, any>;
 
@@ -11,8 +12,8 @@ const prefixes: Record<string, string> = {
   'coupon_claim.number': 'YHQ', 'instalment.plan': 'FQ', 'address.number': 'DZ',
 };
 
-/** Whether rows are numbered here. */
-export const hasPrefix = (table: string, column: string) => `${table}.${column}` in prefixes;
+/** Whether the server gives the rows their numbers. */
+export const isNumbered = (table: string, column: string) => `${table}.${column}` in prefixes;
 
 const stored = (value: any) => (typeof value === 'boolean' ? Number(value) : (value ?? null));
 
@@ -25,6 +26,8 @@ interface Circumstances {
   expired?: boolean;
   /** The test switches are on. */
   test?: boolean;
+  /** What the entities show. */
+  plans?: Map<string, Plan>;
 }
 
 /**
@@ -57,9 +60,10 @@ export class Call {
 
   /** A new row of the member, unless the values name another owner. Answers its guid. */
   insert(table: string, values: Values): string {
-    const row: Values = { guid: randomUUID(), owner: this.member || null, written: this.now, edited: this.now, ...values };
+    const { now } = this;
+    const row: Values = { guid: randomUUID(), owner: this.member || null, written: now, edited: now, ...values };
     const names = Object.keys(row);
-    this.run(`insert into ${table} (${names.join(', ')}) values (${names.map((name) => `:${name}`).join(', ')})`, row);
+    this.run(`insert into ${table} (${names.join(', ')}) values (:${names.join(', :')})`, row);
     return row.guid;
   }
 
@@ -72,8 +76,9 @@ export class Call {
   /** The next free number of a table. */
   number(table: string, column = 'number'): string {
     const start = `${prefixes[`${table}.${column}`] ?? ''}${this.now.slice(2, 10).replaceAll('-', '')}`;
-    const last = this.row(`select max(${column}) number from ${table} where ${column} glob :start || '[0-9][0-9][0-9][0-9][0-9]'`, { start });
-    return start + String(Number(last.number?.slice(-5) ?? 0) + 1).padStart(5, '0');
+    const pattern = start + '[0-9]'.repeat(5);
+    const { last } = this.row(`select max(${column}) last from ${table} where ${column} glob :pattern`, { pattern });
+    return start + String(Number(last?.slice(-5) ?? 0) + 1).padStart(5, '0');
   }
 
   /** All of it happens or nothing does. */

@@ -11,18 +11,24 @@ export const isPhone = (text: any) => /^1[3-9]\d{9}$/.test(String(text));
 /** Sends a code to the phone, which is the server's console here. The newest code is the one that counts. */
 export function sendCode(call: Call, phone: string) {
   if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
-  const sent = (seconds: number) =>
-    call.row('select count(*) number from sms_code where phone = :phone and written > :since', { phone, since: later(call.now, -seconds) }).number;
-  if (sent(55) || sent(3600) >= 20) throw refuse('验证码发送过于频繁，请稍后再试');
+  const { minute, hour } = call.row(
+    `select count(*) hour, sum(written > :minuteAgo) minute from sms_code where phone = :phone and written > :hourAgo`,
+    { phone, minuteAgo: later(call.now, -55), hourAgo: later(call.now, -3600) },
+  );
+  if (minute || hour >= 20) throw refuse('验证码发送过于频繁，请稍后再试');
   const code = String(randomInt(1e6)).padStart(6, '0');
   call.insert('sms_code', { phone, code, misses: 0, owner: null });
   if (!call.circumstances.test) console.log(`短信验证码 ${phone}: ${code}`);
 }
 
-/** Whether this is the phone's present code. A wrong guess counts, so a refusal after it must be returned, not thrown. */
+export const latestCode = (call: Call, phone: string) =>
+  call.row('select * from sms_code where phone = :phone order by written desc, rowid desc limit 1', { phone });
+
+/** Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. */
 function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'used_at') {
-  const latest = call.row('select * from sms_code where phone = :phone order by written desc, rowid desc limit 1', { phone });
-  if (!latest || latest.used_at || latest.passed_at || latest.misses >= misses || latest.written < later(call.now, -lifetime)) return false;
+  const latest = latestCode(call, phone);
+  if (!latest || latest.used_at || latest.passed_at) return false;
+  if (latest.misses >= misses || latest.written < later(call.now, -lifetime)) return false;
   const right = latest.code === String(code);
   call.update('sms_code', latest.guid, right ? { [mark]: call.now } : { misses: latest.misses + 1 });
   return right;

@@ -9,7 +9,7 @@ type Fields = Record<string, string>;
 const firstPicture = 'picture({Fimg1}, {Fimg})';
 const twoDecimals = (amount: string) => `iif(${amount} is null, null, printf('%.2f', ${amount}))`;
 const minutes = 'substr({SYS_FWRITETIME}, 1, 16)';
-const region = "concat_ws('/', {Fprovince}, {Fcity}, {Fcounty})";
+const region = "nullif(concat_ws('/', {Fprovince}, {Fcity}, {Fcounty}), '')";
 const ofOwner = (column: string) => `(select ${column} from member where id = it.owner)`;
 
 const everywhere: Fields = {
@@ -33,6 +33,8 @@ const everywhere: Fields = {
 const payWays = `(select nullif(concat_ws('+', iif(it.wallet_part > 0, '余额支付', null),
   case when it.online_part > 0 then case channel when '0' then '微信支付' when '1' then '支付宝支付' end end), '')
   from payment where number = it.payment)`;
+
+const orZero = (column: string) => `coalesce(it.${column}, 0)`;
 
 const member: Fields = {
   SYS_FOPERATOR: 'it.id',
@@ -59,8 +61,21 @@ const byTable: Record<string, Fields> = {
     Ffreight: 'coalesce(it.freight, 0) = 0',
   },
   cart_line: { FshopId: '(select shop from goods where id = it.goods)' },
-  goods_order: { java_payType: payWays },
-  order_line: { SQ_FgoodsMoney: twoDecimals('it.unit_paid / 100.0') },
+  goods_order: {
+    // What the buyer pays, and every discount.
+    Fmoney: `(it.goods_money + ${orZero('freight')} - ${orZero('coupon_money')} - ${orZero('points_money')}) / 100.0`,
+    Fmoney3: `(it.goods_full - it.goods_money + ${orZero('coupon_money')} + ${orZero('points_money')}) / 100.0`,
+    sqlFstate: `case iif(it.state = 6, it.state_before, it.state) when 1 then '等待付款' when 2 then '等待发货'
+      when 3 then '等待收货' when 4 then '已完成' when 7 then '退款成功' else '已取消' end`,
+    sql_over: "iif(it.closes_at > :now, '1', '0')",
+    sql_yxtype: "iif(it.group_buy is null, null, 'TGFB')",
+    FexpressNumber: '(select min(number) from parcel where order_number = it.number)',
+    java_payType: payWays,
+  },
+  order_line: {
+    FshopId: '(select shop from goods_order where number = it.order_number)',
+    SQ_FgoodsMoney: twoDecimals('it.unit_paid / 100.0'),
+  },
 };
 
 /** The table behind a name: the wallet is the member with the ledger's sums. */

@@ -47,8 +47,9 @@ const signs: Record<string, Sign> = {
   isnotnull: (column) => `${column} is not null`,
 };
 
-/** Computed texts may be numbers in the table: comparing needs one type. */
-const comparable = ({ sql, type }: Column) => (type === 'dbString' && sql.startsWith('(') ? `cast(${sql} as text)` : sql);
+/** A computed text may be a number to the tables; a column compares by its own type. */
+const comparable = ({ sql, type }: Column) =>
+  type === 'dbString' && sql.startsWith('(') ? `cast(${sql} as text)` : sql;
 
 interface Condition {
   sign?: string;
@@ -64,9 +65,9 @@ function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }
   const parameter = view.parameters?.[name];
   if (parameter !== undefined) {
     // Without a value nothing is asked for, and nothing is found.
-    if (isNull || value === null || value === undefined || value === '') return '0';
-    const each = (item: any) => (parameter ? `(${parameter.replaceAll(':value', bindings.add(asStored(item, column.type)))})` : '1');
-    return `(${(sign === 'in' ? list(value) : [value]).map(each).join(' or ')})`;
+    if (isNull || value === null || value === undefined) return '0';
+    const values = (sign === 'in' ? list(value) : [value]).map((item) => bindings.add(asStored(item, column.type)));
+    return `(${values.map((item) => parameter.replaceAll(':value', item) || '1').join(' or ')})`;
   }
 
   if (!Object.hasOwn(signs, sign)) throw refuse(`不支持的查询方式"${sign}"`);
@@ -77,7 +78,9 @@ function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }
 /** A tree without items restricts nothing. Names come from the entity alone, values are bound. */
 export function treeSql(tree: any, plan: Plan, bindings: Bindings): string {
   const items: any[] = tree?.items ?? [];
-  const texts = items.map((item) => (item.items || item.join ? treeSql(item, plan, bindings) : conditionSql(item, plan, bindings))).filter(Boolean);
+  const texts = items
+    .map((item) => (item.items || item.join ? treeSql : conditionSql)(item, plan, bindings))
+    .filter(Boolean);
   return texts.length ? `(${texts.join(tree.join === 'or' ? ' or ' : ' and ')})` : '';
 }
 

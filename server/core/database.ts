@@ -17,6 +17,7 @@ export function openDatabase(folder: string, fill: (database: DatabaseSync) => v
   if (!inMemory) mkdirSync(folder, { recursive: true });
   const open = () => {
     const database = new DatabaseSync(path);
+    database.exec('pragma journal_mode = wal; pragma synchronous = normal');
     database.function('picture', { varargs: true, deterministic: true }, firstPicture);
     return database;
   };

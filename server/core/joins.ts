@@ -27,13 +27,17 @@ const shops: Record<string, string> = {
   order_line: shopOfOrder, after_sales: shopOfOrder, review: shopOfOrder, parcel: shopOfOrder,
 };
 
+export const isTable = (name: string) => name === 'wallet' || Object.hasOwn(tables, name);
+
+/** The column that says whose row it is. */
+export const ownerOf = (table: string) => (baseTable(table) === 'member' ? 'it.id' : 'it.owner');
+
 /** The SQL by which a row leads to another table. */
 export function reference(table: string, name: string): string | undefined {
   if (name === 'member') return baseTable(table) === 'member' ? 'it.id' : ':member';
   if (name === 'key' || name === table) return `it.${tables[baseTable(table)].key[0]}`;
   if (name === 'shop' && shops[table]) return shops[table];
   const facts = factsOf(table);
-  if (facts[name]) return `it.${name}`;
-  const [column] = Object.entries(facts).find(([, { names }]) => names === name) ?? [];
+  const [column] = facts[name] ? [name] : (Object.entries(facts).find(([, { names }]) => names === name) ?? []);
   return column && `it.${column}`;
 }

@@ -1,7 +1,7 @@
 import type { Call } from './call';
-import { Refusal, signInFirst } from './refusal';
+import { Refusal, refuse, signInFirst } from './refusal';
 
-/** How the app hears of a refusal: it shows the text itself (`bar`), or the page does (`page`), or the scanner (`code`). */
+/** Who shows a refusal: the app itself in its message `bar`, the `page`, or the scanner of a `code`. */
 const refusals = {
   bar: (text: string) => ({ success: false, status: 500, msg: text }),
   page: (text: string) => ({ success: false, status: 200, msg: text, message: text }),
@@ -29,12 +29,15 @@ export const guest = (operation: Operation | Work): Operation => ({
 /** One operation, one transaction. */
 export function perform({ work, refuses, guest }: Operation, call: Call, request: any): object {
   const refused = ({ message, more }: Refusal) => ({ ...refusals[refuses](message), ...more });
-  if (!guest && !call.member) return refused(signInFirst());
+  if (!guest && !call.member) return refused(signInFirst(refuses === 'code' ? 1401 : 401));
   try {
     const result = call.transaction(() => work(call, request));
     return result instanceof Refusal ? refused(result) : { success: true, status: 200, ...result };
   } catch (error) {
     if (error instanceof Refusal) return refused(error);
-    throw error;
+    // The tables themselves have refused: a second row of one key, or one that names what does not exist.
+    if ((error as any).errstr !== 'constraint failed') throw error;
+    console.warn(String(error));
+    return refused(refuse('数据有误，未能保存'));
   }
 }

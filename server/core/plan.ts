@@ -1,7 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { EntityField } from '#/framework/data/entity';
+import type { Entity, EntityField } from '#/framework/data/entity';
 import { fieldSql, fill } from './columns';
-import { joins, reference } from './joins';
+import { isTable, joins, ownerOf, reference } from './joins';
+import { refuse } from './refusal';
 import { tables } from './schema';
 import type { View } from './view';
 
@@ -14,88 +15,124 @@ export interface Column {
 /** A view turned into SQL, once, when the server starts: a mistake in a declaration shows there and then. */
 export interface Plan {
   view: View;
-  /** The base table; a statement of figures has none. */
+  /** The base table; statements have none. */
   table?: string;
   columns: Record<string, Column>;
   from: string;
+  /** Which rows are whose. */
   owned: string;
   order: string;
   children: Plan[];
 }
 
-const isTable = (name: string) => name === 'wallet' || Object.hasOwn(tables, name);
+/** What a view reads from. Its row goes by `it`. */
+interface Base {
+  table?: string;
+  from: string;
+  owner: string;
+  order: string[];
+  /** The SQL of an entity field. */
+  field(name: string): string | undefined;
+  /** The SQL of what leads to another table. */
+  link(name: string): string | undefined;
+}
+
+const tableBase = (table: string): Base => ({
+  table,
+  from: `${table} it`,
+  owner: ownerOf(table),
+  order: ['it.written desc', 'it.guid'],
+  field: (name) => fieldSql(table, name),
+  link: (name) => reference(table, name),
+});
+
+/** The columns of a statement bear the names of the entity's fields, or of the tables that they lead to. */
+function statementBase(statement: string, outputs: string[], primary: string[]): Base {
+  const output = (name: string) => (outputs.includes(name) ? `it.${name}` : undefined);
+  return {
+    from: `(${statement}) it`,
+    owner: 'it.owner',
+    order: ['', primary.filter(output).join(', ')],
+    field: output,
+    link: (name) => output(name) ?? (name === 'member' ? ':member' : undefined),
+  };
+}
 
 /** Puts SQL about `it` on the row of another name. */
-const on = (alias: string, sql: string) => sql.replace(/\bit\./g, `"${alias}".`);
+const about = (letters: string, sql: string) => sql.replace(/\bit\./g, `"${letters}".`);
 
 function planOf(database: DatabaseSync, view: View): Plan {
-  const { entity, source, joined, rows } = view;
+  const { entity, source, joined } = view;
   const fail = (text: string): never => {
     throw new Error(`${entity.entityid}: ${text}`);
   };
-
-  const table = isTable(source) ? source : undefined;
-  const outputs = table ? [] : database.prepare(source).columns().map(({ name }) => name);
-  const baseField = (name: string) => (table ? fieldSql(table, name) : outputs.includes(name) ? `it.${name}` : undefined);
-  const link = (name: string) => {
-    const sql = table ? reference(table, name) : outputs.includes(name) ? `it.${name}` : name === 'member' ? ':member' : undefined;
-    return sql ?? fail(`${source} leads to no ${name}`);
+  const prepare = (sql: string) => {
+    try {
+      return database.prepare(sql);
+    } catch (error) {
+      return fail(`${error}\n${sql}`);
+    }
   };
 
-  const joinedTables: Record<string, string> = {};
-  const joinSql = Object.entries(joined).map(([letters, name]) => {
-    if (!Object.keys(entity.fields).some((field) => field.endsWith(`_${letters}`))) fail(`no field ends in _${letters}`);
-    const [other, condition] = Object.hasOwn(joins, name)
+  const base = isTable(source)
+    ? tableBase(source)
+    : statementBase(source, prepare(source).columns().map(({ name }) => name), entity.primary);
+  const link = (name: string) => base.link(name) ?? fail(`its rows lead to no ${name}`);
+
+  const tableOf: Record<string, string> = {};
+  const joinsSql = Object.entries(joined).map(([letters, name]) => {
+    const used = Object.keys(entity.fields).some((field) => field.endsWith(`_${letters}`));
+    if (!used) fail(`no field ends in _${letters}`);
+    const [table, condition] = Object.hasOwn(joins, name)
       ? joins[name as keyof typeof joins]
-      : isTable(name) ? [name, `it.${tables[name].key[0]} = row.${name}`] : fail(`there is no join named ${name}`);
-    joinedTables[letters] = other;
-    return `left join ${other} "${letters}" on ${on(letters, condition).replace(/\brow\.(\w+)/g, (_, to) => link(to))}`;
+      : isTable(name) ? [name, `it.${tables[name].key[0]} = row.${name}`] : fail(`there is no join "${name}"`);
+    tableOf[letters] = table;
+    const on = about(letters, condition).replace(/\brow\.(\w+)/g, (_, to) => link(to));
+    return `left join ${table} "${letters}" on ${on}`;
   });
 
   const sqlOf = (name: string): string | undefined => {
     const own = view.columns?.[name];
-    if (own) return `(${fill(own, (other) => (other === name ? baseField(name) : sqlOf(other)))})`;
+    if (own) return `(${fill(own, (other) => (other === name ? base.field(name) : sqlOf(other)))})`;
     const [, field, letters] = /^(\w+)_(\w+)$/.exec(name) ?? [];
-    const sql = letters in joinedTables && fieldSql(joinedTables[letters], field);
-    if (!sql) return baseField(name);
+    const sql = Object.hasOwn(tableOf, letters) && fieldSql(tableOf[letters], field);
+    if (!sql) return base.field(name);
     // Where nothing is joined, computed fields are absent too.
-    return on(letters, sql.startsWith('it.') ? sql : `iif(it.guid is null, null, ${sql})`);
+    return about(letters, sql.startsWith('it.') ? sql : `(iif(it.guid is null, null, ${sql}))`);
   };
-
-  for (const name in view.columns) if (!entity.fields[name]) fail(`has no field ${name}`);
+  for (const name in view.columns) if (!entity.fields[name]) fail(`there is no field ${name}`);
   const columns = Object.fromEntries(
-    Object.entries(entity.fields).map(([name, { dbtype }]) => [name, { name, sql: sqlOf(name) ?? 'null', type: dbtype }]),
+    Object.entries(entity.fields).map(([name, { dbtype: type }]) => [name, { name, sql: sqlOf(name) ?? 'null', type }]),
   );
 
   const owned = {
-    all: '', one: '',
-    member: () => `${table && reference(table, 'member') !== ':member' ? 'it.id' : link('owner')} = :member`,
+    all: () => '',
+    one: () => '',
+    member: () => `${base.owner} = :member`,
     shop: () => `${link('shop')} in (select id from shop where owner = :member)`,
-  }[rows];
-  const last = table ? 'it.guid' : entity.primary.filter((name) => outputs.includes(name)).join(', ');
-  const order = [view.order ?? (table && 'it.written desc'), last].filter(Boolean).join(', ');
-
-  const plan: Plan = {
-    view, table, columns, order,
-    from: [`from ${table ?? `(${source})`} it`, ...joinSql].join(' '),
-    owned: typeof owned === 'function' ? owned() : owned,
-    children: [],
-  };
-  try {
-    database.prepare(selectSql(plan, [typeof view.where === 'string' ? view.where : '']));
-  } catch (error) {
-    fail(String(error));
-  }
+  }[view.rows]();
+  const [usual, last] = base.order;
+  const order = [view.order ?? usual, last].filter(Boolean).join(', ');
+  const from = [base.from, ...joinsSql].join(' ');
+  const plan: Plan = { view, table: base.table, columns, from, owned, order, children: [] };
+  prepare(selectSql(plan, [typeof view.where === 'string' ? view.where : '']));
   return plan;
 }
 
-/** The statement that reads a view's rows. Texts about {Fxx} become SQL here. */
-export function selectSql({ columns, from, owned, order }: Plan, conditions: (string | undefined)[], sorted: string[] = []) {
-  const sqlOf = (text?: string) => text && fill(text, (name) => columns[name]?.sql);
-  const where = [owned, ...conditions.map(sqlOf)].filter(Boolean).join(' and ');
-  const by = [...sorted, sqlOf(order)].filter(Boolean).join(', ');
+/** The statement that reads a view's rows. */
+export function selectSql(plan: Plan, conditions: (string | undefined)[], sorted: string[] = []) {
+  const { columns, from, owned, order } = plan;
+  const filled = (text?: string) => text && fill(text, (name) => columns[name]?.sql);
   const cells = Object.values(columns).map(({ name, sql }) => `${sql} "${name}"`);
-  return `select ${cells.join(', ')} ${from} ${where && `where ${where}`} ${by && `order by ${by}`}`;
+  const where = [owned, ...conditions.map(filled)].filter(Boolean).join(' and ');
+  const by = [...sorted, filled(order)].filter(Boolean).join(', ');
+  return `select ${cells.join(', ')} from ${from} ${where && `where ${where}`} ${by && `order by ${by}`}`;
+}
+
+export function planFor(plans: Map<string, Plan>, modelFile: string): Plan {
+  const plan = plans.get(modelFile);
+  if (!plan) throw refuse(`数据模型"${modelFile}"不存在`);
+  return plan;
 }
 
 /** All views by their model file. */
@@ -103,12 +140,8 @@ export function makePlans(database: DatabaseSync, views: View[]): Map<string, Pl
   const plans = new Map(views.map((view) => [view.entity.modelFile, planOf(database, view)]));
   for (const plan of plans.values()) {
     const { relation } = plan.view.entity;
-    if (!relation) continue;
-    for (const parent of plans.values()) {
-      const { id, entityid } = parent.view.entity;
-      if (relation.parentId === id || relation.parentId === entityid) parent.children.push(plan);
-    }
+    const isParent = ({ id, entityid }: Entity) => relation && [id, entityid].includes(relation.parentId);
+    [...plans.values()].find(({ view }) => isParent(view.entity))?.children.push(plan);
   }
   return plans;
 }
-

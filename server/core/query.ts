@@ -1,7 +1,8 @@
+import type { Entity } from '#/framework/data/entity';
 import type { Call } from './call';
 import { askedFor, asStored, Bindings, treeSql } from './conditions';
 import { selectSql, type Column, type Plan } from './plan';
-import { refuse, signInFirst } from './refusal';
+import { parseJson, refuse, signInFirst } from './refusal';
 
 /** A cell in the type that the entity promises; absent is null. */
 const asSent = (value: any, type: Column['type']) => {
@@ -10,7 +11,7 @@ const asSent = (value: any, type: Column['type']) => {
   return type === 'dbInt' || type === 'dbDouble' ? Number(value) : String(value);
 };
 
-const fromText = (value: any) => (typeof value === 'string' && value ? JSON.parse(value) : value) ?? {};
+const fromText = (value: any) => (typeof value === 'string' && value ? parseJson(value) : value) ?? {};
 
 /** The conditions and the order of a request: JSON text inside JSON. */
 const parse = (request: any) => {
@@ -21,7 +22,7 @@ const parse = (request: any) => {
 interface Selection {
   tree?: any;
   orders?: { name: string; type?: string }[];
-  limit?: { size: number; page: number };
+  limit?: { size: number; offset: number };
   /** Further SQL that the rows must meet. */
   only?: (bindings: Bindings) => string;
 }
@@ -39,12 +40,17 @@ export function select(call: Call, plan: Plan, { tree, orders = [], limit, only 
   const sql = selectSql(plan, [where, treeSql(tree, plan, bindings), only?.(bindings)], sorted);
 
   // Statements of figures read the parameters by name.
-  const parameters = Object.keys(view.parameters ?? {}).map((name) => [name, asStored(asked[name], columns[name].type)]);
+  const names = Object.keys(view.parameters ?? {});
+  const parameters = names.map((name) => [name, asStored(asked[name], columns[name].type)]);
   const values = { ...Object.fromEntries(parameters), ...bindings.values };
-  const rows = call.rows(limit ? `${sql} limit ${limit.size} offset ${limit.size * (limit.page - 1)}` : sql, values);
+  const rows = call.rows(limit ? `${sql} limit ${limit.size} offset ${limit.offset}` : sql, values);
   for (const row of rows) for (const { name, type } of Object.values(columns)) row[name] = asSent(row[name], type);
   return { rows, total: count ? call.row(`select count(*) total from (${sql})`, values).total : -1 };
 }
+
+/** What a view shows who asks, for operations that answer its rows. */
+export const rowsOf = (call: Call, { modelFile }: Entity, selection: Selection = {}) =>
+  select(call, call.circumstances.plans!.get(modelFile)!, selection).rows;
 
 /** Parent and child may hold the same key in different types: 1 and true. */
 const keyOf = (row: any, fields: string[]) =>
@@ -56,10 +62,10 @@ function addChildren(call: Call, plan: Plan, rows: any[], slaves: any[]) {
     const { entity } = child.view;
     const { parentField, selfField } = entity.relation!;
     const { sql, type } = child.columns[selfField.at(-1)!];
-    const parents = [...new Set(rows.map((row) => row[parentField.at(-1)!]))];
+    const parents = new Set(rows.map((row) => asStored(row[parentField.at(-1)!], type)));
     const { rows: all } = select(call, child, {
       ...parse(slaves.find(({ modelFilePath }) => modelFilePath === entity.modelFile) ?? {}),
-      only: (bindings) => `${sql} in (select value from json_each(${bindings.add(JSON.stringify(parents.map((value) => asStored(value, type))))}))`,
+      only: (bindings) => `${sql} in (select value from json_each(${bindings.add(JSON.stringify([...parents]))}))`,
     });
     const groups = Map.groupBy(all, (row) => keyOf(row, selfField));
     for (const row of rows) row[entity.entityid] = groups.get(keyOf(row, parentField)) ?? [];
@@ -76,14 +82,14 @@ export function query(call: Call, plan: Plan, request: any) {
   const lost = call.circumstances.expired && view.rows !== 'all' && personal.test(view.entity.modelFile);
   if (!call.member && (view.signIn || lost)) throw signInFirst();
 
-  const size = Number(request.pageSize ?? -1);
-  const page = Number(request.pageNum ?? 1);
+  const size = Math.floor(Number(request.pageSize ?? -1));
+  const page = Math.floor(Number(request.pageNum ?? 1));
   const paged = size > 0 && page > 0;
-  const limit = paged ? { size: Math.floor(size), page: Math.floor(page) } : undefined;
+  const limit = paged ? { size, offset: size * (page - 1) } : undefined;
   const { rows, total } = select(call, plan, { ...parse(request), limit }, Boolean(request.__returnCount));
   if (request.__zcQuery) addChildren(call, plan, rows, fromText(request.__slaveEntities ?? '[]'));
   return {
     dataPack: { rows },
-    outParameter: { factRecordSize: total, pageNum: limit?.page ?? 1, pageSize: limit?.size ?? 1000 },
+    outParameter: { factRecordSize: total, pageNum: paged ? page : 1, pageSize: paged ? size : 1000 },
   };
 }

@@ -14,5 +14,14 @@ export class Refusal extends Error {
  */
 export const refuse = (message: string, more?: Record<string, any>) => new Refusal(message, more);
 
-/** The app opens the login page when it reads 401. */
-export const signInFirst = () => refuse('请先登录', { status: 401 });
+/** The app opens the login page when it reads 401, its scanner when it reads 1401. */
+export const signInFirst = (status = 401) => refuse('请先登录', { success: false, status });
+
+/** A JSON text from outside. */
+export function parseJson(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw refuse('请求格式有误');
+  }
+}

@@ -13,15 +13,17 @@ interface Region {
 const specialCodes = ['81', '82', '71'];
 
 /** The list without codes, numbered like the other one. */
-const coded = (areas: Record<string, Record<string, string[]>>): Region[] =>
-  Object.entries(areas).map(([name, cities], province) => ({
-    code: specialCodes[province],
-    name,
-    children: Object.entries(cities).map(([name, counties], city) => {
-      const code = `${specialCodes[province]}${String(city + 1).padStart(2, '0')}`;
-      return { code, name, children: counties.map((name, county) => ({ code: `${code}${String(county + 1).padStart(2, '0')}`, name })) };
-    }),
-  }));
+const coded = (areas: Record<string, Record<string, string[]>>): Region[] => {
+  const below = (code: string, index: number) => code + String(index + 1).padStart(2, '0');
+  return Object.entries(areas).map(([name, cities], index) => {
+    const province = specialCodes[index];
+    const children = Object.entries(cities).map(([name, counties], index) => {
+      const city = below(province, index);
+      return { code: city, name, children: counties.map((name, index) => ({ code: below(city, index), name })) };
+    });
+    return { code: province, name, children };
+  });
+};
 
 /** The provinces, cities and counties of the country. */
 export function fillRegions(database: DatabaseSync, now: Date) {

@@ -1,9 +1,9 @@
-import { hasPrefix, type Call } from './call';
+import { isNumbered, type Call } from './call';
 import { baseTable, factsOf, storedIn } from './columns';
-import { reference } from './joins';
-import type { Plan } from './plan';
+import { ownerOf } from './joins';
+import { planFor, type Plan } from './plan';
 import { select } from './query';
-import { refuse } from './refusal';
+import { parseJson, refuse } from './refusal';
 import { tables } from './schema';
 
 type Row = Record<string, any>;
@@ -47,10 +47,9 @@ function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
       const field = facts[column].fields.find((name) => view.entity.fields[name] && named[name]);
       return [column, field && named[field]];
     });
-    if (!parts.every(([, value]) => value)) continue;
-    const mine = reference(base, 'member') === 'it.id' ? 'it.id' : 'it.owner';
-    const conditions = parts.map(([column]) => `it.${column} = :${column}`);
-    return call.row(`select * from ${base} it where ${mine} = :member and ${conditions.join(' and ')}`, Object.fromEntries(parts));
+    if (!parts.length || !parts.every(([, value]) => value)) continue;
+    const conditions = [`${ownerOf(base)} = :member`, ...parts.map(([column]) => `it.${column} = :${column}`)];
+    return call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
   }
   return undefined;
 }
@@ -74,13 +73,15 @@ function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
   if (names === undefined) throw refuse('不能新增');
   const values: Row = { ...taken(plan, names, sent), ...parent };
   const [key] = tables[table].key;
-  if (hasPrefix(table, key)) values[key] = call.number(table, key);
+  if (isNumbered(table, key)) values[key] = call.number(table, key);
+  // The placeholder that the app sends is "NEW-YYMMDD-9999".
   for (const column in values) if (/^NEW-/.test(values[column])) values[column] = call.number(table, column);
   if (typeof FGUID === 'string' && /^[\w-]{16,50}$/.test(FGUID)) values.guid = FGUID;
 
   rule?.({ kind: 'insert', values, sent }, call);
   const guid = call.insert(table, values);
-  for (const record of new Set(records)) call.insert('saved_row', { entity: view.entity.entityid, record, row_guid: guid });
+  const { entityid: entity } = view.entity;
+  for (const record of new Set(records)) call.insert('saved_row', { entity, record, row_guid: guid });
   return guid;
 }
 
@@ -109,17 +110,19 @@ function tie(call: Call, parent: Saved, child: Plan): Row {
 
 function saveRow(call: Call, plan: Plan, sent: Row, parent: Row = {}): Saved | undefined {
   if (!plan.view.writes) throw refuse('不能修改');
-  const state = sent.$state === 'rsOverride' ? (find(call, plan, sent.$old ?? sent) ? 'rsUpdate' : 'rsInsert') : sent.$state;
-  if (state === 'rsDelete') {
+  const { $state, $old, $id } = sent;
+  if ($state === 'rsDelete') {
     change(call, plan, 'delete', sent);
     return undefined;
   }
-  if (state !== 'rsInsert' && state !== 'rsUpdate') throw refuse(`未知的状态"${state}"`);
-  const guid = state === 'rsInsert' ? insert(call, plan, sent, parent) : change(call, plan, 'update', sent);
-  const saved: Saved = { plan, guid, $id: sent.$id, children: {} };
+  const isNew = $state === 'rsInsert' || ($state === 'rsOverride' && !find(call, plan, $old ?? sent));
+  if (!isNew && $state !== 'rsUpdate' && $state !== 'rsOverride') throw refuse(`未知的状态"${$state}"`);
+  const guid = isNew ? insert(call, plan, sent, parent) : change(call, plan, 'update', sent);
+  const saved: Saved = { plan, guid, $id, children: {} };
   for (const child of plan.children) {
     const { entityid } = child.view.entity;
-    if (sent[entityid]?.data) saved.children[entityid] = saveRows(call, child, sent[entityid].data, tie(call, saved, child));
+    const rows = sent[entityid]?.data;
+    if (rows) saved.children[entityid] = saveRows(call, child, rows, tie(call, saved, child));
   }
   return saved;
 }
@@ -129,19 +132,21 @@ const saveRows = (call: Call, plan: Plan, rows: Row[], parent?: Row) =>
 
 /** The row as the page's entity shows it now. */
 function answer(call: Call, { plan, guid, $id, children }: Saved): Row {
-  const { rows } = select(call, { ...plan, view: { ...plan.view, where: undefined } }, { only: (bindings) => `it.guid = ${bindings.add(guid)}` });
-  const lists = Object.entries(children).map(([entityid, saved]) => [entityid, saved.map((child) => answer(call, child))]);
-  return { ...rows[0], ...Object.fromEntries(lists), $id };
+  const anywhere = { ...plan, view: { ...plan.view, where: undefined } };
+  const { rows } = select(call, anywhere, { only: (bindings) => `it.guid = ${bindings.add(guid)}` });
+  const row = { ...rows[0], $id };
+  for (const entityid in children) row[entityid] = children[entityid].map((child) => answer(call, child));
+  return row;
 }
 
 /** `/data/save`: all packets or none. */
 export function save(call: Call, plans: Map<string, Plan>, request: any) {
-  const packets: { data: Row[]; modelFilePath: string }[] = JSON.parse(request.__body);
+  const packets: { data: Row[]; modelFilePath: string }[] = parseJson(request.__body);
   const saved = packets.map(({ data, modelFilePath }) => {
-    const plan = plans.get(modelFilePath);
-    if (!plan) throw refuse(`数据模型"${modelFilePath}"不存在`);
-    return [plan.view.entity.entityid, saveRows(call, plan, data)] as const;
+    const plan = planFor(plans, modelFilePath);
+    return { entityid: plan.view.entity.entityid, rows: saveRows(call, plan, data) };
   });
-  return { outParameter: Object.fromEntries(saved.map(([entityid, rows]) => [entityid, rows.map((row) => answer(call, row))])) };
+  const answers = saved.map(({ entityid, rows }) => [entityid, rows.map((row) => answer(call, row))]);
+  return { outParameter: Object.fromEntries(answers) };
 }
 

@@ -380,7 +380,7 @@ const shops = {
     columns: {
       id: 'text Fid', enterprise: 'text SYS_FCOMPANY -> enterprise', kind: 'text Ftype', is_main: 'flag',
       name: 'text Fname', size: 'text FstoreType', model: 'text F3DModelID', logo: 'text Flogo', phone: 'text Ftel',
-      opens_at: 'text FbusinessHoursStart', closes_at: 'text FbusinessHoursEnd',
+      opens_at: 'time FbusinessHoursStart', closes_at: 'time FbusinessHoursEnd',
       province: 'text Fprovince', city: 'text Fcity', county: 'text FCounty', street: 'text Faddress',
       longitude: 'number Flng', latitude: 'number Flat',
       introduction: 'text Fcontent', referrer_phone: 'text FreferrerPhone',

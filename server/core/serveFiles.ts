@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { createWriteStream, mkdirSync, statSync, unlinkSync } from 'node:fs';
 import { dirname, extname, join, resolve } from 'node:path';
 import { pipeline } from 'node:stream/promises';
+import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Call } from './call';
@@ -12,13 +13,14 @@ const serverFolder = resolve(import.meta.dirname, '..');
 /** Members' files are strangers' files: a page among them must not run as a page of this origin. */
 const harmless = {
   'x-content-type-options': 'nosniff',
-  'content-security-policy': "default-src 'none'; img-src 'self' data:; media-src 'self'; style-src 'unsafe-inline'; sandbox",
+  'content-security-policy': "sandbox; default-src 'none'; img-src 'self'; media-src 'self'; style-src 'unsafe-inline'",
 };
 
 /** Uploads, downloads and previews. `folder` takes the uploads. */
 export async function serveFiles(server: FastifyInstance, folder: string, callOf: (request: FastifyRequest) => Call) {
   mkdirSync(folder, { recursive: true });
   await server.register(files, { root: folder, serve: false });
+  await server.register(multipart, { limits: { fileSize: 200 * 1024 * 1024 } });
 
   const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
     const call = callOf(request);
@@ -42,20 +44,21 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
     return dataPack.length ? { success: true, status: 200, dataPack } : { success: false, status: 500, msg: '没有文件' };
   };
 
-  /** Byte ranges, sizes and dates come from the library. The name is the permission: these work without headers. */
-  const send = (request: FastifyRequest, reply: FastifyReply, path: string, publicOnly = false) => {
-    const file = callOf(request).row('select * from file where path = :path', { path: String(path ?? '').replace(/^\/+/, '') });
-    if (!file || (publicOnly && !file.is_public)) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
+  /** The name is the permission: these work without headers. Byte ranges and dates are the library's. */
+  const send = (request: FastifyRequest, reply: FastifyReply, name = '', condition = '1') => {
+    const path = name.replace(/^\/+/, '');
+    const file = callOf(request).row(`select * from file where path = :path and ${condition}`, { path });
+    if (!file) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
     reply.headers(harmless);
     return file.stored ? reply.sendFile(file.stored, serverFolder) : reply.sendFile(file.path, folder);
   };
 
   server.post('/file/upload', upload(false));
   server.post('/file/public/upload', upload(true));
-  server.get('/file/download', (request: FastifyRequest<{ Querystring: { path: string } }>, reply) =>
-    send(request, reply, request.query.path));
-  for (const area of ['', '/public']) {
-    server.get(`/file${area}/static/preview`, (request: FastifyRequest<{ Querystring: { relativePath: string } }>, reply) =>
-      send(request, reply, request.query.relativePath, Boolean(area)));
+  type Asked = { Querystring: { path?: string; relativePath?: string } };
+  for (const [area, condition] of [['/file', '1'], ['/file/public', 'is_public']]) {
+    server.get<Asked>(`${area}/download`, (request, reply) => send(request, reply, request.query.path, condition));
+    server.get<Asked>(`${area}/static/preview`, (request, reply) =>
+      send(request, reply, request.query.relativePath, condition));
   }
 }

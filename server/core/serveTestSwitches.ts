@@ -2,15 +2,16 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Call } from './call';
 import { timeText, type Clock } from './clock';
+import { latestCode } from './codes';
 import { factsOf } from './columns';
-import type { Module } from './module';
+import type { Module } from './modules';
 import { refuse } from './refusal';
-import type { RequestLog } from './requestLog';
+import { RequestLog } from './requestLog';
 import { tables } from './schema';
 
 interface Preset {
   path: string;
-  /** A text that the address or the body must hold. */
+  /** A text that the JSON of query and body must hold. */
   match?: string;
   times?: number;
   /** Milliseconds. */
@@ -22,30 +23,30 @@ interface Preset {
 }
 
 interface Parts {
-  modules: Module[];
+  modules: Required<Module>;
   clock: Clock;
-  log: RequestLog;
   callOf: (request?: FastifyRequest) => Call;
   /** Sample data anew. */
   reset: () => void;
 }
 
 /** What tests may do to the server: each a POST to /test/ and its name. */
-export function serveTestSwitches(server: FastifyInstance, { modules, clock, log, callOf, reset }: Parts) {
+export function serveTestSwitches(server: FastifyInstance, { modules, clock, callOf, reset }: Parts) {
+  const log = new RequestLog();
   let presets: Preset[] = [];
 
   const switches: Record<string, (call: Call, body: any) => object | void> = {
     reset() {
       clock.set(new Date());
-      log.clear();
+      log.entries = [];
       presets = [];
       reset();
     },
-    requests: () => ({ dataPack: log.list() }),
+    requests: () => ({ dataPack: log.entries }),
     reply(_call, preset: Preset) {
       presets.push({ times: 1, ...preset });
     },
-    sms: (call, { phone }) => call.row('select code from sms_code where phone = :phone order by written desc, rowid desc', { phone }) ?? {},
+    sms: (call, { phone }) => ({ code: latestCode(call, phone)?.code }),
     clock(_call, { seconds, time }) {
       if (time) clock.set(new Date(time));
       else clock.move(seconds);
@@ -66,11 +67,10 @@ export function serveTestSwitches(server: FastifyInstance, { modules, clock, log
     },
 
     move(call, { table, ...move }) {
-      const mover = modules.find(({ moves }) => moves?.[table])?.moves![table];
-      if (!mover) throw refuse(`"${table}"没有可用的流转`);
-      mover(call, move);
+      if (!Object.hasOwn(modules.moves, table)) throw refuse(`"${table}"没有可用的流转`);
+      modules.moves[table](call, move);
     },
-    ...Object.assign({}, ...modules.map((module) => module.switches ?? {})),
+    ...modules.switches,
   };
 
   for (const [name, work] of Object.entries(switches)) {
@@ -82,14 +82,16 @@ export function serveTestSwitches(server: FastifyInstance, { modules, clock, log
   }
 
   server.addHook('preHandler', async (request, reply) => {
-    const { url, body } = request;
+    const { url, query, body, routeOptions } = request;
+    if (routeOptions.url === '/*' || url.startsWith('/test/')) return;
+    log.add(request, timeText(clock.now));
     const preset = presets.find(({ path, match = '' }) =>
-      url.split('?')[0] === path && (decodeURIComponent(url) + JSON.stringify(body ?? '')).includes(match));
+      url.split('?')[0] === path && JSON.stringify([query, body]).includes(match));
     if (!preset) return;
     preset.times!--;
     presets = presets.filter(({ times }) => times! > 0);
     if (preset.delay) await wait(preset.delay);
-    if (preset.status) return reply.code(preset.status).send(preset.body ?? { success: false, status: preset.status, msg: '服务器出错了' });
-    if (preset.body !== undefined) return reply.send(preset.body);
+    const { status, body: answer = status && { success: false, status, msg: '服务器出错了' } } = preset;
+    if (answer !== undefined) return reply.code(status ?? 200).send(answer);
   });
 }

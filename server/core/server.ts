@@ -2,26 +2,23 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import type { DatabaseSync } from 'node:sqlite';
-import multipart from '@fastify/multipart';
 import websocket from '@fastify/websocket';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
-import type { Entity } from '#/framework/data/entity';
-import { fillSampleData } from './firstRows';
+import { fillSampleData } from '#/server/sample';
+import { allowOrigin } from './allowOrigin';
 import { Call } from './call';
 import { Clock, timeText } from './clock';
 import { dataOperations } from './data';
 import { emptyTables, openDatabase } from './database';
-import { loadModules } from './module';
-import type { Operation } from './operation';
+import { loadModules } from './modules';
 import { makePlans } from './plan';
-import { RequestLog } from './requestLog';
 import { serveApp } from './serveApp';
 import { serveFiles } from './serveFiles';
 import { serveOperations } from './serveOperations';
 import { serveTestSwitches } from './serveTestSwitches';
+import { serveTexts } from './serveTexts';
 import { memberOf } from './sessions';
 import { speakProtocol } from './speakProtocol';
-import { pageTexts, projectTexts } from './texts';
 
 export interface ServerOptions {
   /** The folder of the tables and uploads, or ':memory:'. */
@@ -30,16 +27,20 @@ export interface ServerOptions {
   test?: boolean;
   /** The folder of the built app. */
   app?: string;
+  /** Another origin from which the app may ask, during development. */
+  devOrigin?: string;
 }
 
 /** App, data and files from one origin. */
-export async function createServer({ data, test = false, app }: ServerOptions): Promise<FastifyInstance> {
+export async function createServer({ data, test = false, app, devOrigin }: ServerOptions): Promise<FastifyInstance> {
   const clock = new Clock();
   const fill = (database: DatabaseSync) => fillSampleData(database, clock.now);
   const database = openDatabase(data, fill);
 
+  const modules = await loadModules();
+  const plans = makePlans(database, modules.views);
   const callOf = (request?: FastifyRequest) => {
-    const circumstances = { database, now: timeText(clock.now), test };
+    const circumstances = { database, now: timeText(clock.now), test, plans };
     const { token, authorization = '' } = request?.headers ?? {};
     const sent = String(token ?? authorization.replace(/^Bearer /i, ''));
     const member = sent && memberOf(new Call(circumstances), sent);
@@ -51,41 +52,35 @@ export async function createServer({ data, test = false, app }: ServerOptions): 
     // Pages join addresses with one slash too many.
     rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]+/, (path) => path.replace(/\/{2,}/g, '/')),
   });
+  if (devOrigin) allowOrigin(server, devOrigin);
   speakProtocol(server);
-  await server.register(multipart, { limits: { fileSize: 200 * 1024 * 1024 } });
   await server.register(websocket);
 
-  const modules = await loadModules();
-  const log = new RequestLog();
-  server.addHook('preHandler', async ({ method, url, query, body, routeOptions }) => {
-    if (routeOptions.url === '/*' || url.startsWith('/test/')) return;
-    log.add({ time: timeText(clock.now), method, path: url.split('?')[0], query, body });
+  server.addHook('preHandler', async ({ routeOptions }) => {
+    if (routeOptions.url === '/*') return;
     const call = callOf();
-    call.transaction(() => modules.forEach((module) => module.due?.(call)));
+    call.transaction(() => modules.due(call));
   });
   if (test) {
     const reset = () => {
       emptyTables(database);
       fill(database);
     };
-    serveTestSwitches(server, { modules, clock, log, callOf, reset });
+    serveTestSwitches(server, { modules, clock, callOf, reset });
   }
 
-  const plans = makePlans(database, modules.flatMap(({ views = [] }) => views));
-  const lookups = Object.assign({}, ...modules.map((module) => module.lookups)) as Record<string, Entity>;
-  const operations: Record<string, Operation> = Object.assign(dataOperations(plans, lookups), ...modules.map((module) => module.operations));
-  serveOperations(server, operations, callOf);
-  for (const module of modules) module.routes?.(server, callOf);
+  serveOperations(server, { ...dataOperations(plans, modules.lookups), ...modules.operations }, callOf);
+  modules.routes(server, callOf);
 
   const inMemory = data === ':memory:';
   const uploads = inMemory ? mkdtempSync(join(tmpdir(), 'mall-')) : resolve(data, 'files');
+  await serveFiles(server, uploads, callOf);
+  serveTexts(server);
+  if (app) await serveApp(server, app, test);
+
   server.addHook('onClose', () => {
     database.close();
     if (inMemory) rmSync(uploads, { recursive: true });
   });
-  await serveFiles(server, uploads, callOf);
-  server.get<{ Querystring: Record<string, string> }>('/lang/static', ({ query }) => projectTexts(query.locale));
-  server.get<{ Querystring: Record<string, string> }>('/lang/ref', ({ query }) => pageTexts(query.locale, query.bizPath));
-  if (app) await serveApp(server, app, test);
   return server;
 }

@@ -16,7 +16,9 @@ export function openSession(call: Call, member: string) {
 export const memberOf = (call: Call, token: string): string | undefined =>
   call.row('select owner from session where token = :token and expires_at > :now', { token: digest(token) })?.owner;
 
-export const closeSession = (call: Call, token: string) => call.run('delete from session where token = :token', { token: digest(token) });
+export const closeSession = (call: Call, token: string) =>
+  call.run('delete from session where token = :token', { token: digest(token) });
 
 /** After a changed password, or when the account closes. */
-export const closeSessions = (call: Call, member: string) => call.run('delete from session where owner = :owner', { owner: member });
+export const closeSessions = (call: Call, member: string) =>
+  call.run('delete from session where owner = :owner', { owner: member });

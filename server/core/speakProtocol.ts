@@ -1,18 +1,13 @@
 import type { FastifyInstance } from 'fastify';
-import { Refusal } from './refusal';
+import { parseJson, Refusal } from './refusal';
 
 /** How bodies come in and errors go out. Every reply is a record with `success`, `status` and, if need be, `msg`. */
 export function speakProtocol(server: FastifyInstance) {
   server.removeContentTypeParser('application/json');
-  server.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => {
-    try {
-      done(null, text ? JSON.parse(text as string) : {});
-    } catch {
-      done(new Refusal('请求格式有误'));
-    }
-  });
-  server.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, text, done) =>
-    done(null, Object.fromEntries(new URLSearchParams(text as string))));
+  const read = (type: string, parse: (text: string) => object) =>
+    server.addContentTypeParser(type, { parseAs: 'string' }, async (_request: unknown, text: string) => parse(text));
+  read('application/json', (text) => (text ? parseJson(text) : {}));
+  read('application/x-www-form-urlencoded', (text) => Object.fromEntries(new URLSearchParams(text)));
 
   server.setErrorHandler((error: any, { method, url }, reply) => {
     if (error instanceof Refusal) return reply.send({ success: false, status: 500, msg: error.message, ...error.more });

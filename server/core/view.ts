@@ -34,13 +34,13 @@ export interface Writes {
 }
 
 interface Details {
-  /** SQL, in which `it` is the row and {Fxx} a field of the entity. `asked` has what the request wants to be equal. */
+  /** SQL: `it` is the row, {Fxx} a field of the entity. `asked` holds what the request wants to be equal. */
   where?: string | ((asked: Record<string, any>) => string);
   /** Newest first, unless said otherwise. */
   order?: string;
   /** SQL of fields that only this entity computes, joined ones too. */
   columns?: Record<string, string>;
-  /** Names that only take part in queries, or columns that are asked for in a way of their own; `:value` is the value. */
+  /** Names that only take part in queries, and columns that are asked for in a way of their own: SQL about `:value`. */
   parameters?: Record<string, string>;
   writes?: Writes;
   /** A guest is asked to sign in instead of getting no rows. */
@@ -56,8 +56,9 @@ export interface View extends Details {
 
 /** What an entity shows. */
 export function view(entity: Entity, shows: Shows, details: Details = {}): View {
-  const [[rows, source], ...joined] = Object.entries(shows);
-  return { entity, rows: rows as View['rows'], source, joined: Object.fromEntries(joined), ...details };
+  const rows = (['all', 'member', 'shop', 'one'] as const).find((name) => name in shows)!;
+  const { [rows]: source, ...joined } = shows as Record<string, string>;
+  return { entity, rows, source, joined, ...details };
 }
 
 /** The entity of rows that come nested in another's and have no model of their own; `by` are the fields they share. */

@@ -13,11 +13,12 @@ const unknownPhone = () => refuse('该手机号尚未注册');
 const memberByPhone = (call: Call, phone: string) => call.row('select * from member where phone = :phone', { phone });
 
 /** A new account. Answers its id. */
-export function register(call: Call, { phone, name, ...more }: { phone: string; name?: string; [column: string]: any }) {
+export function register(call: Call, member: { phone: string; name?: string; [column: string]: any }) {
+  const { phone, name, ...more } = member;
   if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
   if (memberByPhone(call, phone)) throw refuse('该手机号已注册');
-  const { number } = call.row("select coalesce(max(cast(substr(id, 2) as integer)), 0) + 1 number from member where id glob 'u[0-9]*'");
-  const id = `u${number}`;
+  const { last } = call.row("select max(cast(substr(id, 2) as integer)) last from member where id glob 'u[0-9]*'");
+  const id = `u${(last ?? 0) + 1}`;
   call.insert('member', { id, owner: id, phone, name: name || `用户${phone.slice(-4)}`, level: 0, ...more });
   return id;
 }
@@ -54,7 +55,8 @@ const signIn: Record<string, (call: Call, request: any) => object> = {
   },
 };
 
-const details = Object.entries(factsOf('member')).flatMap(([column, { fields }]) => fields.map((field) => `${column} ${field}`));
+const details = Object.entries(factsOf('member')).flatMap(([column, { fields }]) =>
+  fields.map((field) => `${column} ${field}`));
 
 export const operations = {
   '/login/sso-login': guest((call, request) => (signIn[request.type] ?? signIn.password)(call, request)),

@@ -1,3 +1,5 @@
+import type { FastifyInstance } from 'fastify';
+
 type Texts = Record<string, string>;
 
 /**
@@ -9,10 +11,8 @@ const texts: Record<string, { project: Texts; pages: Record<string, Texts> }> = 
   en: { project: {}, pages: {} },
 };
 
-const of = (locale: string) => (Object.hasOwn(texts, locale) ? texts[locale] : texts['zh-CN']);
-
-export const projectTexts = (locale: string): Texts => of(locale).project;
-export const pageTexts = (locale: string, page: string): Texts => {
-  const { pages } = of(locale);
-  return Object.hasOwn(pages, page) ? pages[page] : {};
-};
+export function serveTexts(server: FastifyInstance) {
+  type Asked = { Querystring: { locale: string; bizPath: string } };
+  server.get<Asked>('/lang/static', ({ query }) => texts[query.locale]?.project ?? {});
+  server.get<Asked>('/lang/ref', ({ query }) => texts[query.locale]?.pages?.[query.bizPath] ?? {});
+}

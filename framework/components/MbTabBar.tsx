@@ -1,0 +1,154 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MbBadge } from '#/framework/components/MbBadge';
+import { Picture, type PictureSource } from '#/framework/components/Picture';
+import { PressArea } from '#/framework/components/PressArea';
+import { TabHost, type TabHostProps } from '#/framework/components/TabHost';
+import type { Tab } from '#/framework/components/TabPage';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { AboveGestureBar } from '#/framework/runtime/AboveGestureBar';
+import { Colors } from '#/framework/runtime/cm';
+import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
+import { Kept } from '#/framework/runtime/Kept';
+import { onBackButton } from '#/platform/backButton';
+
+interface BarTab extends Tab {
+  icon?: Partial<IconOptions>;
+  /** While the tab is shown, when that icon is another. */
+  activeIcon?: Partial<IconOptions>;
+  /** Stands out above the bar, in place of icon and title. */
+  picture?: PictureSource;
+}
+
+interface MbTabBarProps extends TabHostProps<BarTab> {
+  activeTintColor?: string;
+  inactiveTintColor?: string;
+}
+
+type Badges = Record<string, number | string | undefined>;
+
+/** Whole pages over a bar at the bottom of the screen. */
+export class MbTabBar extends TabHost<MbTabBarProps, { badges: Badges }> {
+  readonly pName = 'MbTabBar';
+  state = { index: this.firstIndex, badges: {} as Badges };
+
+  private backButton?: { remove(): void };
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.backButton = onBackButton(() => {
+      const { index } = this.state;
+      const isTaken = index > 0 && this.page.getTopPage().props.navigation.isFocused();
+      if (isTaken) this.setIndex(index - 1);
+      return isTaken;
+    });
+  }
+
+  componentWillUnmount() {
+    this.backButton?.remove();
+    super.componentWillUnmount();
+  }
+
+  /** A count at the tab's icon. 0 and what is no number show none. */
+  setBadge(id: string, count?: number | string) {
+    this.setState(({ badges }) => ({ badges: { ...badges, [id]: count } }));
+  }
+
+  render() {
+    const { tabs, activeTintColor = DefaultTheme.themeColor, inactiveTintColor = '#838A95' } = this.props;
+    const { index, badges } = this.state;
+    return (
+      <View style={styles.fill}>
+        <AboveGestureBar>
+          <View style={styles.fill}>
+            {tabs.map((tab, position) => (
+              <Kept key={tab.id} hidden={position !== index}>
+                {this.renderPage(tab, position)}
+              </Kept>
+            ))}
+          </View>
+        </AboveGestureBar>
+        <Bar>
+          {tabs.map((tab, position) => (
+            <PressArea
+              key={tab.id}
+              accessibilityRole="tab"
+              accessibilityLabel={tab.title}
+              aria-selected={position === index}
+              onPress={() => this.setIndex(position)}
+              style={styles.tab}
+            >
+              {tab.picture ? (
+                <Raised picture={tab.picture} />
+              ) : (
+                <Labelled
+                  {...tab}
+                  icon={(position === index && tab.activeIcon) || tab.icon}
+                  color={position === index ? activeTintColor : inactiveTintColor}
+                  count={Number(badges[tab.id])}
+                />
+              )}
+            </PressArea>
+          ))}
+        </Bar>
+      </View>
+    );
+  }
+}
+
+function Bar({ children }: { children: React.ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {children}
+    </View>
+  );
+}
+
+const Labelled = ({ icon, title, color, count }: Pick<BarTab, 'icon' | 'title'> & { color: string; count: number }) => (
+  <>
+    <View>
+      <Icon5 size={20} {...icon} color={color} />
+      {count > 0 && <MbBadge value={count > 99 ? '99+' : count} style={styles.badge} />}
+    </View>
+    <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { color }]}>
+      {title}
+    </Text>
+  </>
+);
+
+const Raised = ({ picture }: { picture: PictureSource }) => (
+  <View style={styles.arch}>
+    <View style={styles.archFoot} />
+    <View style={styles.picture}>
+      <Picture source={picture} resizeMode="contain" />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.lineColor,
+    backgroundColor: 'white',
+  },
+  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  title: { fontSize: 14 },
+  badge: { position: 'absolute', left: 13, top: -5 },
+  arch: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 68,
+    height: 68,
+    marginBottom: 22,
+    borderRadius: 34,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.lineColor,
+    backgroundColor: 'white',
+  },
+  // Covers the arch's line where the bar begins.
+  archFoot: { position: 'absolute', top: 20, left: -1, right: -1, bottom: -1, backgroundColor: 'white' },
+  picture: { width: 55, height: 55 },
+});

@@ -1,0 +1,60 @@
+import { useEffectEvent, useRef, useState } from 'react';
+import { PanResponder, StyleSheet, View } from 'react-native';
+
+interface SeekBarProps {
+  /** From 0 to 1. */
+  progress: number;
+  /** The finger has let go there. */
+  onSeek: (progress: number) => void;
+  /** The finger is there now. */
+  onDrag?: (progress: number) => void;
+}
+
+/** How far something has played. It can be dragged, and goes there when it is let go. */
+export function SeekBar({ progress, onSeek, onDrag }: SeekBarProps) {
+  const width = useRef(1);
+  const start = useRef(0);
+  const [dragged, setDragged] = useState<number>();
+  const at = (dx = 0) => Math.min(Math.max(start.current + dx / width.current, 0), 1);
+  const seek = useEffectEvent(onSeek);
+  const drag = useEffectEvent((to: number) => {
+    setDragged(to);
+    onDrag?.(to);
+  });
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: ({ nativeEvent }) => {
+        start.current = nativeEvent.locationX / width.current;
+        drag(at());
+      },
+      onPanResponderMove: (_event, { dx }) => drag(at(dx)),
+      onPanResponderRelease: (_event, { dx }) => {
+        seek(at(dx));
+        setDragged(undefined);
+      },
+    }),
+  );
+  const shown = `${(dragged ?? progress) * 100}%` as const;
+  return (
+    <View
+      accessibilityRole="adjustable"
+      onLayout={({ nativeEvent }) => void (width.current = nativeEvent.layout.width || 1)}
+      style={styles.area}
+      {...panHandlers}
+    >
+      <View style={styles.track}>
+        <View style={[styles.played, { width: shown }]} />
+      </View>
+      <View style={[styles.thumb, { left: shown }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, height: 36, justifyContent: 'center', touchAction: 'none' } as object,
+  track: { height: 3, borderRadius: 2, backgroundColor: '#fff6', overflow: 'hidden', pointerEvents: 'none' },
+  played: { height: 3, backgroundColor: 'white' },
+  thumb: { position: 'absolute', width: 12, height: 12, marginLeft: -6, borderRadius: 6, backgroundColor: 'white', pointerEvents: 'none' },
+});

@@ -1,0 +1,113 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
+import { isNewPress, isPressable, press, type PressProps } from '#/framework/components/press';
+import { DataSetContainer } from '#/framework/data/DataSetContainer';
+import { entity, int, text } from '#/framework/data/entity';
+import { DataStateManager } from '#/framework/runtime/DataStateManager';
+
+const Goods = entity('APP/Test/Goods', 'Goods', 'Biz', {
+  id: 'Goods01',
+  primary: ['FGUID'],
+  fields: { FGUID: text('FGUID'), Fname: text('名称'), Famount: int('数量') },
+});
+
+let page: any;
+let goods: any;
+
+beforeEach(() => {
+  const { Goods01 } = new DataSetContainer({ request: () => expect.fail() }).createDataSets([{ model: Goods }]);
+  goods = Goods01;
+  page = { goods, hasHandler: (name: string) => name === 'onPress_press001', callEventFunc: vi.fn(), dismissHUD() {} };
+  page.page = page;
+  page.dataStateManager = new DataStateManager(page);
+  page.dataStateManager.registerDateset(goods, 'goods');
+});
+
+/** A control as React runs it, without a screen. */
+function mount<Control extends { props: any; state: any; context: any; componentDidMount?(): void }>(
+  Type: new (props: any) => Control,
+  props: DataProps & PressProps & { id?: string },
+  holder = page,
+) {
+  const control: any = new Type(props);
+  control.context = holder;
+  control.updater = { enqueueSetState: (_control: unknown, change: object) => Object.assign(control.state, change) };
+  control.componentDidMount();
+  return control as Control;
+}
+
+const row = (data: object, index = 0) => ({
+  page,
+  model: { data },
+  index,
+  callEventFunc: vi.fn(),
+  setCurRecord: vi.fn(),
+});
+
+test('a bound control follows the current record', () => {
+  const control = mount(MbDataComponent, { id: 'MbText_amount01', dataset: 'goods', field: 'Famount' });
+  expect(control.getShownValue()).toBe(undefined);
+  goods.add([{ FGUID: '1', Famount: 5 }, { FGUID: '2', Famount: 0 }]);
+  expect(control.getShownValue()).toBe(0);
+  goods.setCurRecord(goods.models[0]);
+  expect(control.getShownValue()).toBe(5);
+  goods.curRecord.Famount = 0;
+  expect(control.getShownValue()).toBe(0);
+  control.setValue('');
+  goods.curRecord.Famount = 7;
+  expect(control.getShownValue()).toBe(7);
+  goods.removeAll();
+  expect(control.getShownValue()).toBe(undefined);
+});
+
+test('what is mounted late finds the value, and a successor keeps the name', () => {
+  goods.add({ FGUID: '1', Fname: '蜂蜜' });
+  const given = vi.fn();
+  class Field extends MbDataComponent {
+    setValue = given;
+  }
+  const props = { id: 'MbText_name0001', dataset: 'goods', field: 'Fname' };
+  const former = mount(Field, props);
+  expect(given).toHaveBeenCalledWith('蜂蜜');
+  const control = mount(MbDataComponent, props);
+  former.componentWillUnmount();
+  goods.curRecord.Fname = '花粉';
+  expect([page.MbText_name0001, control.state.value]).toEqual([control, '花粉']);
+  control.componentWillUnmount();
+  expect('MbText_name0001' in page).toBe(false);
+});
+
+test.each([
+  ['its value, whatever the data says', { value: 0, dataset: 'goods', field: 'Fname' }, 0],
+  ['the value of its row', { field: 'Fname' }, '人参'],
+  ['the page, from within a row', { dataset: 'goods', field: 'Fname' }, '蜂蜜'],
+  ['nothing, unbound', {}, undefined],
+])('a control in a row shows %s', (_what, props, shown) => {
+  goods.add({ FGUID: '1', Fname: '蜂蜜' });
+  expect(mount(MbDataComponent, { id: 'MbText_x', ...props }, row({ Fname: '人参' })).getShownValue()).toBe(shown);
+});
+
+test('a press in a row is about that row', () => {
+  const holder = row({ Fname: '人参' }, 3);
+  const control = mount(MbDataComponent, { id: 'MbColumn_press001' }, holder) as any;
+  expect([isPressable(control), isPressable(mount(MbDataComponent, { id: 'MbColumn_other' }) as any)]).toEqual([true, false]);
+  press(control, 'touch');
+  expect(holder.setCurRecord).toHaveBeenCalledBefore(holder.callEventFunc);
+  const data = { Fname: '人参' };
+  expect(holder.callEventFunc.mock.calls).toEqual([['onPress_press001', { data, index: 3 }, data, 3]]);
+
+  page.way = { push: vi.fn(async () => {}) };
+  press(mount(MbDataComponent, { push: 'way' }, holder) as any);
+  expect(page.way.push).toHaveBeenCalledWith(data);
+});
+
+test('two quick presses are one', () => {
+  vi.useFakeTimers();
+  const control = mount(MbDataComponent, { interval: 500 }) as any;
+  const presses = [0, 499, 2, 499].map((pause) => {
+    vi.advanceTimersByTime(pause);
+    return isNewPress(control);
+  });
+  expect(presses).toEqual([true, false, true, false]);
+  vi.useRealTimers();
+});

@@ -1,0 +1,42 @@
+/** What a date is made of, in the order in which it is chosen. */
+const parts = {
+  year: { letter: /y/i, read: (date: Date) => date.getFullYear() },
+  month: { letter: /M/, read: (date: Date) => date.getMonth() + 1 },
+  day: { letter: /d/i, read: (date: Date) => date.getDate() },
+  hour: { letter: /h/i, read: (date: Date) => date.getHours() },
+  minute: { letter: /m/, read: (date: Date) => date.getMinutes() },
+  second: { letter: /s/, read: (date: Date) => date.getSeconds() },
+};
+
+export type DatePart = keyof typeof parts;
+
+export interface DateBounds {
+  minimumDate?: Date;
+  maximumDate?: Date;
+}
+
+/** "yyyy-MM-dd" is chosen by year, month and day, "HH:mm" by hour and minute. */
+export const partsOf = (format: string) =>
+  (Object.keys(parts) as DatePart[]).filter((part) => parts[part].letter.test(format));
+
+export const readPart = (date: Date, part: DatePart) => parts[part].read(date);
+
+const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate();
+
+/** The values that a part can take beside the others of the date, from the first to the last. */
+export function spanOf(part: DatePart, date: Date, { minimumDate, maximumDate }: DateBounds = {}): [number, number] {
+  const thisYear = new Date().getFullYear();
+  if (part === 'year') return [minimumDate?.getFullYear() ?? thisYear - 100, maximumDate?.getFullYear() ?? thisYear + 30];
+  if (part === 'month') return [1, 12];
+  if (part === 'day') return [1, daysIn(date.getFullYear(), date.getMonth() + 1)];
+  return [0, part === 'hour' ? 23 : 59];
+}
+
+/** The date with one part changed. The 31st becomes the last day of a shorter month, and the bounds hold. */
+export function withPart(date: Date, part: DatePart, value: number, { minimumDate, maximumDate }: DateBounds = {}) {
+  const read = (name: DatePart) => (name === part ? value : readPart(date, name));
+  const day = Math.min(read('day'), daysIn(read('year'), read('month')));
+  const changed = new Date(read('year'), read('month') - 1, day, read('hour'), read('minute'), read('second'));
+  if (minimumDate && changed < minimumDate) return minimumDate;
+  return maximumDate && changed > maximumDate ? maximumDate : changed;
+}

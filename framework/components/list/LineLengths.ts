@@ -1,0 +1,52 @@
+/** What to expect of a line while none has been measured. */
+const guess = 100;
+
+/** Lines are drawn and dropped by the handful, so that not every bit of scrolling changes something. */
+const handful = 4;
+
+/** Where the lines of a long list lie, though only those near the screen have ever been drawn. */
+export class LineLengths {
+  private lines: object[] = [];
+  private lengths: (number | undefined)[] = [];
+  private known = new WeakMap<object, number>();
+  /** Set by the first lines drawn: if it moved with every line, so would all that follow. */
+  private usual?: number;
+
+  /** Takes whatever stands for a line. It keeps its length when lines come and go around it. */
+  setLines(lines: object[]) {
+    this.lines = lines;
+    this.lengths = lines.map((line) => this.known.get(line));
+  }
+
+  setLengths(first: number, lengths: number[]) {
+    lengths.forEach((length, index) => {
+      this.lengths[first + index] = length;
+      this.known.set(this.lines[first + index], length);
+    });
+    const seen = lengths.filter((length) => length > 0);
+    if (seen.length) this.usual ??= seen.reduce((sum, length) => sum + length) / seen.length;
+  }
+
+  /** From the start of the first line to the start of this one. */
+  offsetOf(index: number) {
+    const { lengths, usual = guess } = this;
+    let offset = 0;
+    for (let line = 0; line < index; line++) offset += lengths[line] ?? usual;
+    return offset;
+  }
+
+  get total() {
+    return this.offsetOf(this.lengths.length);
+  }
+
+  /** The lines in this stretch, and at most a few more: from `first` up to, but not including, `last`. */
+  between(start: number, end: number) {
+    const { lengths, usual = guess } = this;
+    let offset = 0;
+    let index = 0;
+    while (index < lengths.length && offset + (lengths[index] ?? usual) <= start) offset += lengths[index++] ?? usual;
+    const first = index - (index % handful);
+    while (index < lengths.length && offset < end) offset += lengths[index++] ?? usual;
+    return { first, last: Math.min(Math.ceil(index / handful) * handful, lengths.length) };
+  }
+}

@@ -1,0 +1,60 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+
+interface ListEndProps {
+  isEmpty: boolean;
+  /** 'waiting': nobody has asked for rows yet. 'more': the next ones come when the end comes near. */
+  state: 'waiting' | 'loading' | 'failed' | 'more' | 'end';
+  retry: () => void;
+  renderEmptyView?: false | (() => ReactNode);
+  hiddenFootText?: boolean;
+}
+
+/** What stands after the last row, or in place of rows. */
+export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText }: ListEndProps) {
+  if (isEmpty) {
+    if (state === 'loading') return <PagePlaceholder />;
+    if (state === 'failed') return <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />;
+    if (renderEmptyView === false) return null;
+    return <EmptyView key={state} patience={state === 'waiting' ? 600 : 0} draw={renderEmptyView} />;
+  }
+  if (state === 'more') return <ActivityIndicator size="small" color={DefaultTheme.themeColor} style={styles.foot} />;
+  if (state === 'failed') {
+    return (
+      <PressArea onPress={retry} style={styles.foot}>
+        <Text allowFontScaling={false} style={styles.text}>
+          {t('Page_dataQueryError')}
+          <Text style={{ color: DefaultTheme.themeColor }}>{`  ${t('common_refresh')}`}</Text>
+        </Text>
+      </PressArea>
+    );
+  }
+  if (state !== 'end' || hiddenFootText) return null;
+  return <Foot>{t('ListView_footText')}</Foot>;
+}
+
+/** Rows may be about to be asked for. */
+function EmptyView({ patience, draw }: { patience: number; draw?: () => ReactNode }) {
+  const [isShown, setShown] = useState(!patience);
+  useEffect(() => {
+    const waiting = setTimeout(() => setShown(true), patience);
+    return () => clearTimeout(waiting);
+  }, []);
+  if (!isShown) return null;
+  return (draw ?? DefaultTheme.MbListView?.renderEmptyView)?.() ?? <Foot>{t('ListView_nodata')}</Foot>;
+}
+
+const Foot = ({ children }: { children: string }) => (
+  <Text allowFontScaling={false} style={[styles.foot, styles.text]}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  foot: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  text: { color: '#999', fontSize: 13, lineHeight: 48, textAlign: 'center' },
+});

@@ -1,0 +1,146 @@
+import { StyleSheet, View } from 'react-native';
+import type { MbListView } from '#/framework/components/list/MbListView';
+import type { ListRecord } from '#/framework/components/list/records';
+import { isPressable } from '#/framework/components/press';
+import { PressArea } from '#/framework/components/PressArea';
+import type { RowHolder } from '#/framework/components/row';
+import { Touchable } from '#/framework/components/Touchable';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Control } from '#/framework/runtime/Control';
+import { HolderContext } from '#/framework/runtime/holder';
+import { Icon5 } from '#/framework/runtime/Icon5';
+
+interface ItemProps {
+  model: ListRecord;
+  index: number;
+  list: MbListView;
+  /** The row is drawn anew when it becomes another. */
+  version: unknown;
+}
+
+/**
+ * A row of a list: it holds the controls drawn in it, has the page's data sets as members as the page does, and is the
+ * page's member under its record's id. Handlers of the controls in it run with the row as `this`.
+ */
+export class MbListViewItem extends Control<ItemProps, Record<string, any>> implements RowHolder {
+  [member: string]: any;
+
+  state: Record<string, any> = { isSelected: this.listView.isItemSelected(this.model) };
+
+  constructor(props: ItemProps) {
+    super(props);
+    const { page } = props.list;
+    for (const alias of Object.keys(page.datasetConfig)) this[alias] = page[alias];
+  }
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.listView.cells.add(this);
+  }
+
+  componentWillUnmount() {
+    this.listView.cells.delete(this);
+    super.componentWillUnmount();
+  }
+
+  /** The data set has it drawn when its record changes. */
+  shouldComponentUpdate({ model, index, version }: ItemProps, state: unknown) {
+    const { props } = this;
+    return model !== props.model || index !== props.index || version !== props.version || state !== this.state;
+  }
+
+  get model() {
+    return this.props.model;
+  }
+
+  get index() {
+    return this.props.index;
+  }
+
+  get listView() {
+    return this.props.list;
+  }
+
+  getContext() {
+    return this.page;
+  }
+
+  hasHandler(name: string): boolean {
+    return this.page.hasHandler(name);
+  }
+
+  callEventFunc(name: string, ...args: any[]) {
+    return this.page.runHandlerFor(this, name, ...args);
+  }
+
+  setCurRecord() {
+    this.listView.setCurRecord(this.model);
+  }
+
+  // Selection
+
+  getIsSelected() {
+    return this.listView.isItemSelected(this.model);
+  }
+
+  /** Turns a row of a multiple selection over, or makes it what is asked. In a single selection it becomes the one. */
+  setSelected(selected?: boolean) {
+    if (this.selectEnable) this.listView.selectItem(this.model, selected);
+  }
+
+  showSelection() {
+    const isSelected = this.getIsSelected();
+    if (isSelected !== this.state.isSelected) this.setState({ isSelected });
+  }
+
+  get selectEnable(): boolean {
+    const { selectEnable = true } = this.listView.props;
+    return typeof selectEnable === 'function' ? selectEnable(this.model) : selectEnable;
+  }
+
+  private renderMark() {
+    const { selectIconLocation, iconSelectedColor, iconNormalColor } = this.listView.props;
+    const isSelected = this.getIsSelected();
+    const colour = (isSelected ? iconSelectedColor : iconNormalColor) ?? DefaultTheme.themeColor;
+    return (
+      <View style={[styles.mark, selectIconLocation === 'left' ? styles.left : styles.right]}>
+        <PressArea
+          accessibilityRole={this.listView.props.multiSelect ? 'checkbox' : 'radio'}
+          aria-checked={isSelected}
+          disabled={!this.selectEnable}
+          hitSlop={8}
+          onPress={() => this.setSelected()}
+          style={[styles.circle, !this.selectEnable && styles.disabled]}
+        >
+          <Icon5 type="mci" name={isSelected ? 'check-circle' : 'checkbox-blank-circle-outline'} size={24} color={colour} />
+        </PressArea>
+      </View>
+    );
+  }
+
+  render() {
+    const { model, index, list } = this.props;
+    const { item, push, singleSelect, multiSelect } = list.props;
+    const content = item(model.data, this);
+    return (
+      <HolderContext.Provider value={this}>
+        {isPressable(list) ? (
+          <Touchable push={push} onPress={() => list.fire('onPress', model, index)}>
+            {content}
+          </Touchable>
+        ) : (
+          content
+        )}
+        {(singleSelect || multiSelect) && this.renderMark()}
+      </HolderContext.Provider>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  mark: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'box-none' },
+  left: { left: 10 },
+  right: { right: 10 },
+  circle: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.5 },
+});

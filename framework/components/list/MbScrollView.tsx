@@ -1,0 +1,36 @@
+import { createRef } from 'react';
+import { handles } from '#/framework/components/list/handles';
+import { Scroll, type ScrollProps } from '#/framework/components/list/Scroll';
+import { Control } from '#/framework/runtime/Control';
+
+interface MbScrollViewProps extends Omit<ScrollProps, 'id' | 'onRefresh' | 'onScrollStart' | 'onScrollStop'> {
+  /** A pull runs `onRefresh`. Without it a pull refreshes the refreshable lists inside. */
+  enableRefresh?: boolean;
+  /** Takes the function that ends the sign of refreshing. */
+  onRefresh?: (endRefresh: () => void) => void;
+}
+
+export class MbScrollView extends Control<MbScrollViewProps> {
+  readonly scrollView = createRef<Scroll>();
+  endRefresh = () => {};
+
+  scrollToTop() {
+    this.scrollView.current?.scrollTo(0);
+  }
+
+  scrollToEnd() {
+    this.scrollView.current?.scrollToEnd();
+  }
+
+  private pulled = () =>
+    new Promise<void>((resolve) => {
+      this.endRefresh = resolve;
+      if (handles(this, 'onRefresh')) this.fire('onRefresh', resolve);
+      else resolve();
+    });
+
+  render() {
+    const { id, enableRefresh, onRefresh, ...rest } = this.props;
+    return <Scroll {...rest} ref={this.scrollView} onRefresh={enableRefresh ? this.pulled : undefined} />;
+  }
+}

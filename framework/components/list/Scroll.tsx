@@ -1,0 +1,138 @@
+import { Component, createContext, createRef, useContext, type ComponentRef } from 'react';
+import { ScrollView, StyleSheet, View, type ScrollViewProps, type ViewStyle } from 'react-native';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { RefreshControl } from '#/platform/RefreshControl';
+
+/** A list in a scroll view. */
+export interface Scrolled {
+  /** Something has moved or changed its size. */
+  look(): void;
+  refresh?(): unknown;
+}
+
+export interface ScrollProps extends ScrollViewProps {
+  /** What a pull does; the sign stays until it completes. Without it a pull refreshes the lists inside. */
+  onRefresh?: () => unknown;
+  onScrollStart?: () => void;
+  onScrollStop?: () => void;
+}
+
+/** A drawn view, as the browser and the phone both let it be measured. */
+export interface Measurable {
+  getBoundingClientRect(): { left: number; top: number; width: number; height: number };
+  readonly children: Iterable<Measurable>;
+}
+
+export const ScrollContext = createContext<Scroll | null>(null);
+
+/** A scroll view that does the scrolling for the lists inside: they draw what is on screen, and have no end of their own. */
+export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
+  state = { isRefreshing: false };
+
+  offset = 0;
+  private view = createRef<ComponentRef<typeof ScrollView>>();
+  private lists = new Set<Scrolled>();
+  private movement?: ReturnType<typeof setTimeout>;
+
+  componentWillUnmount() {
+    clearTimeout(this.movement);
+  }
+
+  /** Tells the list of every movement until the returned function is called. */
+  follow(list: Scrolled) {
+    this.lists.add(list);
+    if (list.refresh) this.forceUpdate();
+    return () => void this.lists.delete(list);
+  }
+
+  /** The length of what is on screen; 0 while the view is hidden. */
+  get length() {
+    return this.lengthOf(this.view.current?.getNativeScrollRef() as Measurable | null | undefined);
+  }
+
+  lengthOf(view?: Measurable | null) {
+    const box = view?.getBoundingClientRect();
+    return (this.props.horizontal ? box?.width : box?.height) ?? 0;
+  }
+
+  /** How far from the start of the content a view in it begins. */
+  startOf(view: Measurable) {
+    const edge = this.props.horizontal ? 'left' : 'top';
+    const content = this.view.current!.getInnerViewRef() as unknown as Measurable;
+    return view.getBoundingClientRect()[edge] - content.getBoundingClientRect()[edge];
+  }
+
+  scrollTo(offset: number, animated = true) {
+    this.view.current?.scrollTo({ [this.props.horizontal ? 'x' : 'y']: offset, animated });
+  }
+
+  scrollToEnd(animated = true) {
+    this.view.current?.scrollToEnd({ animated });
+  }
+
+  private look = () => {
+    for (const list of this.lists) list.look();
+  };
+
+  private scrolled: ScrollViewProps['onScroll'] = (event) => {
+    const { x, y } = event.nativeEvent.contentOffset;
+    this.offset = this.props.horizontal ? x : y;
+    this.props.onScroll?.(event);
+    this.look();
+
+    if (!this.movement) this.props.onScrollStart?.();
+    clearTimeout(this.movement);
+    this.movement = setTimeout(() => {
+      this.movement = undefined;
+      this.props.onScrollStop?.();
+    }, 150);
+  };
+
+  refresh = async () => {
+    const { onRefresh } = this.props;
+    this.setState({ isRefreshing: true });
+    // Whoever fails has told so.
+    await Promise.allSettled(onRefresh ? [onRefresh()] : [...this.lists].map((list) => list.refresh?.()));
+    this.setState({ isRefreshing: false });
+  };
+
+  render() {
+    const { onRefresh, onScrollStart, onScrollStop, children, ...rest } = this.props;
+    const colour = DefaultTheme.themeColor;
+    // It is there even while nothing refreshes: coming later, it would make the content start anew.
+    const pull = (
+      <RefreshControl
+        enabled={!!onRefresh || [...this.lists].some((list) => list.refresh)}
+        refreshing={this.state.isRefreshing}
+        onRefresh={this.refresh}
+        colors={[colour]}
+        tintColor={colour}
+      />
+    );
+    return (
+      <ScrollContext.Provider value={this}>
+        <ScrollView
+          overScrollMode="never"
+          nestedScrollEnabled
+          {...rest}
+          ref={this.view}
+          refreshControl={rest.horizontal ? undefined : pull}
+          scrollEventThrottle={16}
+          onScroll={this.scrolled}
+          onLayout={this.look}
+          onContentSizeChange={this.look}
+        >
+          {children}
+        </ScrollView>
+      </ScrollContext.Provider>
+    );
+  }
+}
+
+/** Scrolls its content, unless it stands in something that scrolls the same way: then it is as long as its content. */
+export function ScrollArea(props: ScrollProps) {
+  const around = useContext(ScrollContext);
+  if (!around || !around.props.horizontal !== !props.horizontal) return <Scroll {...props} />;
+  const { flex, height, maxHeight, ...style } = (StyleSheet.flatten(props.style) ?? {}) as ViewStyle;
+  return <View style={[props.horizontal && { flexDirection: 'row' }, style]}>{props.children}</View>;
+}

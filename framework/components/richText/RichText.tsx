@@ -1,0 +1,170 @@
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { MbVideo } from '#/framework/components/MbVideo';
+import { Picture } from '#/framework/components/Picture';
+import { PressArea } from '#/framework/components/PressArea';
+import { blocksOf, type Block, type Cell } from '#/framework/components/richText/blocks';
+import { uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { parseHtml } from '#/framework/core/html';
+import { alertFailure } from '#/framework/runtime/Alert5';
+import { Colors } from '#/framework/runtime/cm';
+import { SiblingModal } from '#/framework/runtime/SiblingModal';
+import { openAddress } from '#/platform/linking';
+
+interface RichTextProps {
+  /** HTML or plain text, from whomever. */
+  html?: string | null;
+  style?: StyleProp<ViewStyle>;
+  /** Of words that the text itself gives no look. */
+  textStyle?: TextStyle;
+  /** Instead of the phone's browser. */
+  onLink?: (address: string) => void;
+}
+
+const follow = (address: string) => void openAddress(address).catch(alertFailure);
+
+/** Shows HTML as content of the app's own: texts, pictures, videos, lists and tables. */
+export function RichText({ html, style, textStyle, onLink = follow }: RichTextProps) {
+  const look = { color: '#333', fontSize: 15, ...textStyle };
+  const blocks = useMemo(() => blocksOf(parseHtml(html ?? ''), look), [html, JSON.stringify(look)]);
+  return (
+    <View style={style}>
+      <Blocks blocks={blocks} onLink={onLink} />
+    </View>
+  );
+}
+
+const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string) => void }) =>
+  blocks.map((block, index) => {
+    switch (block.kind) {
+      case 'text':
+        return <Paragraph key={index} {...block} onLink={onLink} />;
+      case 'picture':
+        return <RichPicture key={index} {...block} />;
+      case 'video':
+        return <RichVideo key={index} {...block} />;
+      case 'rule':
+        return <View key={index} style={styles.rule} />;
+      case 'item':
+        return (
+          <View key={index} style={styles.item}>
+            <Text allowFontScaling={false} style={styles.marker}>
+              {block.marker}
+            </Text>
+            <View style={styles.rest}>
+              <Blocks blocks={block.blocks} onLink={onLink} />
+            </View>
+          </View>
+        );
+      case 'quote':
+        return (
+          <View key={index} style={styles.quote}>
+            <Blocks blocks={block.blocks} onLink={onLink} />
+          </View>
+        );
+      case 'table':
+        return <Table key={index} rows={block.rows} onLink={onLink} />;
+    }
+  });
+
+function Paragraph({ runs, align, onLink }: Extract<Block, { kind: 'text' }> & { onLink: (address: string) => void }) {
+  const lineHeight = Math.max(...runs.map(({ style }) => style.lineHeight ?? style.fontSize! * 1.6));
+  return (
+    <Text allowFontScaling={false} selectable style={[styles.paragraph, { textAlign: align, lineHeight }]}>
+      {runs.map(({ text, style: { lineHeight: _ofAll, ...look }, href }, index) => (
+        <Text
+          key={index}
+          {...(href && { accessibilityRole: 'link', onPress: () => onLink(full(href)) })}
+          style={[look, !!href && { color: DefaultTheme.themeColor }]}
+        >
+          {text}
+        </Text>
+      ))}
+    </Text>
+  );
+}
+
+/** Texts written for the server's own pages leave its name out. */
+function full(address: string) {
+  if (address.startsWith('//')) return `https:${address}`;
+  return address.startsWith('/') ? `${uriconfig.serverUrl}${address}` : address;
+}
+
+function RichPicture({ url, width, height }: Extract<Block, { kind: 'picture' }>) {
+  const [natural, setNatural] = useState<{ width: number; height: number }>();
+  const uri = full(url);
+  const ratio = natural ? natural.width / natural.height : typeof width === 'number' && height ? width / height : 1.5;
+  return (
+    <PressArea
+      accessibilityRole="imagebutton"
+      activeOpacity={1}
+      onPress={() => SiblingModal.showImageViewer([{ url: uri }])}
+      style={[styles.media, { width: width ?? natural?.width ?? '100%', aspectRatio: ratio }]}
+    >
+      <Picture source={uri} onLoad={setNatural} placeholder={<View />} />
+    </PressArea>
+  );
+}
+
+function RichVideo({ url, width, height, element: { attributes } }: Extract<Block, { kind: 'video' }>) {
+  const aspectRatio = typeof width === 'number' && height ? width / height : 16 / 9;
+  const hasControls = 'controls' in attributes;
+  return (
+    <View style={[styles.media, { width: width ?? '100%', aspectRatio }]}>
+      <MbVideo
+        url={full(url)}
+        poster={attributes.poster && full(attributes.poster)}
+        muted={'muted' in attributes}
+        repeat={'loop' in attributes}
+        autoplay={'autoplay' in attributes}
+        showPlayButton={hasControls}
+        showFullScreenButton={hasControls}
+        showProgressTime={hasControls}
+      />
+    </View>
+  );
+}
+
+/** Wider than the screen it scrolls sideways. */
+function Table({ rows, onLink }: { rows: Cell[][]; onLink: (address: string) => void }) {
+  const [width, setWidth] = useState(0);
+  const columns = Math.max(...rows.map((row) => row.reduce((sum, { span }) => sum + span, 0)), 1);
+  return (
+    <ScrollView
+      horizontal
+      bounces={false}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={styles.table}
+    >
+      <View style={{ width: Math.max(width, columns * 72) }}>
+        {rows.map((row, index) => (
+          <View key={index} style={[styles.row, index > 0 && styles.lineAbove]}>
+            {row.map(({ span, blocks }, column) => (
+              <View key={column} style={[styles.cell, { flex: span }, column > 0 && styles.lineBefore]}>
+                <Blocks blocks={blocks} onLink={onLink} />
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const line = StyleSheet.hairlineWidth;
+
+const styles = StyleSheet.create({
+  paragraph: { marginVertical: 4 },
+  media: { maxWidth: '100%', overflow: 'hidden' },
+  rule: { height: line, marginVertical: 12, backgroundColor: Colors.lineColor },
+  item: { flexDirection: 'row', gap: 8, paddingLeft: 4 },
+  marker: { marginVertical: 4, color: '#999', fontSize: 15, lineHeight: 24 },
+  rest: { flex: 1 },
+  quote: { marginVertical: 8, paddingLeft: 12, borderLeftWidth: 3, borderLeftColor: Colors.lineColor },
+  table: { flexGrow: 0, marginVertical: 8, borderWidth: line, borderColor: Colors.lineColor, borderRadius: 6 },
+  row: { flexDirection: 'row' },
+  lineAbove: { borderTopWidth: line, borderTopColor: Colors.lineColor },
+  lineBefore: { borderLeftWidth: line, borderLeftColor: Colors.lineColor },
+  cell: { paddingHorizontal: 8, paddingVertical: 4 },
+});

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Picture } from '#/framework/components/Picture';
+import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { UploadStatus } from '#/framework/core/files/attachment';
+import { FileUtils } from '#/framework/core/files/FileUtils';
+import { t } from '#/framework/core/i18n';
+import type { ListedFile } from '#/framework/form/AttachmentList';
+import { File } from '#/framework/function/File';
+import { Icon5 } from '#/framework/runtime/Icon5';
+import { useStore, type Store } from '#/framework/runtime/store';
+import { files as phone } from '#/platform/files';
+
+interface FileTilesProps {
+  files: Store<readonly ListedFile[]>;
+  /** Where more files come from. */
+  sources: { icon: string; label: string; open: () => void }[];
+  limit?: number;
+  /** Without it the files can only be looked at. */
+  remove?: (id: string) => void;
+  retry: (id: string) => void;
+}
+
+const isPicture = ({ type }: ListedFile) => type.startsWith('image/');
+const addressOf = ({ uri, url }: ListedFile) => (uri ? phone.url(uri) : url);
+
+/** Files side by side, under a line that counts them and folds them away. */
+export function FileTiles({ files, sources, limit, remove, retry }: FileTilesProps) {
+  const [isOpen, setOpen] = useState(true);
+  const listed = useStore(files);
+  const pictures = listed.filter(isPicture);
+  const size = FileUtils.stringWithFileSize(listed.reduce((sum, { fileSize }) => sum + (Number(fileSize) || 0), 0));
+
+  const open = (file: ListedFile) => {
+    if (isPicture(file)) File.openImageViewer(pictures.map((picture) => ({ url: addressOf(picture) })), pictures.indexOf(file));
+    else if (file.uri) File.openFile(file.uri, 'local', { fileName: file.fileName });
+    else File.openFile(file.path, 'path', { fileName: file.fileName });
+  };
+
+  return (
+    <View style={styles.all}>
+      <View style={styles.bar}>
+        <PressArea accessibilityState={{ expanded: isOpen }} onPress={() => setOpen(!isOpen)} style={styles.count}>
+          <Icon5 type="ii" name="attach" size={16} color="#999" />
+          <Text allowFontScaling={false} style={styles.small}>
+            {t('Attachment_countAndSize', { count: listed.length, size })}
+          </Text>
+          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#999" />
+        </PressArea>
+        {!!limit && sources.length > 0 && (
+          <Text allowFontScaling={false} style={styles.small}>
+            (最大个数:{limit})
+          </Text>
+        )}
+        {sources.map(({ icon, label, open: pick }) => (
+          <PressArea key={icon} accessibilityLabel={label} onPress={pick} style={styles.source}>
+            <Icon5 type="ii" name={icon} size={24} />
+          </PressArea>
+        ))}
+      </View>
+      {isOpen && listed.length > 0 && (
+        <View style={styles.tiles}>
+          {listed.map((file) => (
+            <Tile
+              key={file.uri ?? file.id}
+              file={file}
+              open={() => open(file)}
+              remove={remove && (() => remove(file.id))}
+              retry={() => retry(file.id)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface TileProps {
+  file: ListedFile;
+  open: () => void;
+  remove?: () => void;
+  retry: () => void;
+}
+
+function Tile({ file, open, remove, retry }: TileProps) {
+  const { fileName = '', fileStatus, progress } = file;
+  const icon = FileUtils.getFileIconWidthName(fileName);
+  return (
+    <View>
+      <PressArea accessibilityLabel={fileName} onPress={open} style={styles.tile}>
+        {isPicture(file) ? (
+          <Picture source={addressOf(file)} resizeMode="cover" />
+        ) : (
+          <>
+            <Icon5 type="fa" name={icon} size={28} color={FileUtils.getIconColorForIcon(icon)} />
+            <Text allowFontScaling={false} numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+              {fileName}
+            </Text>
+          </>
+        )}
+      </PressArea>
+      {fileStatus === UploadStatus.onUploading && (
+        <View style={styles.veil}>
+          {progress ? <Text style={styles.state}>{Math.floor(progress * 100)}%</Text> : <ActivityIndicator color="white" />}
+        </View>
+      )}
+      {fileStatus === UploadStatus.failed && (
+        <PressArea onPress={retry} style={[styles.veil, { backgroundColor: `${DefaultTheme.getSysColor('danger')}cc` }]}>
+          <Icon5 type="ii" name="refresh" size={24} color="white" />
+          <Text allowFontScaling={false} style={styles.state}>
+            {t('Attachment_uploadFailed')}
+          </Text>
+        </PressArea>
+      )}
+      {remove && (
+        <PressArea accessibilityLabel={t('common_delete')} hitSlop={8} onPress={remove} style={styles.remove}>
+          <Icon5 type="ii" name="close" size={14} color="white" />
+        </PressArea>
+      )}
+    </View>
+  );
+}
+
+const side = 80;
+
+const styles = StyleSheet.create({
+  all: { flex: 1 },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 40 },
+  count: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 4 },
+  small: { color: '#999', fontSize: 12 },
+  source: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // Room for the buttons on the corners.
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 },
+  tile: { width: side, height: side, alignItems: 'center', justifyContent: 'center', gap: 6, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f5f5f7' },
+  name: { maxWidth: side - 12, color: '#666', fontSize: 11 },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: 8, backgroundColor: '#0006' },
+  state: { color: 'white', fontSize: 12 },
+  remove: {
+    position: 'absolute',
+    top: -8,
+    right: -8,
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#555',
+  },
+});

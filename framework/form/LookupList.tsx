@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, Text } from 'react-native';
+import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import type { Row } from '#/framework/data/entity';
+import { Colors } from '#/framework/runtime/cm';
+
+export interface LookupListProps {
+  load: () => Promise<Row[]>;
+  /** The field that names a row. */
+  label: string;
+  /** Called once. */
+  choose: (row: Row) => void;
+}
+
+/** The rows from which a field takes its value. */
+export function LookupList({ load, label, choose }: LookupListProps) {
+  const [rows, setRows] = useState<Row[] | 'failed'>();
+  const isChosen = useRef(false);
+
+  useEffect(() => {
+    if (rows) return;
+    let here = true;
+    const show = (loaded: Row[] | 'failed') => here && setRows(loaded);
+    load().then(show, () => show('failed'));
+    return () => void (here = false);
+  }, [rows]);
+
+  if (!rows) return <ActivityIndicator color={DefaultTheme.themeColor} style={styles.alone} />;
+  if (rows === 'failed') {
+    return (
+      <PressArea onPress={() => setRows(undefined)} style={styles.alone}>
+        <Text allowFontScaling={false} style={[styles.name, { color: DefaultTheme.themeColor }]}>
+          {t('common_refresh')}
+        </Text>
+      </PressArea>
+    );
+  }
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={(_, index) => String(index)}
+      ListEmptyComponent={<Text style={[styles.alone, styles.none]}>{t('common_nodata')}</Text>}
+      renderItem={({ item }) => (
+        <PressArea
+          onPress={() => {
+            if (isChosen.current) return;
+            isChosen.current = true;
+            choose(item);
+          }}
+          style={styles.row}
+        >
+          <Text allowFontScaling={false} style={styles.name}>
+            {item[label]}
+          </Text>
+        </PressArea>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  alone: { minHeight: 120, alignItems: 'center', justifyContent: 'center' },
+  none: { lineHeight: 120, color: '#999', textAlign: 'center' },
+  row: { minHeight: 50, justifyContent: 'center', marginHorizontal: 16, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
+  name: { color: '#222', fontSize: 16 },
+});

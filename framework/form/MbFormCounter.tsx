@@ -1,0 +1,28 @@
+import type { ComponentProps } from 'react';
+import { Counter } from '#/framework/components/Counter';
+import { FormField, inForm } from '#/framework/form/FormField';
+
+type Counting = Pick<ComponentProps<typeof Counter>, 'minValue' | 'maxValue' | 'intervalValue' | 'canInput' | 'styleType' | 'customStyle'>;
+
+class CounterField extends FormField<Counting> {
+  protected renderContent() {
+    const { minValue, maxValue, intervalValue, canInput, styleType, customStyle, contentStyle } = this.props;
+    const value = this.getShownValue();
+    const { definition } = this;
+    if (this.isReadonly) return this.renderText(String(value ?? ''));
+    return (
+      <Counter
+        {...{ minValue, maxValue, intervalValue, canInput, styleType, customStyle }}
+        dataType={definition?.dbtype.slice(2).toLowerCase()}
+        precision={definition?.precision}
+        title={this.title}
+        value={value}
+        onChangeText={(next) => this.onEndEditing(next)}
+        style={contentStyle}
+      />
+    );
+  }
+}
+
+/** A number between a minus and a plus button. */
+export const MbFormCounter = inForm(CounterField);

@@ -1,0 +1,104 @@
+import { createRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ClearButton } from '#/framework/components/ClearButton';
+import { withinLimit } from '#/framework/components/typingLimit';
+import { t } from '#/framework/core/i18n';
+import { FormField, inForm } from '#/framework/form/FormField';
+import { keyboard } from '#/platform/keyboard';
+import { TextInput, type TextInputInstance, type TextInputProps } from '#/platform/TextInput';
+
+export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType' | 'autoComplete' | 'textContentType'> {
+  /** More than one makes a box of that many lines, and 0 one that grows with its text. */
+  rowsNum?: number;
+  /** Longer texts are cut. */
+  inputLimit?: number;
+  showWordCount?: boolean;
+  /** While the member types. */
+  onChangeText?: (text: string) => void;
+}
+
+const numberPads: Record<string, TextInputProps['keyboardType']> = { dbInt: 'number-pad', dbDouble: 'numeric', dbFloat: 'numeric' };
+
+/** A typed text or number. It goes into the record when editing ends. */
+export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
+  private input = createRef<TextInputInstance>();
+  private hiding?: { remove(): void };
+
+  componentWillUnmount() {
+    this.hiding?.remove();
+    super.componentWillUnmount();
+  }
+
+  focus() {
+    this.input.current?.focus();
+  }
+
+  protected get isVertical() {
+    return (this.props.direction ?? (this.props.rowsNum! > 1 ? 'vertical' : 'horizontal')) === 'vertical';
+  }
+
+  /** The phone's back button closes the keyboard and leaves the focus where it is. */
+  private startTyping = () => {
+    this.hiding?.remove();
+    this.hiding = keyboard.onHide(() => this.input.current?.blur());
+    this.setState({ isTyping: true });
+  };
+
+  private endTyping = (text: string) => {
+    this.hiding?.remove();
+    this.setState({ isTyping: false });
+    this.onEndEditing(text);
+  };
+
+  private change = (typed: string) => {
+    const text = withinLimit(typed, this.props.inputLimit);
+    this.setValue(text);
+    this.fire('onChangeText', text);
+  };
+
+  protected renderContent() {
+    const text = String(this.getShownValue() ?? '');
+    if (this.isReadonly) return this.renderText(text);
+    const { rowsNum = 1, inputLimit, showWordCount, keyboardType, autoComplete, textContentType } = this.props;
+    const { hint } = this;
+    return (
+      <>
+        <TextInput
+          ref={this.input}
+          accessibilityLabel={this.title}
+          allowFontScaling={false}
+          autoCapitalize="none"
+          autoComplete={autoComplete}
+          textContentType={textContentType}
+          keyboardType={keyboardType ?? numberPads[this.definition?.dbtype ?? '']}
+          multiline={rowsNum !== 1}
+          numberOfLines={rowsNum || 1}
+          submitBehavior={rowsNum > 1 ? 'newline' : 'blurAndSubmit'}
+          placeholder={hint.text ?? t('MbFormField_defaultPlaceHolder')}
+          placeholderTextColor={hint.color}
+          value={text}
+          onChangeText={this.change}
+          onFocus={this.startTyping}
+          onEndEditing={({ nativeEvent }) => this.endTyping(nativeEvent.text)}
+          style={[this.textStyle, styles.input, rowsNum > 1 && { minHeight: 24 * rowsNum }, !rowsNum && growing]}
+        />
+        {this.state.isTyping && !!text && rowsNum < 2 && <ClearButton onPress={() => this.change('')} />}
+        {showWordCount && (
+          <Text allowFontScaling={false} style={styles.count}>
+            {text.length}/{inputLimit}
+          </Text>
+        )}
+      </>
+    );
+  }
+}
+
+export const MbFormField = inForm(TextField);
+
+/** A browser must be told; phones let such a box grow by themselves. */
+const growing: object = { fieldSizing: 'content' };
+
+const styles = StyleSheet.create({
+  input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9, lineHeight: 22 },
+  count: { position: 'absolute', right: 0, bottom: 0, color: '#999', fontSize: 12 },
+});

@@ -1,0 +1,13 @@
+import { Rating } from '#/framework/components/Rating';
+import { FormField, inForm } from '#/framework/form/FormField';
+
+class ScoreField extends FormField<{ iconSize?: number }> {
+  protected renderContent() {
+    const rate = (score: number) => this.onEndEditing(score);
+    const score = Number(this.getShownValue()) || 0;
+    return <Rating value={score} iconSize={this.props.iconSize} onFinishRating={this.isReadonly ? undefined : rate} />;
+  }
+}
+
+/** A score of up to five stars. */
+export const MbFormScore = inForm(ScoreField);

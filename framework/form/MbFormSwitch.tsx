@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { MbSwitch } from '#/framework/components/MbSwitch';
+import { meansTrue } from '#/framework/data/values';
+import { FormField, inForm } from '#/framework/form/FormField';
+
+interface SwitchProps {
+  /** Beside the switch. */
+  openDescription?: string;
+  closeDescription?: string;
+}
+
+class SwitchField extends FormField<SwitchProps> {
+  protected renderContent() {
+    const { openDescription, closeDescription } = this.props;
+    const value = this.getShownValue();
+    const isOn = value === true || meansTrue(String(value));
+    const description = isOn ? openDescription : closeDescription;
+    return (
+      <View style={styles.content}>
+        {!!description && (
+          <Text allowFontScaling={false} style={this.textStyle}>
+            {description}
+          </Text>
+        )}
+        <MbSwitch
+          accessibilityLabel={this.title}
+          value={isOn}
+          disabled={this.isReadonly}
+          onValueChange={(next) => this.onEndEditing(next)}
+        />
+      </View>
+    );
+  }
+}
+
+/** On or off. */
+export const MbFormSwitch = inForm(SwitchField);
+
+const styles = StyleSheet.create({
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+});

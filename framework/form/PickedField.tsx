@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { ClearButton } from '#/framework/components/ClearButton';
+import { t } from '#/framework/core/i18n';
+import { FormField } from '#/framework/form/FormField';
+import { Icon5 } from '#/framework/runtime/Icon5';
+
+/** A field whose value is chosen on a sheet: a tap anywhere on it opens the sheet. */
+export abstract class PickedField<Props = {}> extends FormField<Props> {
+  /** The value as the member reads it. */
+  protected abstract get text(): string;
+
+  protected abstract press(): void;
+
+  protected get hint() {
+    const { text, color } = super.hint;
+    return { text: text ?? t('EnumView_defaultTitle'), color };
+  }
+
+  protected renderContent() {
+    const { text } = this;
+    const mayBeEmpty = !this.props.required && !this.definition?.required;
+    return (
+      <>
+        {this.renderText(text)}
+        {!this.isReadonly && (
+          <View style={styles.icons}>
+            {!!text && mayBeEmpty && <ClearButton onPress={() => this.onEndEditing(null)} />}
+            <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />
+          </View>
+        )}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ icons: { flexDirection: 'row', alignItems: 'center' } });

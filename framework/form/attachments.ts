@@ -1,0 +1,50 @@
+import type { Collection } from '#/framework/data/Collection';
+import type { SaveOptions } from '#/framework/data/collection/Saving';
+import type { Model } from '#/framework/data/Model';
+import { validateError } from '#/framework/data/validation';
+import { AttachmentList } from '#/framework/form/AttachmentList';
+
+const lists = new WeakMap<Model, Record<string, AttachmentList>>();
+const listsOf = (record: Model) => lists.get(record) ?? {};
+
+/** The files of a record's field. */
+export function filesOf(record: Model, field: string) {
+  const list = listsOf(record)[field] ?? new AttachmentList((value) => (record.data[field] = value));
+  lists.set(record, { ...listsOf(record), [field]: list });
+  return list;
+}
+
+const heldBack = new WeakSet<Collection>();
+
+/** Saving the data set waits for files on their way from now on. One that has failed stops it: nothing is left out silently. */
+export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) => void) {
+  if (heldBack.has(dataSet)) return;
+  heldBack.add(dataSet);
+  const save = dataSet.save.bind(dataSet);
+  let waiting: Promise<any> | undefined;
+
+  const afterUploads = async (options?: SaveOptions) => {
+    const files = dataSet.allRecords().map(listsOf);
+    const underWay = files.flatMap((fields) => Object.values(fields)).filter((list) => list.isUploading);
+    if (underWay.length) {
+      showBusy(true);
+      await Promise.all(underWay.map((list) => list.settled()));
+      showBusy(false);
+    }
+    for (const [index, fields] of files.entries()) {
+      const incomplete = Object.keys(fields).find((field) => !fields[field].isComplete);
+      if (!incomplete) continue;
+      const result = '有文件没有上传成功，请重试或删除';
+      const failure = validateError(dataSet, { validate: dataSet.fields[incomplete], result, index });
+      dataSet.emit('validateerror', dataSet, failure);
+      throw failure;
+    }
+    return save(options);
+  };
+
+  dataSet.save = (options) => {
+    waiting ??= afterUploads(options).finally(() => (waiting = undefined));
+    waiting.catch(() => {});
+    return waiting;
+  };
+}

@@ -1,0 +1,11 @@
+/** Forms and their fields. */
+export { MbForm } from '#/framework/form/MbForm';
+export { MbFormAttachment } from '#/framework/form/MbFormAttachment';
+export { MbFormCascade } from '#/framework/form/MbFormCascade';
+export { MbFormCounter } from '#/framework/form/MbFormCounter';
+export { MbFormField } from '#/framework/form/MbFormField';
+export { MbFormLookup } from '#/framework/form/MbFormLookup';
+export { MbFormScore } from '#/framework/form/MbFormScore';
+export { MbFormSwitch } from '#/framework/form/MbFormSwitch';
+export { MbFormTime } from '#/framework/form/MbFormTime';
+export { MbTagView } from '#/framework/form/MbTagView';

@@ -1,0 +1,14 @@
+import { alipay } from '#/platform/alipay';
+import { wechat } from '#/platform/wechat';
+
+/** The two payment services. `payOnline` does all of a payment. */
+export const PayFunc = {
+  /** Resolves once paid. `errMsg` "requestPayment:fail cancel" of a rejection: the member gave up. */
+  pay(order: any) {
+    if (order?.packageValue) order.package = order.packageValue;
+    return wechat.pay(order);
+  },
+
+  /** `resultStatus` "9000" means paid, "6001" that the member gave up. */
+  aliPay: alipay.pay,
+};

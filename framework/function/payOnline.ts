@@ -1,0 +1,169 @@
+import { config } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
+import { hooks } from '#/framework/core/hooks';
+import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
+import { PayFunc } from '#/framework/function/PayFunc';
+import { showBusy } from '#/framework/function/toast';
+import { alert } from '#/framework/runtime/Alert5';
+import type { MbComponent } from '#/framework/runtime/MbComponent';
+
+/** How an attempt to pay ends. */
+export type PayOutcome =
+  | 'paid'
+  /** The server has heard that the payment failed. */
+  | 'failed'
+  /** The server has heard nothing in time. The member may have paid all the same. */
+  | 'late'
+  | 'cancelled'
+  /** WeChat Pay or Alipay says that nothing was paid. */
+  | 'unpaid'
+  /** WeChat Pay or Alipay could not be called, or broke off. */
+  | 'broken'
+  /** The server asks for the payment password, or refuses the one it got. */
+  | 'password'
+  /** The server makes no pay order. */
+  | 'refused'
+  /** The request for the pay order failed, or its answer cannot be read. */
+  | 'unanswered'
+  /** The page has gone, or it is paying already. */
+  | 'dropped';
+
+/** In a dialog of the page, in the message bar or as an alert; the reason follows the text. False says nothing. */
+type Notice = string | { bar: string } | { alert: string } | false;
+
+interface Payment {
+  /** "0" is WeChat Pay, "1" Alipay; empty when the wallet alone shall pay. The server hears it, too. */
+  payType: string;
+  /** Busy sign while the server makes the pay order. */
+  busy?: string;
+  /** Asks for the pay order. What all such requests hold is added. */
+  order: { url: string; data: Record<string, any> };
+  /** The wallet may settle it: an answer without `wechatpay` then means paid. */
+  fromWallet?: boolean;
+  /** Asks whether it is paid by now. */
+  state: (order: FuncReply) => RequestDescription;
+  /** What the member is told, where it is not the usual. */
+  says?: Partial<Record<PayOutcome, Notice>>;
+}
+
+const usual: Partial<Record<PayOutcome, Notice>> = {
+  failed: '支付异常：',
+  late: '支付超时，未收到支付成功通知，请稍候刷新订单列表！',
+  cancelled: '用户取消支付',
+  refused: { alert: '' },
+  unanswered: { alert: '' },
+};
+
+type End = [outcome: PayOutcome, reason?: string];
+
+const paying = new WeakSet<MbComponent>();
+
+/**
+ * The whole of an online payment: asks the server for a pay order, hands it to WeChat Pay or Alipay, then asks the
+ * server until it knows the outcome. The answer comes once the member has read the notice, if it is a dialog.
+ */
+export async function payOnline(page: MbComponent, payment: Payment): Promise<PayOutcome> {
+  if (paying.has(page)) return 'dropped';
+  paying.add(page);
+  const busy = new Busy();
+  const [outcome, reason] = await attempt(page, payment, busy).finally(() => {
+    busy.end();
+    paying.delete(page);
+  });
+  if (page.isRemoved) return 'dropped';
+  // WeChat tells of its own failures.
+  const isTold = outcome === 'broken' && payment.payType === '1';
+  const notice = payment.says?.[outcome] ?? (isTold ? '调用支付失败-' : usual[outcome]);
+  if (notice) await tell(page, notice, reason);
+  return outcome;
+}
+
+async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise<End> {
+  const { payType, order, fromWallet } = payment;
+  const data = { ...order.data, payType, jscode: '', deployId: config.buildId };
+  let reply: FuncReply;
+  let payOrder: any;
+  try {
+    busy.say(payment.busy);
+    reply = await request({ url: order.url, method: 'POST', data });
+    if (!reply.success) return [reply.showPwd ? 'password' : 'refused', reply.msg || reply.message];
+    if (fromWallet && !reply.wechatpay) return ['paid'];
+    payOrder = payType === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
+  } catch (failure) {
+    return ['unanswered', failureText(failure)];
+  }
+  if (page.isRemoved) return ['dropped'];
+
+  busy.say('支付中请稍候...');
+  const unpaid = await (providers[payType] ?? noProvider)(payOrder);
+  return unpaid ?? hearOfIt(page, () => request(payment.state(reply)), busy);
+}
+
+// WeChat Pay and Alipay
+
+/** Both answer nothing when the money may be on its way: then the server knows more. */
+const providers: Record<string, (payOrder: any) => Promise<End | void>> = {
+  '0': (payOrder) =>
+    PayFunc.pay(payOrder).then(
+      () => {},
+      (failure): End => (failure?.errMsg === 'requestPayment:fail cancel' ? ['cancelled'] : broken(failure)),
+    ),
+
+  '1': (payOrder) =>
+    PayFunc.aliPay(payOrder).then(({ resultStatus }) => {
+      if (resultStatus === '6001') return ['cancelled'];
+      // Paid; under way; outcome unknown.
+      if (!['9000', '8000', '6004'].includes(resultStatus)) return ['unpaid'];
+    }, broken),
+};
+
+const noProvider = async (): Promise<End> => ['unpaid'];
+
+const broken = (failure: unknown): End => ['broken', JSON.stringify(failure)];
+
+// The server's word
+
+const second = 1000;
+const most = { answers: 30, questions: 60 };
+
+/** Asks every second, without waiting for slow answers. The first that settles it counts; failed requests do not. */
+const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>, busy: Busy) =>
+  new Promise<End>((resolve) => {
+    let questions = 0;
+    let answers = 0;
+    const end = (...result: End) => {
+      clearInterval(timer);
+      resolve(result);
+    };
+    const timer = setInterval(async () => {
+      if (page.isRemoved) return end('dropped');
+      if (++questions > most.questions) return end('late');
+      const reply = await ask().catch(() => undefined);
+      if (!reply) return busy.end();
+      const state = String(reply.state);
+      if (state === '1') end('paid');
+      else if (state === '0') end('failed', reply.message);
+      else if (++answers === most.answers) end('late');
+    }, second);
+  });
+
+// What the member sees
+
+/** The busy sign of one payment. */
+class Busy {
+  end = () => {};
+
+  say(title?: string) {
+    this.end();
+    if (title) this.end = showBusy(title);
+  }
+}
+
+function tell(page: MbComponent, notice: Exclude<Notice, false>, reason = '') {
+  if (typeof notice === 'string') {
+    const message = notice + reason;
+    return new Promise<void>((read) => page.showHUD({ title: '系统提示', message }, 'alert', -1, read));
+  }
+  if ('bar' in notice) hooks.showMessage(notice.bar + reason, 'error');
+  else if (notice.alert + reason) alert(notice.alert + reason);
+}

@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '#/framework/components/PressArea';
+import { t } from '#/framework/core/i18n';
+import { report, type Callbacks } from '#/framework/function/results';
+import { Colors } from '#/framework/runtime/cm';
+import { Mask } from '#/framework/runtime/Mask';
+import { showOverlay } from '#/framework/runtime/overlays';
+import { onBackButton } from '#/platform/backButton';
+
+interface Question {
+  title?: string;
+  content?: string;
+  showCancel?: boolean;
+  cancelText?: string;
+  cancelColor?: string;
+  confirmText?: string;
+  confirmColor?: string;
+}
+
+export interface ModalAnswer {
+  errMsg: 'showModal:ok' | 'showModal:cancel';
+  confirm: boolean;
+  cancel: boolean;
+}
+
+const answers = {
+  confirm: { errMsg: 'showModal:ok', confirm: true, cancel: false },
+  cancel: { errMsg: 'showModal:cancel', confirm: false, cancel: true },
+} as const;
+
+/** Asks, and answers which button was pressed. A tap beside the dialog and the back button cancel. */
+export const showModal = ({ success, fail, complete, ...question }: Question & Callbacks) =>
+  report({ success, fail, complete }, async () => {
+    const answer = await new Promise<keyof typeof answers>((resolve) => {
+      const overlay = showOverlay(null);
+      const close = (pressed: keyof typeof answers) => {
+        overlay.remove();
+        resolve(pressed);
+      };
+      overlay.update(<Dialog {...question} answer={close} />);
+    });
+    return { ...answers[answer] } as ModalAnswer;
+  });
+
+function Dialog({
+  title,
+  content,
+  showCancel = true,
+  cancelText = t('common_cancel'),
+  cancelColor = '#000000',
+  confirmText = t('common_confirm'),
+  confirmColor = '#3CC51F',
+  answer,
+}: Question & { answer: (pressed: keyof typeof answers) => void }) {
+  const cancel = () => answer('cancel');
+  useEffect(() => {
+    const listening = onBackButton(() => {
+      cancel();
+      return true;
+    });
+    return () => listening.remove();
+  }, []);
+  return (
+    <Mask onPress={cancel} style={styles.ground}>
+      <View
+        accessibilityViewIsModal
+        aria-label={title}
+        role="alertdialog"
+        // A tap on the words is none beside the dialog.
+        onStartShouldSetResponder={() => true}
+        style={styles.dialog}
+      >
+        <View style={styles.words}>
+          {!!title && <Text allowFontScaling={false} style={styles.title}>{title}</Text>}
+          {!!content && <Text allowFontScaling={false} style={styles.content}>{content}</Text>}
+        </View>
+        <View style={styles.buttons}>
+          {showCancel && <Button text={cancelText} color={cancelColor} onPress={cancel} />}
+          {showCancel && <View style={styles.line} />}
+          <Button text={confirmText} color={confirmColor} onPress={() => answer('confirm')} />
+        </View>
+      </View>
+    </Mask>
+  );
+}
+
+const Button = ({ text, color, onPress }: { text: string; color: string; onPress: () => void }) => (
+  <PressArea onPress={onPress} style={styles.button}>
+    <Text allowFontScaling={false} numberOfLines={1} style={[styles.label, { color }]}>
+      {text}
+    </Text>
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  ground: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0009' },
+  dialog: { width: 300, maxWidth: '84%', borderRadius: 14, overflow: 'hidden', backgroundColor: 'white' },
+  words: { minHeight: 88, justifyContent: 'center', gap: 8, paddingHorizontal: 20, paddingVertical: 22 },
+  title: { color: '#222', fontSize: 17, fontWeight: '600', lineHeight: 24, textAlign: 'center' },
+  content: { color: '#666', fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
+  line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.lineColor },
+  button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  label: { fontSize: 16, fontWeight: '500' },
+});

@@ -1,0 +1,28 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { t } from '#/framework/core/i18n';
+import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+
+/** A screen whose code is loaded when it first opens. */
+export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentType<any> {
+  let Loaded: ComponentType<any> | undefined;
+
+  return function Screen(props: any) {
+    const [state, setState] = useState<'loading' | 'failed' | 'ready'>(Loaded ? 'ready' : 'loading');
+    useEffect(() => {
+      if (state !== 'loading') return;
+      let here = true;
+      const settle = (next: 'ready' | 'failed') => here && setState(next);
+      load().then(
+        (screen) => {
+          Loaded = screen;
+          settle('ready');
+        },
+        () => settle('failed'),
+      );
+      return () => void (here = false);
+    }, [state]);
+    if (state === 'ready' && Loaded) return <Loaded {...props} />;
+    const failure = state === 'failed' ? t('Page_hintLoadFailed') : undefined;
+    return <PagePlaceholder failure={failure} retry={() => setState('loading')} />;
+  };
+}

@@ -1,0 +1,125 @@
+import { Component, useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { playTime } from '#/framework/components/playTime';
+import { PressArea } from '#/framework/components/PressArea';
+import { SeekBar } from '#/framework/components/SeekBar';
+import { t } from '#/framework/core/i18n';
+import { Playback } from '#/framework/media/Playback';
+import { alert } from '#/framework/runtime/Alert5';
+import { Icon5 } from '#/framework/runtime/Icon5';
+import { Mask } from '#/framework/runtime/Mask';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
+import { useStore } from '#/framework/runtime/store';
+import { onBackButton } from '#/platform/backButton';
+
+interface AudioPlayProps {
+  didClose?: () => void;
+  didFinishPlay?: () => void;
+}
+
+/** Plays one sound at a time: in a panel at the bottom of the screen, or without any. */
+export class AudioPlayModal extends Component<AudioPlayProps> {
+  readonly playback = new Playback(() => this.props.didFinishPlay?.());
+  private panel?: Overlay;
+
+  componentWillUnmount() {
+    this.panel?.remove();
+    this.playback.release();
+  }
+
+  async showAndPlay(fileName: string, path: string) {
+    this.panel?.remove();
+    this.panel = showOverlay(<SoundPanel name={fileName} playback={this.playback} close={this.close} />);
+    await this.playInBackground(fileName, path);
+  }
+
+  /** Whether it has started. */
+  async playInBackground(_id: string, path: string) {
+    try {
+      await this.playback.load(path);
+      this.playback.play();
+      return this.playback.state.get().isPlaying;
+    } catch {
+      alert(t('Media_playFailed'));
+      return false;
+    }
+  }
+
+  close = () => {
+    this.panel?.remove();
+    this.panel = undefined;
+    this.playback.release();
+    this.props.didClose?.();
+  };
+
+  render() {
+    return null;
+  }
+}
+
+function SoundPanel({ name, playback, close }: { name: string; playback: Playback; close: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  const { isPlaying, position, duration } = useStore(playback.state);
+
+  useEffect(() => {
+    const listening = onBackButton(() => {
+      close();
+      return true;
+    });
+    return () => listening.remove();
+  }, []);
+
+  return (
+    <Mask onPress={close} style={styles.ground}>
+      <View onStartShouldSetResponder={() => true} style={[styles.panel, { paddingBottom: bottom + 20 }]}>
+        <View style={styles.head}>
+          <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <PressArea accessibilityLabel={t('common_close')} onPress={close} style={styles.close}>
+            <Icon5 type="ii" name="close" size={22} color="#fffa" />
+          </PressArea>
+        </View>
+        <View style={styles.row}>
+          <PressArea
+            accessibilityLabel={isPlaying ? '暂停' : '播放'}
+            disabled={!duration}
+            onPress={() => playback.toggle()}
+            style={[styles.button, !duration && styles.waiting]}
+          >
+            <Icon5 type="ii" name={isPlaying ? 'pause' : 'play'} size={24} color="#222" />
+          </PressArea>
+          <Time seconds={position} />
+          <SeekBar progress={duration && position / duration} onSeek={(to) => playback.seek(to * duration)} />
+          <Time seconds={duration} />
+        </View>
+      </View>
+    </Mask>
+  );
+}
+
+const Time = ({ seconds }: { seconds: number }) => (
+  <Text allowFontScaling={false} style={styles.time}>
+    {playTime(seconds)}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  ground: { justifyContent: 'flex-end', backgroundColor: '#0006' },
+  panel: {
+    gap: 12,
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '#26242b',
+  },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1, color: 'white', fontSize: 15, fontWeight: '500' },
+  close: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24, backgroundColor: 'white' },
+  waiting: { opacity: 0.5 },
+  time: { minWidth: 38, color: '#fffc', fontSize: 13, fontVariant: ['tabular-nums'], textAlign: 'center' },
+});

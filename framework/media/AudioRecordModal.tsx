@@ -1,0 +1,234 @@
+import { Component, useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Circle } from 'react-native-svg';
+import { PressArea } from '#/framework/components/PressArea';
+import { t } from '#/framework/core/i18n';
+import { explainAndRequest, isGranted } from '#/framework/function/permission';
+import { Playback } from '#/framework/media/Playback';
+import { VoiceRecorder } from '#/framework/media/VoiceRecorder';
+import { alert } from '#/framework/runtime/Alert5';
+import { Icon5 } from '#/framework/runtime/Icon5';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
+import { Store, useStore } from '#/framework/runtime/store';
+import { onBackButton } from '#/platform/backButton';
+import { permissions } from '#/platform/permissions';
+
+interface AudioRecordProps {
+  /** Gets each clip that the user wants to keep. Its name tells the format. */
+  finishAudioRecord?: (path: string, fileName: string, seconds: number) => void;
+  /** AMR, unless it is "mp4". */
+  encoding?: 'mp4' | 'amr';
+  recordDirectory?: string;
+  onProgress?: (seconds: number) => void;
+}
+
+/**
+ * Records a voice clip, lets the user listen to it and hands it over. `show` opens it as a sheet; a button that is
+ * held down records without one.
+ */
+export class AudioRecordModal extends Component<AudioRecordProps> {
+  readonly recorder = new VoiceRecorder({
+    encoding: this.props.encoding,
+    onProgress: (seconds) => this.props.onProgress?.(seconds),
+  });
+  readonly playback = new Playback((success) => success || alert(t('Media_playFailed')));
+  readonly isRefused = new Store(false);
+  private directory = this.props.recordDirectory;
+  private isHandedOverAtOnce = false;
+  /** The phone may be asking for the microphone. */
+  private starting = Promise.resolve();
+  private sheet?: Overlay;
+
+  componentWillUnmount() {
+    this.cancelRecord();
+  }
+
+  get audioFileName() {
+    return this.recorder.state.get().clip?.fileName;
+  }
+
+  /** A recording that runs goes on in the sheet. */
+  show(directory = this.directory) {
+    this.directory = directory;
+    this.isHandedOverAtOnce = false;
+    this.sheet ??= showOverlay(<RecordSheet modal={this} />);
+  }
+
+  setAutoCallback(isHandedOverAtOnce: boolean) {
+    this.isHandedOverAtOnce = isHandedOverAtOnce;
+  }
+
+  startRecord() {
+    this.playback.release();
+    this.starting = this.start().catch(() => this.isRefused.set(true));
+    return this.starting;
+  }
+
+  private async start() {
+    const known = await permissions.check('microphone').catch(() => undefined);
+    const title = t('Permission_rationaleTitleAudio');
+    const result =
+      known?.status === 3
+        ? await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'))
+        : known;
+    this.isRefused.set(!isGranted(result));
+    if (isGranted(result)) await this.recorder.start(this.directory);
+  }
+
+  async endRecord() {
+    await this.starting;
+    if (!this.recorder.state.get().isRecording) return;
+    const clip = await this.recorder.stop();
+    if (!clip) alert(t('common_hint'), t('Media_audio_hintRecordShort'));
+    else if (this.isHandedOverAtOnce) this.callback();
+  }
+
+  cancelRecord() {
+    this.sheet?.remove();
+    this.sheet = undefined;
+    this.playback.release();
+    this.recorder.reset();
+    // One that was only about to begin is not wanted either.
+    const { starting } = this;
+    void starting.then(() => starting === this.starting && !this.sheet && this.recorder.reset());
+  }
+
+  callback() {
+    const { clip, seconds } = this.recorder.state.get();
+    if (clip) this.props.finishAudioRecord?.(clip.path, clip.fileName, seconds);
+    this.cancelRecord();
+  }
+
+  async listen() {
+    const { clip } = this.recorder.state.get();
+    if (!this.playback.state.get().duration && clip) {
+      try {
+        await this.playback.load(clip.path);
+      } catch (error: any) {
+        return alert(t('Media_playFailed'), error.message);
+      }
+    }
+    this.playback.toggle();
+  }
+
+  render() {
+    return null;
+  }
+}
+
+function RecordSheet({ modal }: { modal: AudioRecordModal }) {
+  const { bottom } = useSafeAreaInsets();
+  const { isRecording, seconds, clip } = useStore(modal.recorder.state);
+  const isRefused = useStore(modal.isRefused);
+  const [risen] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    Animated.timing(risen, { toValue: 1, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+    const listening = onBackButton(() => {
+      modal.cancelRecord();
+      return true;
+    });
+    return () => listening.remove();
+  }, []);
+
+  const hint = isRecording
+    ? 'Media_audio_recording'
+    : isRefused
+      ? 'Media_audio_hintNoPermission'
+      : 'Media_audio_hintStartRecord';
+  const translateY = risen.interpolate({ inputRange: [0, 1], outputRange: [240, 0] });
+  return (
+    <View style={styles.screen}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: risen }]} />
+      <Animated.View style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }]}>
+        <Text allowFontScaling={false} style={styles.seconds}>
+          {seconds}s
+        </Text>
+        <Text allowFontScaling={false} numberOfLines={2} style={styles.hint}>
+          {clip ? ' ' : t(hint)}
+        </Text>
+        <View style={styles.row}>
+          <Choice text={t('common_cancel')} onPress={() => modal.cancelRecord()} />
+          {clip ? <PlayButton modal={modal} /> : <RecordButton modal={modal} isRecording={isRecording} />}
+          <Choice text={t('common_confirm')} disabled={!clip} onPress={() => modal.callback()} />
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const RecordButton = ({ modal, isRecording }: { modal: AudioRecordModal; isRecording: boolean }) => (
+  <PressArea
+    accessibilityLabel={isRecording ? '停止录音' : '开始录音'}
+    onPress={() => (isRecording ? modal.endRecord() : modal.startRecord())}
+    style={[styles.button, isRecording && styles.running]}
+  >
+    <Icon5 type="ii" name={isRecording ? 'stop' : 'mic'} size={30} color="white" />
+  </PressArea>
+);
+
+const size = 68;
+const radius = size / 2 - 2;
+const around = 2 * Math.PI * radius;
+
+function PlayButton({ modal }: { modal: AudioRecordModal }) {
+  const { isPlaying, position, duration } = useStore(modal.playback.state);
+  const left = around * (1 - (duration && position / duration));
+  return (
+    <PressArea accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={() => modal.listen()} style={styles.play}>
+      <Svg width={size} height={size} style={[StyleSheet.absoluteFill, styles.ring]}>
+        <Circle cx={size / 2} cy={size / 2} r={radius} fill="none" stroke="#e6e6e6" strokeWidth={3} />
+        <Circle
+          cx={size / 2}
+          cy={size / 2}
+          r={radius}
+          fill="none"
+          stroke="#0095bf"
+          strokeWidth={3}
+          strokeDasharray={around}
+          strokeDashoffset={left}
+        />
+      </Svg>
+      <Icon5 type="ii" name={isPlaying ? 'pause' : 'play'} size={28} color="#0095bf" />
+    </PressArea>
+  );
+}
+
+const Choice = ({ text, disabled, onPress }: { text: string; disabled?: boolean; onPress: () => void }) => (
+  <PressArea disabled={disabled} onPress={onPress} style={styles.choice}>
+    <Text allowFontScaling={false} style={[styles.label, disabled && styles.disabled]}>
+      {text}
+    </Text>
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  dim: { backgroundColor: '#0006' },
+  panel: {
+    minHeight: 240,
+    alignItems: 'center',
+    paddingTop: 20,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: 'white',
+  },
+  seconds: { color: '#222', fontSize: 34, fontVariant: ['tabular-nums'] },
+  hint: { minHeight: 22, marginTop: 4, paddingHorizontal: 24, color: '#999', fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 20, marginBottom: 24 },
+  choice: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
+  label: { color: '#222', fontSize: 16 },
+  disabled: { color: '#ccc' },
+  button: {
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size / 2,
+    backgroundColor: '#0095bf',
+  },
+  running: { backgroundColor: '#e5342f' },
+  play: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  ring: { transform: [{ rotate: '-90deg' }] },
+});

@@ -1,0 +1,75 @@
+import { Store } from '#/framework/runtime/store';
+import { sound, type Sound } from '#/platform/sound';
+
+export interface PlaybackState {
+  isPlaying: boolean;
+  /** Seconds, both. */
+  position: number;
+  duration: number;
+}
+
+const nothing: PlaybackState = { isPlaying: false, position: 0, duration: 0 };
+
+/** One sound and how far it has played. Another one takes its place. */
+export class Playback {
+  readonly state = new Store(nothing);
+  private sound?: Sound;
+  private clock?: ReturnType<typeof setInterval>;
+  /** What is loading; an earlier one that arrives later is let go. */
+  private wanted?: string;
+
+  constructor(private onEnd?: (success: boolean) => void) {}
+
+  /** Fails when it cannot be played. */
+  async load(path: string) {
+    this.release();
+    this.wanted = path;
+    const loaded = await sound.load(path);
+    if (this.wanted !== path) return loaded.release();
+    this.sound = loaded;
+    this.change({ duration: Math.max(loaded.duration, 1) });
+  }
+
+  play() {
+    if (!this.sound || this.state.get().isPlaying) return;
+    this.change({ isPlaying: true });
+    this.clock = setInterval(() => this.change({ position: this.sound!.currentTime }), 100);
+    this.sound.play((success) => {
+      this.stopClock();
+      this.change({ isPlaying: false, position: 0 });
+      this.onEnd?.(success);
+    });
+  }
+
+  pause() {
+    this.stopClock();
+    this.sound?.pause();
+    this.change({ isPlaying: false });
+  }
+
+  toggle() {
+    if (this.state.get().isPlaying) this.pause();
+    else this.play();
+  }
+
+  seek(position: number) {
+    this.sound?.seek(position);
+    this.change({ position });
+  }
+
+  release() {
+    this.stopClock();
+    this.sound?.release();
+    this.sound = undefined;
+    this.wanted = undefined;
+    this.state.set(nothing);
+  }
+
+  private stopClock() {
+    clearInterval(this.clock);
+  }
+
+  private change(change: Partial<PlaybackState>) {
+    this.state.set({ ...this.state.get(), ...change });
+  }
+}

@@ -1,0 +1,64 @@
+import { DateFunc } from '#/framework/core/values/DateFunc';
+import { Store } from '#/framework/runtime/store';
+import { files } from '#/platform/files';
+import { sound, type SoundRecorder, type SoundRecording } from '#/platform/sound';
+
+export interface VoiceState {
+  isRecording: boolean;
+  seconds: number;
+  /** The finished recording, named for the format that it has. */
+  clip?: SoundRecording;
+}
+
+const nothing: VoiceState = { isRecording: false, seconds: 0 };
+
+/** Records one voice clip after another. A new one takes the place of the last. */
+export class VoiceRecorder {
+  readonly state = new Store(nothing);
+  /** Starts as soon as it is asked for: whoever stops at once waits for it. */
+  private running?: Promise<SoundRecorder>;
+
+  constructor(private options: { encoding?: 'mp4' | 'amr'; onProgress?: (seconds: number) => void }) {}
+
+  /** Fails when the phone gives no sound. */
+  async start(directory: string = files.documentPath) {
+    if (this.running) return;
+    this.state.set({ ...nothing, isRecording: true });
+    this.running = sound.record({
+      encoding: this.options.encoding,
+      path: `${directory}/${DateFunc.format(new Date(), 'yyyyMMddHHmmss')}`,
+      onProgress: (passed) => {
+        const seconds = Math.floor(passed);
+        if (!this.running || seconds === this.state.get().seconds) return;
+        this.state.set({ ...this.state.get(), seconds });
+        this.options.onProgress?.(seconds);
+      },
+    });
+    await this.running.catch((error) => {
+      this.running = undefined;
+      this.state.set(nothing);
+      throw error;
+    });
+  }
+
+  /** Answers the clip; nothing when it is shorter than a second. */
+  async stop() {
+    const { running } = this;
+    if (!running) return;
+    this.running = undefined;
+    const clip = await running.then((recorder) => recorder.stop()).catch(() => undefined);
+    // Thrown away meanwhile, or followed by the next.
+    if (this.running || !this.state.get().isRecording) return;
+    const seconds = Math.floor(clip?.seconds ?? 0);
+    this.state.set(seconds ? { isRecording: false, seconds, clip } : nothing);
+    return this.state.get().clip;
+  }
+
+  /** Forgets what there is. A running recording ends unheard. */
+  reset() {
+    const { running } = this;
+    this.running = undefined;
+    this.state.set(nothing);
+    running?.then((recorder) => recorder.stop()).catch(() => {});
+  }
+}

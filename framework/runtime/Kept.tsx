@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+interface KeptProps {
+  hidden: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Fills its parent. Hidden, its content lives on and stays laid out: lists in it keep their size and their place. */
+export const Kept = ({ hidden, style, children }: KeptProps) => (
+  <View aria-hidden={hidden} style={[StyleSheet.absoluteFill, style, hidden && unseen]}>
+    {children}
+  </View>
+);
+
+const unseen = {
+  pointerEvents: 'none',
+  // Only this keeps a browser from stepping into it with the tab key; a phone does not know it.
+  ...(Platform.OS === 'web' ? { visibility: 'hidden' } : { opacity: 0 }),
+} as ViewStyle;

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PressArea } from '#/framework/components/PressArea';
+import { t } from '#/framework/core/i18n';
+import { MbComponent } from '#/framework/runtime/MbComponent';
+import { handOver, signInCode } from '#/framework/screens/scanned';
+import { Scanner } from '#/platform/Scanner';
+
+/** Reads one code. A browser's sign-in is answered here; any other text goes to whoever opened the scanner. */
+export default class Scan extends MbComponent {
+  private take = (text: string) => {
+    // The camera goes on seeing the code until the screen has gone.
+    if (this.state.hasScanResult) return;
+    this.setState({ hasScanResult: true });
+    const uuid = signInCode(text);
+    if (uuid) this.replacePage('ScanCodeLogin', { uuid });
+    else this.handleResult(text);
+  };
+
+  handleResult(text: string) {
+    handOver(text, this.getParams());
+  }
+
+  __render() {
+    const isLooking = !this.state.hasScanResult;
+    const cancel = <CancelButton isHidden={!isLooking} onPress={() => this.goBack()} />;
+    return <Scanner active={isLooking} onScan={this.take} bottom={cancel} />;
+  }
+}
+
+function CancelButton({ isHidden, onPress }: { isHidden: boolean; onPress: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.foot, { paddingBottom: bottom + 16 }, isHidden && styles.hidden]}>
+      <PressArea onPress={onPress} style={styles.button}>
+        <Text allowFontScaling={false} style={styles.label}>
+          {t('common_cancel')}
+        </Text>
+      </PressArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { alignItems: 'center' },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+  button: { minWidth: 120, height: 44, alignItems: 'center', justifyContent: 'center' },
+  label: { color: 'white', fontSize: 16 },
+});

@@ -1,0 +1,26 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
+import { page } from '#/framework/runtime/MbComponent';
+
+/** Shows a scanned text that nobody wanted. */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="扫描结果" />
+        <ScrollView contentContainerStyle={styles.card}>
+          <Text allowFontScaling={false} selectable style={styles.text}>
+            {String(this.getParams()?.content ?? '')}
+          </Text>
+        </ScrollView>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  card: { margin: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
+  text: { color: '#222', fontSize: 16, lineHeight: 24, overflowWrap: 'anywhere' } as object,
+});

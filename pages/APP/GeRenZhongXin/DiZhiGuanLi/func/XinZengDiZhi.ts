@@ -1,0 +1,48 @@
+import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import { alert2 } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+
+export default handlers({
+  /** "保存并使用" */
+  onPress_ZmY9dq9U() {
+    this.showHUD();
+    return this.MbDataSet_rogFVFfL.save().finally(() => this.dismissHUD());
+  },
+
+  /** "删除" */
+  onPress_IJSsQUca() {
+    const onPress = () => this.callEventFunc('deleteAddress');
+    alert2('提示', '是否删除?', [{ text: '取消' }, { text: '确定', onPress }]);
+  },
+
+  async deleteAddress() {
+    const { MbDataSet_rogFVFfL: addresses } = this;
+    const address = addresses.getCurModel();
+    if (!address) return;
+    addresses.remove(address);
+    try {
+      await addresses.save();
+    } catch {
+      // The address is still there, and nothing of the deletion goes along with the next save.
+      return addresses.reset();
+    }
+    if (address.data.Fconsignee === getGlobalValue('consignee')) setGlobalValue('consignee', undefined);
+  },
+
+  /** The chosen consignee gets another name. */
+  afterchange_rogFVFfL(_address, _addresses, { field, oldValue }) {
+    if (field === 'Fconsignee' && oldValue && oldValue === getGlobalValue('consignee')) this.isRenamed = true;
+  },
+
+  /** Saved or deleted: whoever shows addresses learns it. */
+  aftersave_rogFVFfL({ status }) {
+    if (status !== 200) return;
+    const [address] = this.MbDataSet_rogFVFfL.data;
+    const gift = this.getPageRef('LiBaoLingQu');
+    if (address?.Fdefault) gift?.callEventFunc('compareDefault', address.FGUID);
+    else gift?.MbDataSet_ON1yenXy.reload();
+    if (this.isRenamed && address) setGlobalValue('consignee', address.Fconsignee);
+    this.pushDataCallback({ success: true });
+    this.goBack();
+  },
+});

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { MbButton, MbNavigationBar, MbRow, MbText } from '#/framework/components';
+import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
+import { page } from '#/framework/runtime/MbComponent';
+import { addressFields, Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
+import handlers from '../func/XinZengDiZhi';
+
+/** 新增/编辑地址 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_rogFVFfL: { model: Mnr3g3ZP, fields: addressFields },
+  },
+
+  render() {
+    const isEdited = !!this.getPushCustomData();
+    return (
+      <>
+        <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" />
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <MbForm dataset="MbDataSet_rogFVFfL">
+            <MbRow>
+              <MbFormField id="MbFormField_oimnQQEU" field="Fconsignee" style={styles.name} />
+              <MbTagView id="MbFormField_SOVMONey" field="Fgender" hiddenTitle />
+            </MbRow>
+            <MbFormField id="MbFormField_IhnnP1Be" field="Fphone" keyboardType="phone-pad" />
+            <MbFormCascade
+              id="MbFormField_WsXePPDg"
+              field="Fcounty"
+              title="所在地区"
+              pathLabels={['Fprovince', 'Fcity', 'Fcounty']}
+            />
+            <MbFormField id="MbFormField_sJYUQwEg" field="Faddress" rowsNum={0} />
+            <MbFormField id="MbFormField_jyeH6T53" field="Ftag" />
+          </MbForm>
+          <MbForm dataset="MbDataSet_rogFVFfL">
+            <MbFormSwitch id="MbFormField_QWVWtZMU" field="Fdefault" title="设为默认收货地址" />
+            <MbText id="MbText_KRVwZmrD" style={styles.hint}>
+              在启动APP时，将优先定位至默认地址，避免下单时选择错误地址给您的配送造成不便。
+            </MbText>
+          </MbForm>
+        </ScrollView>
+        <View style={styles.foot}>
+          {isEdited && <MbButton id="MbButton_IJSsQUca" title="删除" type="outline" style={styles.button} />}
+          <MbButton id="MbButton_ZmY9dq9U" title="保存并使用" type="solid" style={[styles.button, styles.save]} />
+        </View>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  name: { flex: 1 },
+  hint: { paddingBottom: 14, color: '#999', fontSize: 13, lineHeight: 18 },
+  foot: { flexDirection: 'row', gap: 12, padding: 12 },
+  button: { flex: 1, minHeight: 44, borderRadius: 22 },
+  save: { flex: 2 },
+});

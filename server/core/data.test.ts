@@ -1,0 +1,160 @@
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { b91YgOGT } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
+import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { startTestServer, type TestClient } from './testClient';
+
+let guest: TestClient;
+let close: () => Promise<unknown>;
+let zhou: TestClient;
+let wu: TestClient;
+
+beforeAll(async () => {
+  ({ guest, close } = await startTestServer());
+  zhou = await guest.register('15500000001');
+  wu = await guest.register('15500000002');
+});
+afterAll(() => close());
+
+const home = { Fconsignee: '周', Fphone: '15500000001', Fprovince: '江苏省', Fcity: '南京市', Fcounty: '鼓楼区', Faddress: '一号' };
+const insert = (values: object, $id: string = crypto.randomUUID()) => ({ ...home, ...values, $id, $state: 'rsInsert' });
+const refused = { success: false, status: 500, msg: expect.any(String) };
+
+describe('members', () => {
+  test('see and change their own rows alone', async () => {
+    // Whose row it is does not come from the body.
+    const saved = await zhou.save(Mnr3g3ZP, insert({ SYS_FOPERATOR: 'u2', Fdefault: true }, 'a'));
+    const [row] = saved.outParameter.Mnr3g3ZP;
+    expect(row).toMatchObject({ ...home, $id: 'a', Fdefault: true, Sql_area: '江苏省/南京市/鼓楼区' });
+
+    const { FGUID } = row;
+    expect(await wu.rows(Mnr3g3ZP, [['FGUID', 'eq', FGUID]])).toEqual([]);
+    expect(await guest.rows(Mnr3g3ZP)).toEqual([]);
+    expect(await wu.save(Mnr3g3ZP, { Faddress: '二号', $state: 'rsUpdate', $old: row })).toEqual(refused);
+    expect(await wu.save(Mnr3g3ZP, { ...row, $state: 'rsDelete' })).toEqual(refused);
+    const warn = vi.spyOn(console, 'warn').mockReturnValue();
+    expect(await wu.save(Mnr3g3ZP, insert({ FGUID }))).toEqual(refused);
+    warn.mockRestore();
+    expect(await guest.save(Mnr3g3ZP, insert({}))).toMatchObject({ success: false, status: 401 });
+    expect(await zhou.rows(Mnr3g3ZP)).toEqual([{ ...row, $id: undefined }]);
+
+    await zhou.save(Mnr3g3ZP, { Faddress: '二号', $state: 'rsUpdate', $old: row });
+    expect(await zhou.rows(Mnr3g3ZP)).toMatchObject([{ FGUID, Faddress: '二号', Fconsignee: '周' }]);
+    expect((await zhou.save(Mnr3g3ZP, { ...row, $state: 'rsDelete' })).outParameter).toEqual({ Mnr3g3ZP: [] });
+    expect(await zhou.rows(Mnr3g3ZP)).toEqual([]);
+  });
+
+  test('whose sign-in has run out are told so where their rows would look lost', async () => {
+    const late = await guest.register('15500000003');
+    await guest.post('/test/clock', { seconds: 31 * 24 * 3600 });
+    expect(await late.query(Mnr3g3ZP)).toMatchObject({ success: false, status: 401 });
+    expect(await late.rows(b91YgOGT)).toEqual([]);
+    expect(await late.rows(QKF8UNYT, [['FNUMBER', 'eq', '32']])).toHaveLength(1);
+    await guest.post('/test/clock', { seconds: -31 * 24 * 3600 });
+  });
+});
+
+describe('saves', () => {
+  test('happen as a whole or not at all', async () => {
+    const member = await guest.register('15500000004');
+    await member.save(Mnr3g3ZP, insert({ Fdefault: true }));
+    const before = await member.rows(Mnr3g3ZP);
+    // The first row would take the default away from the stored one.
+    const good = insert({ Fdefault: true });
+    for (const bad of [{ ...home, $state: 'rsUpdate', $old: { FGUID: 'gone' } }, { $state: 'rsNonsense' }]) {
+      expect(await member.save(Mnr3g3ZP, good, bad)).toEqual(refused);
+    }
+    const packets = [{ data: [good], modelFilePath: Mnr3g3ZP.modelFile }, { data: [{}], modelFilePath: 'nothing' }];
+    expect(await member.post('/data/save', { __body: JSON.stringify(packets) })).toEqual(refused);
+    expect(await member.rows(Mnr3g3ZP)).toEqual(before);
+  });
+
+  test('that are repeated store one row', async () => {
+    const member = await guest.register('15500000005');
+    const row = insert({});
+    const [first, second] = [await member.save(Mnr3g3ZP, row), await member.save(Mnr3g3ZP, row)];
+    expect(second).toEqual(first);
+    expect(await member.rows(Mnr3g3ZP)).toHaveLength(1);
+  });
+});
+
+describe('queries', () => {
+  test('page through rows of the same second without repeating or losing one', async () => {
+    const member = await guest.register('15500000006');
+    await member.save(Mnr3g3ZP, ...Array.from({ length: 45 }, (_, index) => insert({ Faddress: String(index) })));
+    const seen = new Set();
+    for (const pageNum of [1, 2, 3, 4, 5]) {
+      const page = { pageNum, pageSize: 10, __returnCount: true };
+      const { dataPack, outParameter } = await member.query(Mnr3g3ZP, [], page);
+      expect(outParameter).toEqual({ factRecordSize: 45, pageNum, pageSize: 10 });
+      for (const { Faddress } of dataPack.rows) seen.add(Faddress);
+    }
+    expect(seen.size).toBe(45);
+    const unpaged = await member.query(Mnr3g3ZP, [], { pageNum: -1, pageSize: -1 });
+    expect(unpaged.dataPack.rows).toHaveLength(45);
+    expect(unpaged.outParameter).toEqual({ factRecordSize: -1, pageNum: 1, pageSize: 1000 });
+  });
+
+  test('refuse names they do not know', async () => {
+    for (const name of ['Fnothing', 'constructor', "Fname = '' or 1 --"]) {
+      expect(await guest.query(QKF8UNYT, [[name, 'eq', '1']])).toEqual(refused);
+      const __body = JSON.stringify({ orderBy: [{ name, type: 'asc' }] });
+      expect(await guest.post('/data/query', { __body, modelFilePath: QKF8UNYT.modelFile })).toEqual(refused);
+    }
+    expect(await guest.query(QKF8UNYT, [['Fname', 'inRange', '1']])).toEqual(refused);
+  });
+
+  test('compare by the sign and by the column, whatever type the value came in', async () => {
+    const member = await guest.register('15500000007');
+    const tags = ['50%', '500', 'a_b', 'aXb', undefined];
+    await member.save(Mnr3g3ZP, ...tags.map((Ftag, Fsort) => insert({ Ftag, Fsort, Fdefault: Fsort === 1 })));
+
+    const cases: [string, string, any, number[]][] = [
+      ['Ftag', 'like', '0%', [0]],
+      ['Ftag', 'like', 'a_', [2]],
+      ['Ftag', 'likeLeft', '50', [0, 1]],
+      ['Ftag', 'likeRight', 'b', [2, 3]],
+      ['Ftag', 'noteq', '500', [0, 2, 3, 4]],
+      ['Ftag', 'in', '500,a_b', [1, 2]],
+      ['Ftag', 'notIn', ['500', 'a_b'], [0, 3, 4]],
+      ['Ftag', 'eq', null, [4]],
+      ['Ftag', 'isnull', 'null', [4]],
+      ['Ftag', 'isnotnull', '', [0, 1, 2, 3]],
+      ['Fsort', 'eq', '3', [3]],
+      ['Fsort', 'gt', '3', [4]],
+      ['Fsort', 'between', '1到3', [1, 2, 3]],
+      ['Fsort', 'between', [3], [3, 4]],
+      ['Fdefault', 'eq', 'true', [1]],
+      ['Fdefault', 'noteq', 1, [0, 2, 3, 4]],
+      ['SYS_FWRITETIME', 'between', '2020-01-01到2020-01-02', []],
+    ];
+    for (const [name, sign, value, found] of cases) {
+      const rows = await member.rows(Mnr3g3ZP, [[name, sign, value]]);
+      expect([name, sign, value, rows.map(({ Fsort }) => Fsort).sort()]).toEqual([name, sign, value, found]);
+    }
+  });
+});
+
+test('the cart shows its shops with their lines, to its own member alone', async () => {
+  const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
+  await put('shop', 'S1', { name: '一店' });
+  await put('shop', 'S2', { name: '二店' });
+  for (const [id, shop, price] of [['G1', 'S1', 1999], ['G2', 'S1', 500], ['G3', 'S2', 100]]) {
+    await put('goods', id, { shop, price, name: `商品${id}`, state: '已上架', quantity: 5 });
+  }
+  const { fuserid: owner } = (await zhou.post('/sys/user/detail')).dataPack;
+  for (const [goods, ticked] of [['G1', 1], ['G2', 0], ['G3', 1]]) {
+    await put('cart_line', { owner, goods }, { quantity: 2, ticked });
+  }
+
+  const shops = await zhou.rows(b91YgOGT, [], { __zcQuery: true });
+  const seen = shops.map(({ Fname, FshopCheck, lUH2GkSF }) => [Fname, FshopCheck, lUH2GkSF.length]);
+  expect(seen.sort()).toEqual([['一店', 0, 2], ['二店', 1, 1]]);
+  const lines = shops.flatMap((shop) => shop.lUH2GkSF);
+  expect(lines.find(({ FgoodsId }) => FgoodsId === 'G1')).toEqual({
+    FGUID: expect.any(String), FgoodsId: 'G1', FshopId: 'S1', Famount: 2, Fcheck: true,
+    Fstate_D1: '已上架', Famount_D1: 5, Fmoney_D1: 19.99, Fname_D1: '商品G1', Fimg_D1: null, FshopId_D1: 'S1', Fid_D1: 'G1',
+    Flevel_NM: null, Fdiscount_NM: null,
+  });
+  expect(await wu.rows(b91YgOGT, [], { __zcQuery: true })).toEqual([]);
+});

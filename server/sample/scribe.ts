@@ -1,0 +1,64 @@
+import { readdirSync, statSync } from 'node:fs';
+import { extname, join, relative } from 'node:path';
+import type { DatabaseSync } from 'node:sqlite';
+import { Call } from '#/server/core/call';
+import { timeText } from '#/server/core/clock';
+
+const folder = join(import.meta.dirname, 'pictures');
+const types: Record<string, string> = { '.webp': 'image/webp', '.png': 'image/png', '.mp4': 'video/mp4', '.mp3': 'audio/mpeg' };
+
+/** Yuan as the tables count them. */
+export const fen = (yuan: number) => Math.round(yuan * 100);
+
+/** Writes down what members did, each thing at its time. */
+export class Scribe {
+  private rows = 0;
+  private attachments = new Map<string, string>();
+
+  constructor(readonly database: DatabaseSync, readonly now: Date) {}
+
+  /** So many days ago at a time of the day, but never later than now. Days to come are negative. */
+  at(days: number, time = '10:00') {
+    const [hours, minutes] = time.split(':').map(Number);
+    const { now } = this;
+    const moment = new Date(now.getFullYear(), now.getMonth(), now.getDate() - days, hours, minutes);
+    return timeText(days >= 0 && moment > now ? now : moment);
+  }
+
+  /** So many minutes ago; minutes to come are negative. */
+  ago(minutes: number) {
+    return timeText(new Date(this.now.getTime() - minutes * 60000));
+  }
+
+  /** The hand of a member, or of the platform, at a time. Guids rise in the order of writing, so that lists keep theirs. */
+  hand(owner: string | null, time = timeText(this.now)) {
+    const call = new Call({ database: this.database, now: time, member: owner ?? undefined });
+    const insert = call.insert.bind(call);
+    call.insert = (table, values) => {
+      const number = (++this.rows).toString(16).padStart(12, '0');
+      return insert(table, { guid: `00000000-0000-4000-8000-${number}`, ...values });
+    };
+    return call;
+  }
+
+  /** Makes the files under pictures/ known to the server. */
+  addFiles() {
+    const call = this.hand(null, this.at(400));
+    for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
+      if (!entry.isFile() || !types[extname(entry.name)]) continue;
+      const place = relative(folder, join(entry.parentPath, entry.name)).replaceAll('\\', '/');
+      const file = { path: `sample/${place}`, name: entry.name, size: statSync(join(folder, place)).size, type: types[extname(entry.name)] };
+      call.insert('file', { ...file, is_public: true, stored: `sample/pictures/${place}` });
+      this.attachments.set(place, [file.name, file.size, file.path, file.type].join(';'));
+    }
+  }
+
+  /** The attachment text of files, named by place without extension: 'goods/SP1101-1 goods/SP1101-2'. */
+  files(places: string): string | null {
+    const found = places.split(' ').flatMap((place) => {
+      const file = Object.keys(types).map((type) => this.attachments.get(place + type)).find(Boolean);
+      return file ?? [];
+    });
+    return found.join('|') || null;
+  }
+}
