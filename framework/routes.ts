@@ -24,4 +24,5 @@ export const Routes: Record<string, Entry> = {
   Scan: entry(() => import('#/framework/screens/Scan')),
   ScanResultViewer: entry(() => import('#/framework/screens/ScanResultViewer')),
   WebExplorer: entry(() => import('#/framework/screens/WebExplorer')),
+  QuillEditor: entry(() => import('#/framework/screens/RichTextEditor')),
 };

@@ -5,6 +5,7 @@ import { AppConfig, config, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
+import { Routes } from '#/framework/routes';
 import { loadFonts } from '#/framework/runtime/fonts';
 
 export interface RouteEntry {
@@ -18,8 +19,8 @@ export function assemble(): [name: string, entry: RouteEntry][] {
   DefaultTheme.changeToTheme(AppTheme[AppTheme.default]);
   Object.assign(uriconfig, AppConfig);
   config.initial({
-    isPageInRoute: (routeName) => pages.has(routeName),
-    getScreen: (routeName) => pages.get(routeName)?.screen,
+    isPageInRoute: (routeName) => routeName in pages,
+    getScreen: (routeName) => pages[routeName]?.screen,
     findRouteName,
     buildId: 'ZhengShiHuanJing',
   });
@@ -31,5 +32,5 @@ export function assemble(): [name: string, entry: RouteEntry][] {
   if (globals.LANG_PROJECT) i18n.merge(i18n.locale, globals.LANG_PROJECT);
 
   // Of two routes with one name the later holds.
-  return [...new Map<string, RouteEntry>([...pages, ...Object.entries(AppConfig.extraRoutes ?? {})])];
+  return Object.entries({ ...Routes, ...pages, ...AppConfig.extraRoutes });
 }

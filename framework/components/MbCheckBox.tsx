@@ -1,5 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
@@ -56,7 +57,7 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
       >
         <Icon5 type="fa" name={isChecked ? 'check-square-o' : 'square-o'} size={20} color={color} />
         {!!text && (
-          <Text allowFontScaling={false} style={[styles.text, { color }]}>
+          <Text allowFontScaling={false} style={[styles.text, { color, fontSize: DefaultTheme.getSize('font-size-normal') }]}>
             {text}
           </Text>
         )}
@@ -68,5 +69,5 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 32 },
   disabled: { opacity: 0.6 },
-  text: { flexShrink: 1, fontSize: 14 },
+  text: { flexShrink: 1 },
 });

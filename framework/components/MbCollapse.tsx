@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
@@ -34,7 +35,7 @@ export class MbCollapse extends Control<MbCollapseProps, { isOpen: boolean; titl
     return (
       <View>
         <PressArea aria-expanded={isOpen} onPress={this.toggle} style={styles.head}>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-medium') }]}>
             {title}
           </Text>
           <Icon5 type="antdesign" name={isOpen ? 'down' : 'right'} size={16} color="#bbb" />
@@ -47,6 +48,6 @@ export class MbCollapse extends Control<MbCollapseProps, { isOpen: boolean; titl
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: 12 },
-  title: { flex: 1, color: '#666', fontSize: 16 },
+  title: { flex: 1, color: '#666' },
   closed: { display: 'none' },
 });

@@ -1,5 +1,6 @@
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { CountDown, minutesAndSeconds } from '#/framework/components/CountDown';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/Control';
 
 interface MbCountDownProps {
@@ -49,7 +50,7 @@ export class MbCountDown extends Control<MbCountDownProps, { time: number }> {
     const { time } = this.state;
     return (
       <View style={style}>
-        <Text allowFontScaling={false} style={[{ fontVariant: ['tabular-nums'] }, textStyle]}>
+        <Text allowFontScaling={false} style={[{ fontSize: DefaultTheme.getSize('font-size-normal'), fontVariant: ['tabular-nums'] }, textStyle]}>
           {this.fire('format', time) ?? minutesAndSeconds(time)}
         </Text>
       </View>

@@ -99,7 +99,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 const GestureBar = () => <View style={{ height: useSafeAreaInsets().bottom }} />;
 
 const styles = StyleSheet.create({
-  layer: { zIndex: 999 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 999 },
   dim: { backgroundColor: '#00000030' },
   centre: { alignItems: 'center', justifyContent: 'center' },
   panel: { justifyContent: 'center' },

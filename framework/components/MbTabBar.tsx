@@ -62,7 +62,7 @@ export class MbTabBar extends TabHost<MbTabBarProps, { badges: Badges }> {
         <AboveGestureBar>
           <View style={styles.fill}>
             {tabs.map((tab, position) => (
-              <Kept key={tab.id} hidden={position !== index}>
+              <Kept key={tab.id} hidden={position !== index} style={StyleSheet.absoluteFill}>
                 {this.renderPage(tab, position)}
               </Kept>
             ))}

@@ -50,7 +50,7 @@ export class MbTabs extends TabHost<MbTabsProps> {
         ) : (
           <View style={styles.fill}>
             {pages.map((page, position) => (
-              <Kept key={page.key} hidden={position !== index}>
+              <Kept key={page.key} hidden={position !== index} style={StyleSheet.absoluteFill}>
                 {page}
               </Kept>
             ))}

@@ -150,6 +150,8 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
             onLoad={this.loaded}
             onProgress={({ currentTime }) => duration && this.setState({ progress: currentTime / duration })}
             onEnd={this.ended}
+            // The play button comes back, and tries again.
+            onError={() => this.pause()}
             style={StyleSheet.absoluteFill}
           />
         )}
@@ -157,7 +159,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
           accessibilityRole="imagebutton"
           accessibilityLabel="视频"
           activeOpacity={1}
-          onPress={onPress ?? (() => (paused ? this.play() : this.pause()))}
+          onPress={(!fullscreen && onPress) || (() => (paused ? this.play() : this.pause()))}
           style={styles.middle}
         >
           {paused && showPausedView && !fullscreen && (

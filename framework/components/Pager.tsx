@@ -1,5 +1,6 @@
 import { Component, createRef, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { Kept } from '#/framework/runtime/Kept';
 
 interface PagerProps {
   pages: ReactNode[];
@@ -10,9 +11,17 @@ interface PagerProps {
   style?: StyleProp<ViewStyle>;
 }
 
+interface PagerState {
+  width: number;
+  height: number;
+  /** The pages in sight: two while one takes the other's place. */
+  first: number;
+  last: number;
+}
+
 /** Pages as large as the view, one at a time. */
-export class Pager extends Component<PagerProps, { width: number; height: number }> {
-  state = { width: 0, height: 0 };
+export class Pager extends Component<PagerProps, PagerState> {
+  state = { width: 0, height: 0, first: this.props.initialPage ?? 0, last: this.props.initialPage ?? 0 };
 
   private scroll = createRef<ComponentRef<typeof ScrollView>>();
   private index = this.props.initialPage ?? 0;
@@ -45,20 +54,23 @@ export class Pager extends Component<PagerProps, { width: number; height: number
   }
 
   private scrolled = (offset: number) => {
-    const index = Math.round(offset / this.length);
+    const place = offset / this.length;
+    const index = Math.round(place);
+    const [first, last] = Math.abs(place - index) < 0.01 ? [index, index] : [Math.floor(place), Math.ceil(place)];
+    if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
     if (index === this.target) this.target = undefined;
     if (this.target === undefined && index in this.props.pages) this.select(index);
   };
 
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
-    if (width === this.state.width && height === this.state.height) return;
-    this.setState({ width, height }, () => this.scrollTo(this.index, false));
+    // A browser gives a screen beneath others no size. Its pages live on, and it may be told to turn meanwhile.
+    if (width && height) this.setState({ width, height }, () => this.scrollTo(this.index, false));
   };
 
   render() {
     const { pages, style } = this.props;
-    const { width, height } = this.state;
+    const { width, height, first, last } = this.state;
     return (
       <View onLayout={this.measured} style={[styles.view, style]}>
         {width > 0 && height > 0 && (
@@ -76,9 +88,9 @@ export class Pager extends Component<PagerProps, { width: number; height: number
             }
           >
             {pages.map((page, index) => (
-              <View key={index} style={{ width, height }}>
+              <Kept key={index} hidden={index < first || index > last} style={{ width, height }}>
                 {page}
-              </View>
+              </Kept>
             ))}
           </ScrollView>
         )}

@@ -3,6 +3,7 @@ import { PressArea } from '#/framework/components/PressArea';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
 const stars = [1, 2, 3, 4, 5];
+const touchSize = 40;
 
 interface RatingProps {
   value: number;
@@ -15,7 +16,11 @@ const starFor = (missing: number) => (missing <= 0 ? 'star' : missing <= 0.5 ? '
 
 /** Five stars. */
 export const Rating = ({ value, iconSize = 26, onFinishRating }: RatingProps) => (
-  <View accessibilityLabel={onFinishRating ? undefined : `${value}星`} style={styles.stars}>
+  <View
+    accessibilityLabel={onFinishRating ? undefined : `${value}星`}
+    // A star that can be pressed is larger than its picture: the first picture stands at the edge all the same.
+    style={[styles.stars, onFinishRating && { marginLeft: Math.min((iconSize - touchSize) / 2, 0) }]}
+  >
     {stars.map((star) => {
       const name = starFor(star - value);
       const icon = <Icon5 type="ii" name={name} size={iconSize} color={name === 'star-outline' ? '#d5d5da' : '#ff9f0a'} />;
@@ -36,5 +41,5 @@ export const Rating = ({ value, iconSize = 26, onFinishRating }: RatingProps) =>
 
 const styles = StyleSheet.create({
   stars: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  star: { minWidth: 40, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  star: { minWidth: touchSize, minHeight: touchSize, alignItems: 'center', justifyContent: 'center' },
 });

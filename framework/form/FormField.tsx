@@ -153,11 +153,13 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     this.setState({ value: undefined, refusal });
   }
 
-  private markFailure({ validate, errorType, index = 0, store }: ValidateError) {
-    const isMeant = this.fields.includes((validate as { name?: string })?.name ?? '') && store.models[index] === this.record;
-    if (!isMeant) return;
-    const reason = errorType === 'out of range' ? 'DataStore_hintFieldOutOfRange' : 'DataStore_hintFieldEmpty';
-    this.setState({ refusal: t(reason) });
+  /** The save was refused. Of the fields that are still missing each says so, not the first alone. */
+  private markFailure({ errorType, validate, result, index = 0, store }: ValidateError) {
+    const { record } = this;
+    if (!record || store.models[index] !== record) return;
+    const isMissing = (name: string) => record.fields[name]?.required && (record.values[name] ?? '') === '';
+    const isMeant = (name: string) => (errorType === 'cannot be empty' ? isMissing(name) : name === validate?.name);
+    if (this.fields.some(isMeant)) this.setState(({ refusal }) => ({ refusal: refusal ?? reasonOf(errorType) ?? result.message }));
   }
 
   // Drawing
@@ -176,7 +178,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   protected get textStyle(): StyleProp<TextStyle> {
-    return [styles.text, { fontSize: DefaultTheme.getSize('font-size-medium') }, this.props.contentStyle];
+    return [styles.text, letters(), this.props.contentStyle];
   }
 
   /** Where a value would stand: why there is none, else what to enter. */
@@ -201,8 +203,10 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     const { refusal } = this.state;
     const content = (
       <>
-        {!hiddenTitle && !!this.title && this.renderTitle()}
-        <View style={[styles.content, this.isVertical && styles.below]}>{this.renderContent()}</View>
+        <View style={!this.isVertical && styles.row}>
+          {!hiddenTitle && !!this.title && this.renderTitle()}
+          <View style={[styles.content, !this.isVertical && styles.beside]}>{this.renderContent()}</View>
+        </View>
         {refusal && !this.isEmpty() && (
           <Text allowFontScaling={false} style={[styles.note, { color: this.hint.color }]}>
             {refusal}
@@ -210,7 +214,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
         )}
       </>
     );
-    const look = [isInForm && styles.inForm, this.isVertical ? styles.vertical : styles.horizontal, style];
+    const look = [isInForm && styles.inForm, style];
     if (!this.press || this.isReadonly) return <View style={look}>{content}</View>;
     return (
       <PressArea accessibilityLabel={this.title} onPress={() => this.press!()} style={look}>
@@ -220,15 +224,24 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   private renderTitle() {
-    const fontSize = DefaultTheme.getSize('font-size-medium');
+    const size = letters();
     const isMarked = (this.props.required || this.definition?.required) && !this.isReadonly;
     return (
-      <Text allowFontScaling={false} style={[styles.title, { fontSize }, !this.isVertical && { minWidth: 5 * fontSize }]}>
+      <Text allowFontScaling={false} style={[styles.title, size, !this.isVertical && { minWidth: 5 * size.fontSize }]}>
         {this.title}
         {isMarked && <Text style={{ color: DefaultTheme.getSysColor('danger') }}> *</Text>}
       </Text>
     );
   }
+}
+
+const reasons = { 'cannot be empty': 'DataStore_hintFieldEmpty', 'out of range': 'DataStore_hintFieldOutOfRange' };
+const reasonOf = (type: ValidateError['errorType']) => type && t(reasons[type]);
+
+/** As large as the member wants them. The height of a line is given, or digits would stand higher than words. */
+function letters() {
+  const fontSize = DefaultTheme.getSize('font-size-medium');
+  return { fontSize, lineHeight: Math.round(1.4 * fontSize) };
 }
 
 /** What a form tells its fields. */
@@ -242,14 +255,13 @@ export const inForm = <Props extends FieldProps>(Field: ComponentType<Props>) =>
   };
 
 const styles = StyleSheet.create({
-  inForm: { minHeight: 52, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
-  horizontal: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  vertical: { paddingVertical: 12, gap: 8 },
-  title: { maxWidth: '45%', color: '#444' },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  below: { flex: 0, alignSelf: 'stretch' },
+  inForm: { minHeight: 52, justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { maxWidth: '45%', paddingVertical: 10, color: '#444' },
+  content: { flexDirection: 'row', alignItems: 'center' },
+  beside: { flex: 1 },
   text: { color: '#222' },
   grow: { flex: 1, paddingVertical: 10 },
   view: { color: '#666' },
-  note: { width: '100%', marginTop: -8, paddingBottom: 6, fontSize: 12, textAlign: 'right' },
+  note: { marginTop: -6, paddingBottom: 8, fontSize: 12, textAlign: 'right' },
 });

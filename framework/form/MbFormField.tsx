@@ -99,6 +99,6 @@ export const MbFormField = inForm(TextField);
 const growing: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
-  input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9, lineHeight: 22 },
+  input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9 },
   count: { position: 'absolute', right: 0, bottom: 0, color: '#999', fontSize: 12 },
 });

@@ -26,6 +26,7 @@ class SwitchField extends FormField<SwitchProps> {
           accessibilityLabel={this.title}
           value={isOn}
           disabled={this.isReadonly}
+          style={this.isReadonly && styles.fixed}
           onValueChange={(next) => this.onEndEditing(next)}
         />
       </View>
@@ -38,4 +39,5 @@ export const MbFormSwitch = inForm(SwitchField);
 
 const styles = StyleSheet.create({
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+  fixed: { opacity: 0.5 },
 });

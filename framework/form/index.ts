@@ -5,6 +5,7 @@ export { MbFormCascade } from '#/framework/form/MbFormCascade';
 export { MbFormCounter } from '#/framework/form/MbFormCounter';
 export { MbFormField } from '#/framework/form/MbFormField';
 export { MbFormLookup } from '#/framework/form/MbFormLookup';
+export { MbFormRichText } from '#/framework/form/MbFormRichText';
 export { MbFormScore } from '#/framework/form/MbFormScore';
 export { MbFormSwitch } from '#/framework/form/MbFormSwitch';
 export { MbFormTime } from '#/framework/form/MbFormTime';

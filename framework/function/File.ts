@@ -1,4 +1,5 @@
 import { uriconfig } from '#/framework/core/config';
+import { pathInAddress, previewUrl } from '#/framework/core/files/attachment';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
 import { t } from '#/framework/core/i18n';
@@ -73,9 +74,9 @@ export const File = {
     });
   },
 
-  getPreviewUrl: (path: string) => `${uriconfig.review}?relativePath=${path}&pn=${uriconfig.projectName}`,
+  getPreviewUrl: previewUrl,
 
-  getDownloadUrl: (path: string) => `${uriconfig.download}?path=${path}`,
+  getDownloadUrl: (path: string) => `${uriconfig.download}?path=${pathInAddress(path)}`,
 
   getLocalUrl: (path: string) => (device.OS === 'ios' && !path.includes('file://') ? `file://${path}` : path),
 

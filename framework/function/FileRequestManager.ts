@@ -1,6 +1,7 @@
 import { uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { jsonHeaders } from '#/framework/core/http';
+import { previewUrl } from '#/framework/core/files/attachment';
 import { decorate, request } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
 import { files } from '#/platform/files';
@@ -43,11 +44,10 @@ export class FileRequestManager {
     { uri, filename, fileName, isPublic, id }: UploadRequest,
     callback?: (answer: UploadAnswer) => void,
   ) {
-    const { upload, review, projectName } = uriconfig;
     const name = filename ?? fileName;
     const area = isPublic ? publicAddress : String;
     const answer = await request({
-      url: area(upload),
+      url: area(uriconfig.upload),
       method: 'POST',
       headers: jsonHeaders,
       upload: { field: 'files', paths: [name ? { path: uri, name } : uri] },
@@ -56,8 +56,7 @@ export class FileRequestManager {
         const [stored] = reply.dataPack ?? [];
         if (!reply.success || !stored) return { success: false, error: reply };
         const { oname, nname, size } = stored;
-        const url = `${area(review)}?relativePath=${nname}&pn=${projectName}`;
-        return { success: true, result: { name: oname, path: nname, url, size, id } };
+        return { success: true, result: { name: oname, path: nname, url: area(previewUrl(nname)), size, id } };
       },
       (error): UploadAnswer => ({ success: false, error }),
     );

@@ -15,8 +15,8 @@ import { onBackButton } from '#/platform/backButton';
 import { permissions } from '#/platform/permissions';
 
 interface AudioRecordProps {
-  /** Gets each clip that the user wants to keep. Its name tells the format. */
-  finishAudioRecord?: (path: string, fileName: string, seconds: number) => void;
+  /** Gets each clip that the user wants to keep, with its MIME type: a browser records what it can. */
+  finishAudioRecord?: (path: string, fileName: string, seconds: number, type: string) => void;
   /** AMR, unless it is "mp4". */
   encoding?: 'mp4' | 'amr';
   recordDirectory?: string;
@@ -96,7 +96,7 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
 
   callback() {
     const { clip, seconds } = this.recorder.state.get();
-    if (clip) this.props.finishAudioRecord?.(clip.path, clip.fileName, seconds);
+    if (clip) this.props.finishAudioRecord?.(clip.path, clip.fileName, seconds, clip.type);
     this.cancelRecord();
   }
 
@@ -216,7 +216,7 @@ const styles = StyleSheet.create({
   },
   seconds: { color: '#222', fontSize: 34, fontVariant: ['tabular-nums'] },
   hint: { minHeight: 22, marginTop: 4, paddingHorizontal: 24, color: '#999', fontSize: 14, lineHeight: 22, textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', marginTop: 20, marginBottom: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginTop: 20, marginBottom: 24 },
   choice: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
   label: { color: '#222', fontSize: 16 },
   disabled: { color: '#ccc' },

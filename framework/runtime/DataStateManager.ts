@@ -245,9 +245,7 @@ export class DataStateManager {
         handle('loaderror', error, dataSet);
         this.showRows(alias, dataSet, { success: false, type: 'load', response: error });
       },
-      listfieldreadonlychange: (record, _dataSet, field) => {
-        if (this.of(alias).fields.get(field)?.size) this.updateListCellComponentData(record.id);
-      },
+      listfieldreadonlychange: (record) => this.updateListCellComponentData(record.id),
       readonlychange: (dataSet, flag) => {
         handle('readonlychange', dataSet, flag);
         for (const ids of this.fieldsOf(alias, dataSet).values()) for (const id of ids) this.updateComponentReadonly(id, flag);

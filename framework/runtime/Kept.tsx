@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 
 interface KeptProps {
   hidden: boolean;
@@ -7,9 +7,9 @@ interface KeptProps {
   children?: ReactNode;
 }
 
-/** Fills its parent. Hidden, its content lives on and stays laid out: lists in it keep their size and their place. */
+/** Hidden, its content lives on and stays laid out: lists in it keep their size and their place. */
 export const Kept = ({ hidden, style, children }: KeptProps) => (
-  <View aria-hidden={hidden} style={[StyleSheet.absoluteFill, style, hidden && unseen]}>
+  <View aria-hidden={hidden} style={[style, hidden && unseen]}>
     {children}
   </View>
 );

@@ -8,4 +8,4 @@ export function explorerAddress(uri: string = uriconfig.webExplorerDefaultAddres
 
 /** The address itself can ask for the whole screen. */
 export const wantsNoBar = (address: string, navibar?: string) =>
-  (/.navibar=([^&]*)/i.exec(address)?.[1] ?? navibar) === 'hide';
+  (/.navibar=([^&]*)/i.exec(address)?.[1] ?? navibar)?.toLowerCase() === 'hide';

@@ -1,3 +1,4 @@
+import { memberPrice, onSale } from './rules';
 import { columnsOf } from './schema';
 
 /**
@@ -15,7 +16,7 @@ const ofOwner = (column: string) => `(select ${column} from member where id = it
 const everywhere: Fields = {
   SQ_FimgUrl: firstPicture, SQ_Fimg: firstPicture, SQ_img: firstPicture,
   sql_img: '{Fimg}',
-  SQ_Fmoney: twoDecimals('{Fmoney}'), DISCOUNTMONEY: twoDecimals('{Fmoney3}'),
+  SQ_Fmoney: twoDecimals('{Fmoney}'), sql_money: twoDecimals('{Fmoney}'), DISCOUNTMONEY: twoDecimals('{Fmoney3}'),
   SQ_freight: `iif({FexpressAmount} > 0, ${twoDecimals('{FexpressAmount}')}, '免运费')`,
   SQ_Fsort: 'coalesce({Fsort}, 0)',
   sql_time: minutes, sql_tiem: minutes, SQ_FTIME: minutes, SQ_FWRITETIME: minutes, SQ_FD2: 'substr({FD2}, 1, 16)',
@@ -39,8 +40,11 @@ const orZero = (column: string) => `coalesce(it.${column}, 0)`;
 const member: Fields = {
   SYS_FOPERATOR: 'it.id',
   FtradePwd: "iif(it.payment_password is null, null, '1')", // A mark: the password never leaves the server.
-  Fdiscount: '(select factor from level where grade = it.level)',
+  Fdiscount: 'coalesce((select factor from level where grade = it.level), 1)',
   FinstallmentMember: 'it.instalment_plan is not null',
+  // Months of the membership that are paid; a card paid at once counts as all of them.
+  sql_periods: `iif(it.instalment_plan is null, iif(it.level > 0, 24, 0),
+    (select count(*) from instalment where plan = it.instalment_plan and paid_at is not null))`,
 };
 
 const byTable: Record<string, Fields> = {
@@ -59,8 +63,25 @@ const byTable: Record<string, Fields> = {
     FgoodsId: 'it.id',
     SQ_Famount: 'coalesce((select quantity from cart_line where owner = :member and goods = it.id), 0)',
     Ffreight: 'coalesce(it.freight, 0) = 0',
+    Fstate: `iif(${onSale}, '已上架', '已下架')`, // Nothing is sold in a closed shop.
   },
-  cart_line: { FshopId: '(select shop from goods where id = it.goods)' },
+  cart_line: {
+    FshopId: '(select shop from goods where id = it.goods)',
+    Fmoney: `it.quantity * (select ${memberPrice.replaceAll('it.', 'sold.')} from goods sold where sold.id = it.goods) / 100.0`,
+    Fmoney1: 'it.quantity * (select price from goods where id = it.goods) / 100.0',
+  },
+  shop: { SQ_FimgUrl: 'picture({Flogo})' },
+  mark: { FshopId: '(select shop from goods where id = it.target)' },
+  article: {
+    Fid: 'it.number',
+    sum: "(select count(*) from mark where target = it.number and act = '收藏')",
+    wzsum: "(select count(*) from mark where target = it.number and act = '点赞')",
+    plsum: '(select count(*) from comment where article = it.number and shown and not deleted)',
+  },
+  comment: {
+    Fauthor: '(select owner from article where number = it.article)',
+    Flikes: "(select count(*) from mark where target = it.number and act = '点赞')",
+  },
   goods_order: {
     // What the buyer pays, and every discount.
     Fmoney: `(it.goods_money + ${orZero('freight')} - ${orZero('coupon_money')} - ${orZero('points_money')}) / 100.0`,

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
+import { initial } from './initial';
 import { createTables, tables } from './schema';
 
 /** Changes with the tables: a file of another shape cannot be read on. */
@@ -19,6 +20,7 @@ export function openDatabase(folder: string, fill: (database: DatabaseSync) => v
     const database = new DatabaseSync(path);
     database.exec('pragma journal_mode = wal; pragma synchronous = normal');
     database.function('picture', { varargs: true, deterministic: true }, firstPicture);
+    database.function('initial', { deterministic: true }, initial);
     return database;
   };
 

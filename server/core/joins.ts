@@ -14,6 +14,8 @@ export const joins = {
   follow: ['mark', "it.owner = :member and it.act = '关注' and it.target = row.owner"],
 
   author: ['member', 'it.id = row.owner'],
+  /** One row for each: only the shop's own page asks. */
+  banner: ['banner', "it.place = '店铺' and it.shop = row.key and it.shown"],
   wallet: ['wallet', 'it.id = row.member'],
   level: ['level', 'it.grade = (select level from member where id = row.member)'],
   'next level': ['level', 'it.grade = 1 + (select level from member where id = row.member)'],
@@ -37,6 +39,7 @@ export function reference(table: string, name: string): string | undefined {
   if (name === 'member') return baseTable(table) === 'member' ? 'it.id' : ':member';
   if (name === 'key' || name === table) return `it.${tables[baseTable(table)].key[0]}`;
   if (name === 'shop' && shops[table]) return shops[table];
+  if (table === 'mark') return 'it.target'; // It may be of any table.
   const facts = factsOf(table);
   const [column] = facts[name] ? [name] : (Object.entries(facts).find(([, { names }]) => names === name) ?? []);
   return column && `it.${column}`;

@@ -2,7 +2,7 @@ import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/G
 import type { Call } from '#/server/core/call';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { memberPrice, onSale } from '#/server/core/rules';
+import { onSale, tickedLines } from '#/server/core/rules';
 import { nested, view } from '#/server/core/view';
 
 /** The shops in the cart. One is ticked when all its lines are. */
@@ -16,9 +16,7 @@ const cartTotal = `select :member SYS_FOPERATOR, coalesce(sum(units), 0) FCOUNT,
     coalesce(sum(units * price), 0) / 100.0 FAMOUNT, coalesce(sum(units * list_price), 0) / 100.0 FORIGINALAMOUNT,
     coalesce(sum(units * (list_price - price)), 0) / 100.0 DISCOUNTMONEY,
     (select factor from member join level on grade = level where id = :member) Fdiscount
-  from (select line.quantity units, it.price list_price, ${memberPrice} price
-    from cart_line line join goods it on it.id = line.goods
-    where line.owner = :member and line.ticked and line.quantity <= it.quantity and ${onSale})`;
+  from (${tickedLines})`;
 
 export const views = [
   view(UhrK8qXV, { one: cartTotal }),

@@ -22,10 +22,10 @@ export interface Attachment {
 export const isWebAddress = (text: unknown): text is string => typeof text === 'string' && /^https?:/i.test(text);
 
 /** What an address would take for its own is encoded; the rest of the path stays readable. */
-const inAddress = (path: string) => path.replace(/[\s%&#+]/g, encodeURIComponent);
+export const pathInAddress = (path: string) => path.replace(/[\s%&#+]/g, encodeURIComponent);
 
 const addressOf = (service: string, name: string) => (path: string) =>
-  `${uriconfig[service]}?${name}=${inAddress(path)}&pn=${uriconfig.projectName}`;
+  `${uriconfig[service]}?${name}=${pathInAddress(path)}&pn=${uriconfig.projectName}`;
 
 /** Where the server shows a stored file, and where it hands it out. */
 export const previewUrl = addressOf('review', 'relativePath');
