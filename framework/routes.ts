@@ -13,7 +13,7 @@ const entry = (load: () => Promise<{ default: ComponentType<any> }>, options?: E
 
 /** The framework's own screens by route name. Each is loaded when it first opens. */
 export const Routes: Record<string, Entry> = {
-  lookupView: { screen: lazyScreen(async () => (await import('#/framework/form/LookupPage')).LookupPage) },
+  lookupView: entry(() => import('#/framework/form/LookupPage')),
   VideoPlayer: entry(() => import('#/framework/screens/VideoPlayer')),
   VideoRecorder: entry(() => import('#/framework/screens/VideoRecorder')),
   AudioPlayer: entry(() => import('#/framework/screens/AudioPlayer'), {

@@ -6,6 +6,6 @@ import { makePlans } from './core/plan';
 const [, , part = ''] = process.argv;
 const { views } = await loadModules();
 for (const { view, columns } of makePlans(openDatabase(':memory:', () => {}), views).values()) {
-  const unfed = Object.values(columns).filter(({ name, sql }) => sql === 'null' && !view.parameters?.[name]);
+  const unfed = Object.values(columns).filter(({ name, sql }) => sql === 'null' && !(name in (view.parameters ?? {})));
   if (view.entity.modelFile.includes(part)) console.log(view.entity.entityid, ...unfed.map(({ name }) => name));
 }

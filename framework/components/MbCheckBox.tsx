@@ -45,6 +45,7 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
   render() {
     const { text, color = '#333', enabled = true, style } = this.props;
     const isChecked = this.getChecked();
+    const fontSize = DefaultTheme.getSize('font-size-normal');
     return (
       <PressArea
         accessibilityRole="checkbox"
@@ -57,7 +58,7 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
       >
         <Icon5 type="fa" name={isChecked ? 'check-square-o' : 'square-o'} size={20} color={color} />
         {!!text && (
-          <Text allowFontScaling={false} style={[styles.text, { color, fontSize: DefaultTheme.getSize('font-size-normal') }]}>
+          <Text allowFontScaling={false} style={[styles.text, { color, fontSize }]}>
             {text}
           </Text>
         )}

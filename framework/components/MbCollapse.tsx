@@ -32,10 +32,11 @@ export class MbCollapse extends Control<MbCollapseProps, { isOpen: boolean; titl
 
   render() {
     const { isOpen, title } = this.state;
+    const fontSize = DefaultTheme.getSize('font-size-medium');
     return (
       <View>
         <PressArea aria-expanded={isOpen} onPress={this.toggle} style={styles.head}>
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-medium') }]}>
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize }]}>
             {title}
           </Text>
           <Icon5 type="antdesign" name={isOpen ? 'down' : 'right'} size={16} color="#bbb" />

@@ -48,9 +48,10 @@ export class MbCountDown extends Control<MbCountDownProps, { time: number }> {
   render() {
     const { style, textStyle } = this.props;
     const { time } = this.state;
+    const fontSize = DefaultTheme.getSize('font-size-normal');
     return (
       <View style={style}>
-        <Text allowFontScaling={false} style={[{ fontSize: DefaultTheme.getSize('font-size-normal'), fontVariant: ['tabular-nums'] }, textStyle]}>
+        <Text allowFontScaling={false} style={[{ fontSize, fontVariant: ['tabular-nums'] }, textStyle]}>
           {this.fire('format', time) ?? minutesAndSeconds(time)}
         </Text>
       </View>

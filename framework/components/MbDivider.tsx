@@ -12,9 +12,13 @@ interface MbDividerProps {
 }
 
 /** A line between things. */
-export const MbDivider = ({ direction = 'row', type = 'solid', color = Colors.lineColor, thickness = 1, style }: MbDividerProps) => (
-  <View style={[{ [direction === 'row' ? 'height' : 'width']: thickness, alignSelf: 'stretch', overflow: 'hidden' }, style]}>
-    {/* Phones draw dashes around a whole box only: all but its first edge is cut off. */}
-    <View style={{ flex: 1, marginRight: -thickness, marginBottom: -thickness, borderWidth: thickness, borderStyle: type, borderColor: color }} />
-  </View>
-);
+export function MbDivider({ direction = 'row', type = 'solid', color = Colors.lineColor, thickness = 1, style }: MbDividerProps) {
+  const line: ViewStyle = { alignSelf: 'stretch', overflow: 'hidden', [direction === 'row' ? 'height' : 'width']: thickness };
+  // Phones draw dashes around a whole box only: all but its first edge is cut off.
+  const box: ViewStyle = { flex: 1, marginRight: -thickness, marginBottom: -thickness, borderWidth: thickness };
+  return (
+    <View style={[line, style]}>
+      <View style={[box, { borderStyle: type, borderColor: color }]} />
+    </View>
+  );
+}

@@ -83,7 +83,8 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
             onLayout={({ nativeEvent }) => this.setState({ height: nativeEvent.layout.height })}
             style={[
               { height: floatSize },
-              isCentred ? [styles.panel, { width: floatSize, opacity: progress }] : [styles.sheet, { transform: [{ translateY }] }],
+              isCentred && [styles.panel, { width: floatSize, opacity: progress }],
+              !isCentred && [styles.sheet, { transform: [{ translateY }] }],
               style,
             ]}
           >

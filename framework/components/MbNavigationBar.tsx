@@ -6,6 +6,7 @@ import { PressArea } from '#/framework/components/PressArea';
 import { showMenu } from '#/framework/components/showMenu';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { alertFailure } from '#/framework/runtime/Alert5';
 import { gradientStyle, type GradientProps } from '#/framework/runtime/boxStyle';
 import { Colors } from '#/framework/runtime/cm';
 import { Control } from '#/framework/runtime/Control';
@@ -69,9 +70,17 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, { title?: str
     return (leftItems ?? []).filter(({ isHidden }) => !isHidden);
   }
 
+  private folded(items: BarItem[]): BarItem[] {
+    const { allPullDown } = this.props;
+    if (!items.length || (!allPullDown && items.length <= 2)) return items;
+    const openMenu = () => showMenu({ top: 44, right: allPullDown ? 10 : 55 }, items, (item) => this.press(item));
+    const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' }, onPress: openMenu };
+    return allPullDown ? [more] : [more, items.at(-1)!];
+  }
+
   private press({ id, push, onPress }: BarItem) {
     if (onPress) onPress();
-    else if (push) this.page[push].push();
+    else if (push) this.page[push].push().catch(alertFailure);
     else if (id) this.holder?.callEventFunc(`onPress_${id.slice(-8)}`);
   }
 
@@ -96,24 +105,27 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, { title?: str
   };
 
   render() {
-    const { title, titleView, allPullDown, backgroundColor, showBottomLine } = this.props;
-    const { leftItems, rightItems } = this;
-    const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' } };
-    const openMenu = () => showMenu({ top: 44, right: allPullDown ? 10 : 55 }, rightItems, (item) => this.press(item));
-    const isFolded = allPullDown ? rightItems.length > 0 : rightItems.length > 2;
-    const shown = isFolded ? [{ ...more, onPress: openMenu }, ...(allPullDown ? [] : rightItems.slice(-1))] : rightItems;
-    const inset = 8 + 44 * Math.min(Math.max(leftItems.length, shown.length), 2);
+    const { title, titleView, showBottomLine } = this.props;
+    const { backgroundColor = DefaultTheme.MbNavigationBar?.backgroundColor } = this.props;
+    const { leftItems } = this;
+    const rightItems = this.folded(this.rightItems);
+    const inset = 8 + 44 * Math.min(Math.max(leftItems.length, rightItems.length), 2);
     return (
-      <Ground style={[{ backgroundColor: backgroundColor ?? DefaultTheme.MbNavigationBar?.backgroundColor }, gradientStyle(this.props), showBottomLine && styles.line]}>
+      <Ground style={[{ backgroundColor }, gradientStyle(this.props), showBottomLine && styles.line]}>
         <View style={[styles.middle, { left: inset, right: inset }]}>
           {titleView ?? (
-            <Text accessibilityRole="header" allowFontScaling={false} numberOfLines={2} style={[styles.title, { color: this.ink }]}>
+            <Text
+              accessibilityRole="header"
+              allowFontScaling={false}
+              numberOfLines={2}
+              style={[styles.title, { color: this.ink }]}
+            >
               {this.state.title || title}
             </Text>
           )}
         </View>
         <View style={styles.side}>{leftItems.map(this.renderItem)}</View>
-        <View style={styles.side}>{shown.map(this.renderItem)}</View>
+        <View style={styles.side}>{rightItems.map(this.renderItem)}</View>
       </Ground>
     );
   }

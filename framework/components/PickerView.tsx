@@ -17,14 +17,21 @@ interface PickerViewProps {
 export function PickerView({ list, selectedIndex, onPickerSelected }: PickerViewProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const [middle, setMiddle] = useState(selectedIndex);
+  const [choices, setChoices] = useState(0);
   const turnTo = (index: number, animated = true) => scroller.current?.scrollTo({ y: index * rowHeight, animated });
 
-  useEffect(() => turnTo(selectedIndex), [selectedIndex]);
   useEffect(() => {
     if (middle === selectedIndex) return;
-    const choosing = setTimeout(() => onPickerSelected(middle), rest);
+    const choosing = setTimeout(() => {
+      onPickerSelected(middle);
+      setChoices(choices + 1);
+    }, rest);
     return () => clearTimeout(choosing);
   }, [middle]);
+  // The owner may answer a choice with another one.
+  useEffect(() => {
+    if (middle !== selectedIndex) turnTo(selectedIndex);
+  }, [selectedIndex, choices]);
 
   return (
     <View style={styles.wheel}>

@@ -50,7 +50,11 @@ export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabP
   const Page = typeof page === 'string' ? config.getScreen(hostPage.toRouteName(page)) : (page ?? FuncTemplate);
   if (!Page) return <PagePlaceholder failure={t('Page_hintNotFindRouteName', { routeName: page as string })} />;
   return createElement(Page, {
-    ...{ id, path, viewItemId, route, pName },
+    id,
+    path,
+    viewItemId,
+    route,
+    pName,
     pcId: host.props.id,
     navigation: focus.navigation,
     nodeParent: hostPage,

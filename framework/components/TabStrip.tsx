@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Animated, Platform, ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Platform, ScrollView, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
@@ -22,6 +22,7 @@ export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', norma
   const [bar] = useState(() => new Animated.Value(0));
   const isPlaced = useRef(false);
   const middle = middles[index];
+  const fontSize = DefaultTheme.getSize('font-size-medium');
 
   useEffect(() => {
     if (middle === undefined) return;
@@ -55,7 +56,7 @@ export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', norma
           <Text
             allowFontScaling={false}
             numberOfLines={1}
-            style={{ color: position === index ? tintColor : normalColor, fontSize: DefaultTheme.getSize('font-size-medium') }}
+            style={{ color: position === index ? tintColor : normalColor, fontSize }}
           >
             {title}
           </Text>

@@ -23,12 +23,13 @@ interface MenuPlace {
 /** A small menu under the button that opened it, at the top right of the screen. */
 export function showMenu<Entry extends MenuEntry>(place: MenuPlace, entries: Entry[], onTapMenu?: (entry: Entry) => void) {
   const overlay = showOverlay(null);
-  overlay.update(<Menu {...place} entries={entries} choose={(entry) => onTapMenu?.(entry as Entry)} remove={overlay.remove} />);
+  const choose = (index: number) => onTapMenu?.(entries[index]);
+  overlay.update(<Menu {...place} entries={entries} choose={choose} remove={overlay.remove} />);
 }
 
 interface MenuProps extends MenuPlace {
   entries: MenuEntry[];
-  choose: (entry: MenuEntry) => void;
+  choose: (index: number) => void;
   remove: () => void;
 }
 
@@ -56,7 +57,7 @@ function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
               accessibilityRole="menuitem"
               onPress={() => {
                 close();
-                choose(entry);
+                choose(index);
               }}
               style={styles.entry}
             >

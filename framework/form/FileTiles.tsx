@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   small: { color: '#999', fontSize: 12 },
   source: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // Room for the buttons on the corners.
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8, paddingBottom: 12 },
   tile: { width: side, height: side, alignItems: 'center', justifyContent: 'center', gap: 6, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f5f5f7' },
   name: { maxWidth: side - 12, color: '#666', fontSize: 11 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: 8, backgroundColor: '#0006' },

@@ -1,7 +1,6 @@
-import { createContext, useContext, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
-import { PressArea } from '#/framework/components/PressArea';
 import { rowOf } from '#/framework/components/row';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
@@ -10,9 +9,9 @@ import type { Row } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
 import type { ValidateError } from '#/framework/data/validation';
 import { asStored } from '#/framework/form/asStored';
-import { Colors } from '#/framework/runtime/cm';
+import { FieldFrame, letters } from '#/framework/form/FieldFrame';
 
-/** What every form field takes. In a list row `field` means the row's own value, in a form that of its data set. */
+/** What every form field takes. In a form `field` alone means that of its data set, in a list row the row's own. */
 export interface FieldProps extends DataProps {
   id?: string;
   /** The record model's label, unless the page says another. */
@@ -40,6 +39,8 @@ interface FieldState {
   refusal?: string;
 }
 
+const isNothing = (value: unknown) => (value ?? '') === '';
+
 /**
  * One field of a record: its title, and what shows and changes its value. The kinds of fields add the content.
  * What the member enters goes into the record, which is made when there is none.
@@ -49,8 +50,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   componentDidMount() {
     super.componentDidMount();
-    const { field, required } = this.props;
-    if (field && required) this.store?.setFieldRequired(field, true);
+    if (this.props.required) this.store?.setFieldRequired(this.field, true);
     this.listening = this.store?.on('validateerror', (_store, failure) => this.markFailure(failure));
   }
 
@@ -61,30 +61,35 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   // The record
 
-  protected get store(): Collection | undefined {
-    const { dataset } = this.props;
-    return dataset ? this.page?.[dataset] : (rowOf(this.holder)?.model as Model | undefined)?.store;
-  }
-
-  /** Nothing while the data set is empty. */
-  protected get record(): Model | undefined {
-    const { dataset } = this.props;
-    return dataset ? this.page?.[dataset]?.getCurModel() : (rowOf(this.holder)?.model as Model | undefined);
-  }
-
-  protected get definition() {
-    return this.store?.getField(this.props.field ?? '');
+  protected get field(): string {
+    return this.props.field ?? '';
   }
 
   /** Whatever the field fills. */
-  protected get fields(): string[] {
-    return [this.props.field ?? ''];
+  protected get fields() {
+    return [this.field];
+  }
+
+  /** Nothing while the data set is empty, and in rows that belong to none. */
+  protected get record(): Model | undefined {
+    const { dataset } = this.props;
+    if (dataset) return this.page?.[dataset]?.getCurModel();
+    const model = rowOf(this.holder)?.model as Model | undefined;
+    return model?.store && model;
+  }
+
+  protected get store(): Collection | undefined {
+    const { dataset } = this.props;
+    return dataset ? this.page?.[dataset] : this.record?.store;
+  }
+
+  protected get definition() {
+    return this.store?.getField(this.field);
   }
 
   get isReadonly(): boolean {
-    const { field = '', readonly } = this.props;
     if (this.store?.isReadonly()) return true;
-    return this.record?.readonlyCfg[field] ?? !!(readonly || this.definition?.readonly);
+    return this.record?.readonlyCfg[this.field] ?? !!(this.props.readonly || this.definition?.readonly);
   }
 
   // What the data set and the page call
@@ -111,42 +116,45 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     this.setState({ isHidden: true });
   }
 
-  /** Takes what the member has entered. Screens that get a value for the field call it, too. */
-  onEndEditing(value: any) {
-    this.write(this.valuesFor(value));
-    this.fire('onEndEditing', value);
-  }
-
-  /** What the value means for the record. */
-  protected valuesFor(value: any): Row {
-    return { [this.props.field ?? '']: value };
-  }
-
   getShownValue() {
     const { value = this.state.value } = this.props;
     return value === undefined ? this.getCurValue() : value;
   }
 
-  isEmpty() {
-    const value = this.getShownValue();
-    return value === undefined || value === null || value === '';
-  }
+  /** Brings the field into view, ready to be typed in. */
+  focus?(): void;
 
   // Writing
 
+  /** Takes what the member has entered. Screens that find a value for the field call it, too. */
+  onEndEditing(value: any) {
+    // A look at an empty field leaves no trace.
+    if (isNothing(value) && isNothing(this.getCurValue())) this.setState({ value: undefined });
+    else this.write(this.valuesFor(value));
+    this.fire('onEndEditing', value);
+  }
+
+  /** What the value means for the record. */
+  protected valuesFor(value: any): Row {
+    return { [this.field]: value };
+  }
+
   protected ensureRecord(): Model | undefined {
-    const row = rowOf(this.holder);
-    if (!this.props.dataset) row?.setCurRecord?.();
+    if (!this.props.dataset) rowOf(this.holder)?.setCurRecord?.();
     return this.record ?? this.store?.add({})?.[0];
   }
 
   /** A value that the record's checks refuse leaves the field empty, so that the old one does not pass for it. */
   protected write(values: Row) {
     const record = this.ensureRecord();
-    if (!record) return this.setValue(values[this.props.field ?? '']);
+    if (!record) return this.setValue(values[this.field]);
     let refusal: string | undefined;
-    const hearing = record.store.on('fieldvalidateerror', (_none, _store, _record, { result }) => (refusal = result.message));
-    for (const [name, value] of Object.entries(values)) record.data[name] = asStored(value, record.fields[name]?.dbtype);
+    const hearing = record.store.on('fieldvalidateerror', (_none, _store, _record, { result }) => {
+      refusal = result.message;
+    });
+    for (const [name, value] of Object.entries(values)) {
+      record.data[name] = asStored(value, record.fields[name]?.dbtype);
+    }
     hearing.remove();
     if (refusal) for (const name of Object.keys(values)) record.data[name] = null;
     // From here on the record knows better.
@@ -157,9 +165,12 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   private markFailure({ errorType, validate, result, index = 0, store }: ValidateError) {
     const { record } = this;
     if (!record || store.models[index] !== record) return;
-    const isMissing = (name: string) => record.fields[name]?.required && (record.values[name] ?? '') === '';
+    const isMissing = (name: string) => record.fields[name]?.required && isNothing(record.values[name]);
     const isMeant = (name: string) => (errorType === 'cannot be empty' ? isMissing(name) : name === validate?.name);
-    if (this.fields.some(isMeant)) this.setState(({ refusal }) => ({ refusal: refusal ?? reasonOf(errorType) ?? result.message }));
+    if (!this.fields.some(isMeant)) return;
+    const reason = errorType ? t(reasons[errorType]) : result.message;
+    this.setState(({ refusal = reason }) => ({ refusal }));
+    if (this.fields.includes(validate?.name)) this.focus?.();
   }
 
   // Drawing
@@ -190,78 +201,38 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   /** The value as a text. */
   protected renderText(text: string) {
     const { hint, isReadonly } = this;
+    const ink = isReadonly ? styles.fixed : !text && { color: hint.color };
     return (
-      <Text allowFontScaling={false} style={[this.textStyle, styles.grow, isReadonly ? styles.view : !text && { color: hint.color }]}>
-        {text || (isReadonly ? '' : hint.text)}
+      <Text allowFontScaling={false} style={[this.textStyle, styles.whole, ink]}>
+        {text || (!isReadonly && hint.text)}
       </Text>
     );
   }
 
   render() {
-    const { hiddenTitle, style, isInForm } = this.props as FieldProps & { isInForm?: boolean };
-    if (this.state.isHidden) return null;
-    const { refusal } = this.state;
-    const content = (
-      <>
-        <View style={!this.isVertical && styles.row}>
-          {!hiddenTitle && !!this.title && this.renderTitle()}
-          <View style={[styles.content, !this.isVertical && styles.beside]}>{this.renderContent()}</View>
-        </View>
-        {refusal && !this.isEmpty() && (
-          <Text allowFontScaling={false} style={[styles.note, { color: this.hint.color }]}>
-            {refusal}
-          </Text>
-        )}
-      </>
-    );
-    const look = [isInForm && styles.inForm, style];
-    if (!this.press || this.isReadonly) return <View style={look}>{content}</View>;
+    const { hiddenTitle, required, style, isInForm } = this.props as FieldProps & { isInForm?: boolean };
+    const { isHidden, refusal } = this.state;
+    if (isHidden) return null;
     return (
-      <PressArea accessibilityLabel={this.title} onPress={() => this.press!()} style={look}>
-        {content}
-      </PressArea>
-    );
-  }
-
-  private renderTitle() {
-    const size = letters();
-    const isMarked = (this.props.required || this.definition?.required) && !this.isReadonly;
-    return (
-      <Text allowFontScaling={false} style={[styles.title, size, !this.isVertical && { minWidth: 5 * size.fontSize }]}>
-        {this.title}
-        {isMarked && <Text style={{ color: DefaultTheme.getSysColor('danger') }}> *</Text>}
-      </Text>
+      <FieldFrame
+        title={hiddenTitle ? '' : this.title}
+        isRequired={!this.isReadonly && !!(required || this.definition?.required)}
+        isVertical={this.isVertical}
+        isInForm={isInForm}
+        note={isNothing(this.getShownValue()) ? undefined : refusal}
+        onPress={this.press && !this.isReadonly ? () => this.press!() : undefined}
+        style={style}
+      >
+        {this.renderContent()}
+      </FieldFrame>
     );
   }
 }
 
 const reasons = { 'cannot be empty': 'DataStore_hintFieldEmpty', 'out of range': 'DataStore_hintFieldOutOfRange' };
-const reasonOf = (type: ValidateError['errorType']) => type && t(reasons[type]);
-
-/** As large as the member wants them. The height of a line is given, or digits would stand higher than words. */
-function letters() {
-  const fontSize = DefaultTheme.getSize('font-size-medium');
-  return { fontSize, lineHeight: Math.round(1.4 * fontSize) };
-}
-
-/** What a form tells its fields. */
-export const FormContext = createContext<{ dataset?: string } | undefined>(undefined);
-
-/** Binds a field to the data set of the form around it. */
-export const inForm = <Props extends FieldProps>(Field: ComponentType<Props>) =>
-  function FieldInForm(props: Props) {
-    const form = useContext(FormContext);
-    return <Field {...{ dataset: form?.dataset, isInForm: !!form }} {...props} />;
-  };
 
 const styles = StyleSheet.create({
-  inForm: { minHeight: 52, justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { maxWidth: '45%', paddingVertical: 10, color: '#444' },
-  content: { flexDirection: 'row', alignItems: 'center' },
-  beside: { flex: 1 },
   text: { color: '#222' },
-  grow: { flex: 1, paddingVertical: 10 },
-  view: { color: '#666' },
-  note: { marginTop: -6, paddingBottom: 8, fontSize: 12, textAlign: 'right' },
+  whole: { flex: 1, paddingVertical: 10 },
+  fixed: { color: '#666' },
 });

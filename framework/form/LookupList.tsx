@@ -5,17 +5,20 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
 import { Colors } from '#/framework/runtime/cm';
+import { Icon5 } from '#/framework/runtime/Icon5';
 
 export interface LookupListProps {
   load: () => Promise<Row[]>;
   /** The field that names a row. */
   label: string;
+  /** The name of the present choice. */
+  value?: string;
   /** Called once. */
   choose: (row: Row) => void;
 }
 
 /** The rows from which a field takes its value. */
-export function LookupList({ load, label, choose }: LookupListProps) {
+export function LookupList({ load, label, value, choose }: LookupListProps) {
   const [rows, setRows] = useState<Row[] | 'failed'>();
   const isChosen = useRef(false);
 
@@ -39,6 +42,7 @@ export function LookupList({ load, label, choose }: LookupListProps) {
   }
   return (
     <FlatList
+      contentContainerStyle={styles.list}
       data={rows}
       keyExtractor={(_, index) => String(index)}
       ListEmptyComponent={<Text style={[styles.alone, styles.none]}>{t('common_nodata')}</Text>}
@@ -51,9 +55,10 @@ export function LookupList({ load, label, choose }: LookupListProps) {
           }}
           style={styles.row}
         >
-          <Text allowFontScaling={false} style={styles.name}>
+          <Text allowFontScaling={false} style={[styles.name, item[label] === value && { color: DefaultTheme.themeColor }]}>
             {item[label]}
           </Text>
+          {item[label] === value && <Icon5 type="ii" name="checkmark" size={18} />}
         </PressArea>
       )}
     />
@@ -63,6 +68,14 @@ export function LookupList({ load, label, choose }: LookupListProps) {
 const styles = StyleSheet.create({
   alone: { minHeight: 120, alignItems: 'center', justifyContent: 'center' },
   none: { lineHeight: 120, color: '#999', textAlign: 'center' },
-  row: { minHeight: 50, justifyContent: 'center', marginHorizontal: 16, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
-  name: { color: '#222', fontSize: 16 },
+  list: { paddingHorizontal: 16, paddingBottom: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    gap: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.lineColor,
+  },
+  name: { flexShrink: 1, color: '#222', fontSize: 16 },
 });

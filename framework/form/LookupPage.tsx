@@ -8,14 +8,13 @@ interface LookupPageProps {
 }
 
 /** The list of a lookup field on a page of its own. */
-export function LookupPage({ route: { params } }: LookupPageProps) {
-  const { title, label, load, choose } = params;
+export default function LookupPage({ route: { params } }: LookupPageProps) {
+  const { title, choose, ...list } = params;
   return (
     <View style={{ flex: 1, backgroundColor: 'white' }}>
       <MbNavigationBar title={title} />
       <LookupList
-        label={label}
-        load={load}
+        {...list}
         choose={(row) => {
           choose(row);
           goBack();

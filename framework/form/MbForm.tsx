@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { FormContext } from '#/framework/form/FormField';
+import { FormContext } from '#/framework/form/inForm';
 
 interface MbFormProps {
   /** The data set whose current record the fields show and fill. In a list row they belong to the row. */

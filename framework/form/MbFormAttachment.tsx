@@ -1,11 +1,11 @@
 import { createRef } from 'react';
 import { FileUtils } from '#/framework/core/files/FileUtils';
-import { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
 import { t } from '#/framework/core/i18n';
 import { AttachmentList, type NewFile } from '#/framework/form/AttachmentList';
 import { filesOf, saveWithFiles } from '#/framework/form/attachments';
 import { FileTiles } from '#/framework/form/FileTiles';
-import { FormField, inForm } from '#/framework/form/FormField';
+import { FormField } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 import { ImageVideoPicker } from '#/framework/function/ImageVideoPicker';
 import { explainAndRequest, explainRefusal, isGranted } from '#/framework/function/permission';
 import { AudioRecordModal } from '#/framework/media/AudioRecordModal';
@@ -80,9 +80,9 @@ class AttachmentField extends FormField<AttachmentProps> {
     else explainRefusal(result, refused, refused);
   };
 
-  private finishAudioRecord = async (uri: string, fileName: string) => {
+  private finishAudioRecord = async (uri: string, fileName: string, _seconds: number, type: string) => {
     const fileSize = await FileUtils.getFileSize(uri);
-    this.add([{ uri, fileName, fileSize, type: MimeTypeUtils.getMimeType(fileName) }]);
+    this.add([{ uri, fileName, fileSize, type }]);
   };
 
   // Drawing

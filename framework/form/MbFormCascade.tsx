@@ -1,6 +1,6 @@
 import { CascadeModal } from '#/framework/components/CascadeModal';
 import type { Row } from '#/framework/data/entity';
-import { inForm } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
 import { loadTree } from '#/framework/form/tree';
 

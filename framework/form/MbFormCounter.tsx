@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Counter } from '#/framework/components/Counter';
-import { FormField, inForm } from '#/framework/form/FormField';
+import { FormField } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 
 type Counting = Pick<ComponentProps<typeof Counter>, 'minValue' | 'maxValue' | 'intervalValue' | 'canInput' | 'styleType' | 'customStyle'>;
 

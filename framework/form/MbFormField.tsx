@@ -1,9 +1,10 @@
 import { createRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '#/framework/components/ClearButton';
 import { withinLimit } from '#/framework/components/typingLimit';
 import { t } from '#/framework/core/i18n';
-import { FormField, inForm } from '#/framework/form/FormField';
+import { FormField } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 import { keyboard } from '#/platform/keyboard';
 import { TextInput, type TextInputInstance, type TextInputProps } from '#/platform/TextInput';
 

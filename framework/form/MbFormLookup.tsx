@@ -7,7 +7,7 @@ import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import type { Row } from '#/framework/data/entity';
 import { queryHelper } from '#/framework/data/queryHelper';
-import { inForm } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 import { LookupList } from '#/framework/form/LookupList';
 import { TextField } from '#/framework/form/MbFormField';
 import { Icon5 } from '#/framework/runtime/Icon5';
@@ -76,10 +76,11 @@ export class LookupField extends TextField {
 
   private open = () => {
     const { label, load, choose, title } = this;
-    if (this.lookup.popType === 'popUp') return navigate('lookupView', { title, label, load, choose });
+    const value = this.getCurValue();
+    if (this.lookup.popType === 'popUp') return navigate('lookupView', { title, label, value, load, choose });
     showSheet((close) => (
       <PickerSheet title={title} cancel={() => close()}>
-        <LookupList label={label} load={load} choose={(row) => close(() => choose(row))} />
+        <LookupList label={label} value={value} load={load} choose={(row) => close(() => choose(row))} />
       </PickerSheet>
     ));
   };

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { RichText } from '#/framework/components/richText/RichText';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { inForm } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 import { TextField } from '#/framework/form/MbFormField';
 
 interface RichTextProps {

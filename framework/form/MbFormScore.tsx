@@ -1,5 +1,6 @@
 import { Rating } from '#/framework/components/Rating';
-import { FormField, inForm } from '#/framework/form/FormField';
+import { FormField } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 
 class ScoreField extends FormField<{ iconSize?: number }> {
   protected renderContent() {

@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MbSwitch } from '#/framework/components/MbSwitch';
 import { meansTrue } from '#/framework/data/values';
-import { FormField, inForm } from '#/framework/form/FormField';
+import { FormField } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 
 interface SwitchProps {
   /** Beside the switch. */

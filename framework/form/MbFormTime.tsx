@@ -3,7 +3,7 @@ import type { DateBounds } from '#/framework/components/dateParts';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { timePattern } from '#/framework/data/values';
-import { inForm } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
 
 interface TimeProps extends DateBounds {

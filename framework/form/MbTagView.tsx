@@ -2,7 +2,8 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-na
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { chosenIn, toggleChoice } from '#/framework/form/choices';
-import { FormField, inForm } from '#/framework/form/FormField';
+import { FormField } from '#/framework/form/FormField';
+import { inForm } from '#/framework/form/inForm';
 
 interface TagProps {
   /** Of each tag's text. */

@@ -24,18 +24,18 @@ export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) =
   let waiting: Promise<any> | undefined;
 
   const afterUploads = async (options?: SaveOptions) => {
-    const files = dataSet.allRecords().map(listsOf);
-    const underWay = files.flatMap((fields) => Object.values(fields)).filter((list) => list.isUploading);
+    const records = dataSet.allRecords();
+    const underWay = records.flatMap((record) => Object.values(listsOf(record))).filter((list) => list.isUploading);
     if (underWay.length) {
       showBusy(true);
       await Promise.all(underWay.map((list) => list.settled()));
       showBusy(false);
     }
-    for (const [index, fields] of files.entries()) {
-      const incomplete = Object.keys(fields).find((field) => !fields[field].isComplete);
-      if (!incomplete) continue;
+    for (const record of records) {
+      const field = Object.keys(listsOf(record)).find((name) => !listsOf(record)[name].isComplete);
+      if (!field) continue;
       const result = '有文件没有上传成功，请重试或删除';
-      const failure = validateError(dataSet, { validate: dataSet.fields[incomplete], result, index });
+      const failure = validateError(dataSet, { validate: dataSet.fields[field], result, index: record.at });
       dataSet.emit('validateerror', dataSet, failure);
       throw failure;
     }

@@ -9,10 +9,9 @@ import { FileRequestManager, nameOnly } from '#/framework/function/FileRequestMa
 import { LBSFunc } from '#/framework/function/LBSFunc';
 import { LoginFunc } from '#/framework/function/LoginFunc';
 import { MediaFunc } from '#/framework/function/MediaFunc';
+import * as NoticeFunc from '#/framework/function/NoticeFunc';
 import { saveToCameraRoll } from '#/framework/function/saveToCameraRoll';
-import { showModal } from '#/framework/function/showModal';
 import { StorageFunc } from '#/framework/function/StorageFunc';
-import { hideLoading, hideToast, showLoading, showToast } from '#/framework/function/toast';
 import { getUserMenu } from '#/framework/function/userMenu';
 import { WeChatFunc } from '#/framework/function/WeChatFunc';
 import { navigate } from '#/framework/runtime/navigation';
@@ -82,11 +81,7 @@ export const KoFunc = {
   File,
   request,
   ...LoginFunc,
-  showToast,
-  showLoading,
-  hideToast,
-  hideLoading,
-  showModal,
+  ...NoticeFunc,
   ...StorageFunc,
   ...MediaFunc,
   ...ownFunctions,

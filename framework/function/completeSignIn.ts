@@ -1,4 +1,4 @@
-import { keptSignIn, loginInfo, UsUtils } from '#/framework/core/session';
+import { loginInfo, UsUtils } from '#/framework/core/session';
 import { hasImServer, imService } from '#/framework/function/imService';
 import { LoginRequest, type SignInAnswer } from '#/framework/function/LoginRequest';
 import { cm } from '#/framework/runtime/cm';

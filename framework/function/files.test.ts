@@ -3,7 +3,7 @@ import { uriconfig } from '#/framework/core/config';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { File } from '#/framework/function/File';
-import { FileRequestManager, nameOnly } from '#/framework/function/FileRequestManager';
+import { nameOnly } from '#/framework/function/FileRequestManager';
 import { MessageManager } from '#/framework/runtime/MessageManager';
 import { navigate } from '#/framework/runtime/navigation';
 import { SiblingModal } from '#/framework/runtime/SiblingModal';

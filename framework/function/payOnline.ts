@@ -89,8 +89,8 @@ async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise
     if (!reply.success) return [reply.showPwd ? 'password' : 'refused', reply.msg || reply.message];
     if (fromWallet && !reply.wechatpay) return ['paid'];
     payOrder = payType === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
-  } catch (failure) {
-    return ['unanswered', failureText(failure)];
+  } catch (failure: any) {
+    return ['unanswered', failure.reply?.data?.msg || failureText(failure)];
   }
   if (page.isRemoved) return ['dropped'];
 

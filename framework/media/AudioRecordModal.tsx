@@ -3,6 +3,7 @@ import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { explainAndRequest, isGranted } from '#/framework/function/permission';
 import { Playback } from '#/framework/media/Playback';
@@ -162,7 +163,7 @@ const RecordButton = ({ modal, isRecording }: { modal: AudioRecordModal; isRecor
   <PressArea
     accessibilityLabel={isRecording ? '停止录音' : '开始录音'}
     onPress={() => (isRecording ? modal.endRecord() : modal.startRecord())}
-    style={[styles.button, isRecording && styles.running]}
+    style={[styles.button, { backgroundColor: isRecording ? '#e5342f' : DefaultTheme.themeColor }]}
   >
     <Icon5 type="ii" name={isRecording ? 'stop' : 'mic'} size={30} color="white" />
   </PressArea>
@@ -184,13 +185,13 @@ function PlayButton({ modal }: { modal: AudioRecordModal }) {
           cy={size / 2}
           r={radius}
           fill="none"
-          stroke="#0095bf"
+          stroke={DefaultTheme.themeColor}
           strokeWidth={3}
           strokeDasharray={around}
           strokeDashoffset={left}
         />
       </Svg>
-      <Icon5 type="ii" name={isPlaying ? 'pause' : 'play'} size={28} color="#0095bf" />
+      <Icon5 type="ii" name={isPlaying ? 'pause' : 'play'} size={28} />
     </PressArea>
   );
 }
@@ -226,9 +227,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size / 2,
-    backgroundColor: '#0095bf',
   },
-  running: { backgroundColor: '#e5342f' },
   play: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
   ring: { transform: [{ rotate: '-90deg' }] },
 });

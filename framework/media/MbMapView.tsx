@@ -144,7 +144,6 @@ export class MbMapView extends Control<MbMapViewProps, MapState> {
   };
 
   render() {
-    const { config, loadCurrentLocation, id, ...events } = this.props;
-    return <MapView {...this.state} {...events} onMapStatusChangeFinish={this.moved} />;
+    return <MapView {...this.state} {...this.props} onMapStatusChangeFinish={this.moved} />;
   }
 }

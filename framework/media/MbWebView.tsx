@@ -46,15 +46,15 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
   }
 
   render() {
-    const { id, source, style, ...options } = this.props;
     return (
-      <View style={[styles.frame, style]}>
+      <View style={[styles.frame, this.props.style]}>
         <WebView
           sharedCookiesEnabled
           thirdPartyCookiesEnabled
           mixedContentMode="always"
           androidLayerType="software"
-          {...options}
+          {...this.props}
+          style={undefined}
           ref={this.view}
           source={this.state.source}
           onLoad={(event) => this.fire('onLoad', event)}

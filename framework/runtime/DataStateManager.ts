@@ -293,9 +293,9 @@ export class DataStateManager {
   }
 }
 
-function validationMessage({ errorType, validate, result }: any): [message: string, type: string] {
+function validationMessage({ errorType, validate, result, level }: any): [message: string, type: string] {
   const label = validate?.label ? `"${validate.label}"` : '';
   if (errorType === 'cannot be empty') return [label + t('DataStore_hintFieldEmpty'), 'error'];
   if (errorType === 'out of range') return [label + t('DataStore_hintFieldOutOfRange'), 'error'];
-  return [result?.message ?? '', result?.level ?? 'error'];
+  return [result?.message ?? '', level ?? 'error'];
 }

@@ -23,14 +23,5 @@ export function FuncTemplate(props: PageProps & { path: string; viewItemId?: str
 
   const Screen = routeName && config.getScreen(routeName);
   if (Screen) return createElement(Screen, props);
-  const missing = routeName && t('Page_hintNotFindRouteName', { routeName });
-  return (
-    <PagePlaceholder
-      failure={missing || failure}
-      retry={() => {
-        setRouteName(undefined);
-        setFailure(undefined);
-      }}
-    />
-  );
+  return <PagePlaceholder isPlanned={!!routeName} failure={failure} retry={() => setFailure(undefined)} />;
 }

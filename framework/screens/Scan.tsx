@@ -8,13 +8,17 @@ import { Scanner } from '#/platform/Scanner';
 
 /** Reads one code. A browser's sign-in is answered here; any other text goes to whoever opened the scanner. */
 export default class Scan extends MbComponent {
+  /** The camera goes on seeing the code, and a finger may tap twice, until the screen has gone. */
+  private finish(work: () => void) {
+    if (this.isFinished) return;
+    this.isFinished = true;
+    this.setState({ isFinished: true });
+    work();
+  }
+
   private take = (text: string) => {
-    // The camera goes on seeing the code until the screen has gone.
-    if (this.state.hasScanResult) return;
-    this.setState({ hasScanResult: true });
     const uuid = signInCode(text);
-    if (uuid) this.replacePage('ScanCodeLogin', { uuid });
-    else this.handleResult(text);
+    this.finish(() => (uuid ? this.replacePage('ScanCodeLogin', { uuid }) : this.handleResult(text)));
   };
 
   handleResult(text: string) {
@@ -22,13 +26,13 @@ export default class Scan extends MbComponent {
   }
 
   __render() {
-    const isLooking = !this.state.hasScanResult;
-    const cancel = <CancelButton isHidden={!isLooking} onPress={() => this.goBack()} />;
-    return <Scanner active={isLooking} onScan={this.take} bottom={cancel} />;
+    const { isFinished } = this.state;
+    const cancel = <CancelButton isHidden={isFinished} onPress={() => this.finish(() => this.goBack())} />;
+    return <Scanner active={!isFinished} onScan={this.take} bottom={cancel} />;
   }
 }
 
-function CancelButton({ isHidden, onPress }: { isHidden: boolean; onPress: () => void }) {
+function CancelButton({ isHidden, onPress }: { isHidden?: boolean; onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.foot, { paddingBottom: bottom + 16 }, isHidden && styles.hidden]}>

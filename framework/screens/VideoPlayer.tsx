@@ -7,7 +7,7 @@ import { SeekBar } from '#/framework/components/SeekBar';
 import { t } from '#/framework/core/i18n';
 import { alert } from '#/framework/runtime/Alert5';
 import { Icon5 } from '#/framework/runtime/Icon5';
-import { goBack } from '#/framework/runtime/navigation';
+import { useLeave } from '#/framework/screens/useLeave';
 import { VideoView, type VideoViewHandle } from '#/platform/VideoView';
 
 const patience = 5000;
@@ -19,6 +19,7 @@ interface VideoPlayerProps {
 /** One video over the whole screen. It plays at once; a tap shows and hides its controls. */
 export default function VideoPlayer({ route }: VideoPlayerProps) {
   const insets = useSafeAreaInsets();
+  const leave = useLeave();
   const player = useRef<VideoViewHandle>(null);
   const [status, setStatus] = useState<'playing' | 'paused' | 'ended'>('playing');
   const [hasControls, showControls] = useState(false);
@@ -77,7 +78,7 @@ export default function VideoPlayer({ route }: VideoPlayerProps) {
       </PressArea>
       {hasControls && (
         <>
-          <PressArea accessibilityLabel={t('common_close')} onPress={goBack} style={[styles.close, { top: insets.top + 8 }]}>
+          <PressArea accessibilityLabel={t('common_close')} onPress={leave} style={[styles.close, { top: insets.top + 8 }]}>
             <Icon5 type="ii" name="close" size={28} color="white" />
           </PressArea>
           <View style={[styles.bar, { paddingBottom: insets.bottom + 12 }]}>

@@ -8,7 +8,7 @@ import { DateFunc } from '#/framework/core/values/DateFunc';
 import { isPermitted } from '#/framework/function/ImageVideoPicker';
 import { alert } from '#/framework/runtime/Alert5';
 import { Icon5 } from '#/framework/runtime/Icon5';
-import { goBack } from '#/framework/runtime/navigation';
+import { useLeave } from '#/framework/screens/useLeave';
 import { onBackButton } from '#/platform/backButton';
 import { CameraRecorder, type CameraRecorderHandle, type VideoRecording } from '#/platform/CameraRecorder';
 
@@ -29,6 +29,7 @@ const longest = 60;
 /** Takes one video and hands it to whoever opened the screen. */
 export default function VideoRecorder({ route: { params = {} } }: VideoRecorderProps) {
   const insets = useSafeAreaInsets();
+  const leave = useLeave();
   const camera = useRef<CameraRecorderHandle>(null);
   const isHere = useRef(true);
   const [isReady, setReady] = useState(false);
@@ -58,7 +59,7 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
 
   const finish = useEffectEvent((video: VideoRecording) => {
     params.callback?.(video, { duration: seconds });
-    goBack();
+    leave();
   });
   const record = async () => {
     setSeconds(0);
@@ -97,7 +98,7 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
       <View style={[styles.bottom, { paddingBottom: insets.bottom + 28 }]}>
         <View style={styles.side}>
           {!isRecording && (
-            <PressArea onPress={goBack} style={styles.cancel}>
+            <PressArea onPress={leave} style={styles.cancel}>
               <Text allowFontScaling={false} style={styles.label}>
                 {t('common_cancel')}
               </Text>

@@ -41,6 +41,7 @@ const member: Fields = {
   SYS_FOPERATOR: 'it.id',
   FtradePwd: "iif(it.payment_password is null, null, '1')", // A mark: the password never leaves the server.
   Fdiscount: 'coalesce((select factor from level where grade = it.level), 1)',
+  Famount: '(select boxes from level where grade = it.level)',
   FinstallmentMember: 'it.instalment_plan is not null',
   // Months of the membership that are paid; a card paid at once counts as all of them.
   sql_periods: `iif(it.instalment_plan is null, iif(it.level > 0, 24, 0),
@@ -91,10 +92,14 @@ const byTable: Record<string, Fields> = {
     sql_over: "iif(it.closes_at > :now, '1', '0')",
     sql_yxtype: "iif(it.group_buy is null, null, 'TGFB')",
     FexpressNumber: '(select min(number) from parcel where order_number = it.number)',
+    FcouponsType: '(select kind from coupon_claim where number = it.coupon_claim)',
+    FcouponsMoneyText: '(select instructions from coupon_claim where number = it.coupon_claim)',
+    Fgift: 'it.gift_span is not null',
     java_payType: payWays,
   },
   order_line: {
     FshopId: '(select shop from goods_order where number = it.order_number)',
+    Fmoney: 'it.unit_paid / 100.0',
     SQ_FgoodsMoney: twoDecimals('it.unit_paid / 100.0'),
   },
 };

@@ -137,8 +137,8 @@ describe('queries', () => {
 
 test('the cart shows its shops with their lines, to its own member alone', async () => {
   const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
-  await put('shop', 'S1', { name: '一店' });
-  await put('shop', 'S2', { name: '二店' });
+  await put('shop', 'S1', { name: '一店', state: '启用' });
+  await put('shop', 'S2', { name: '二店', state: '启用' });
   for (const [id, shop, price] of [['G1', 'S1', 1999], ['G2', 'S1', 500], ['G3', 'S2', 100]]) {
     await put('goods', id, { shop, price, name: `商品${id}`, state: '已上架', quantity: 5 });
   }

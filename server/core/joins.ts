@@ -14,6 +14,11 @@ export const joins = {
   follow: ['mark', "it.owner = :member and it.act = '关注' and it.target = row.owner"],
 
   author: ['member', 'it.id = row.owner'],
+  /** The after-sales case that an order is in, or ended with. */
+  case: ['after_sales', "it.order_number = row.key and it.state <> '退款失败'"],
+  /** The entry of the address book that an order was sent to. */
+  'address entry': ['address', `it.guid = (select min(guid) from address
+    where owner = row.owner and consignee = row.consignee and phone = row.phone and street = row.street)`],
   /** One row for each: only the shop's own page asks. */
   banner: ['banner', "it.place = '店铺' and it.shop = row.key and it.shown"],
   wallet: ['wallet', 'it.id = row.member'],
@@ -39,8 +44,8 @@ export function reference(table: string, name: string): string | undefined {
   if (name === 'member') return baseTable(table) === 'member' ? 'it.id' : ':member';
   if (name === 'key' || name === table) return `it.${tables[baseTable(table)].key[0]}`;
   if (name === 'shop' && shops[table]) return shops[table];
-  if (table === 'mark') return 'it.target'; // It may be of any table.
   const facts = factsOf(table);
   const [column] = facts[name] ? [name] : (Object.entries(facts).find(([, { names }]) => names === name) ?? []);
+  if (table === 'mark' && !column) return 'it.target'; // Which may be of any table.
   return column && `it.${column}`;
 }

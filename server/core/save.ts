@@ -115,6 +115,8 @@ function saveRow(call: Call, plan: Plan, sent: Row, parent: Row = {}): Saved | u
     change(call, plan, 'delete', sent);
     return undefined;
   }
+  // Pages also send what they only show differently, such as a like that has been counted already.
+  if ($state === 'rsUpdate' && plan.view.writes.update === '') return undefined;
   const isNew = $state === 'rsInsert' || ($state === 'rsOverride' && !find(call, plan, $old ?? sent));
   if (!isNew && $state !== 'rsUpdate' && $state !== 'rsOverride') throw refuse(`未知的状态"${$state}"`);
   const guid = isNew ? insert(call, plan, sent, parent) : change(call, plan, 'update', sent);

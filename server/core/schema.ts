@@ -37,7 +37,8 @@ const people = {
     unique: [['phone'], ['wechat']], // Null once the account is closed: the number is free again.
     index: ['invited_by'],
     columns: {
-      id: 'text fuserid', phone: 'text fmbphone', password: 'text', wechat: 'text', name: 'text fusername', photo: 'text fuserphoto',
+      id: 'text fuserid', phone: 'text fmbphone', password: 'text', wechat: 'text',
+      name: 'text fusername', photo: 'text fuserphoto',
       birthday: 'time fbirthday', sex: 'flag fsex', email: 'text femail', fax: 'text ffax', tags: 'text Ftags',
       // Where the member works: it signs the rows that the member writes.
       role: 'text froleid', post: 'text fbzid SYS_FOPERATORBZ',
@@ -179,7 +180,7 @@ const orders = {
     index: ['owner, state', 'shop, state', 'settlement', 'payment', 'group_buy', 'state, closes_at'],
     columns: {
       number: 'text FNUMBER', settlement: 'text', shop: 'text FshopId -> shop',
-      state: 'whole Fstate', state_before: 'whole', // Before after-sales
+      state: 'whole Fstate', state_before: 'whole', state_after: 'whole', // Before after-sales; when the refund is done
       consignee: 'text Fconsignee', phone: 'text Fphone', province: 'text Fprovince', city: 'text Fcity',
       county: 'text Fcounty', street: 'text Faddress', address_tag: 'text FaddressTag',
       goods_full: 'money ForderMoney1', goods_money: 'money ForderMoney', factor: 'number Fdiscount',
@@ -244,7 +245,7 @@ const orders = {
 } satisfies Record<string, Table>;
 
 /** What a coupon grants. A claim keeps its own copy: later changes of the coupon don't touch it. */
-const couponTerms = {
+export const couponTerms = {
   name: 'text Fname', kind: 'text Ftype', category: 'text Fcategory', picture: 'text Fimg',
   amount: 'money Famount', rate: 'number Fdiscount', has_minimum: 'flag Flimit', minimum: 'money Fuselimit',
   starts_at: 'time FstartTime', ends_at: 'time FendTime',
@@ -484,16 +485,19 @@ export function columnsOf(table: string): Record<string, ColumnFacts> {
   );
 }
 
+const ledgerSum = (condition: string) =>
+  `coalesce((select sum(amount) from ledger where owner = member.id and ${condition}), 0)`;
+
 /**
- * Members with what the ledger says about them. Money reasons: 充值 and 礼品卡 and 奖励 come in, 支付 goes out, 退款
- * comes back, 提现 is paid out.
+ * Members with what the ledger says about them. Money comes in as 充值, 礼品卡 and 活动, goes out as 支付 and 提现 and
+ * comes back as 退款; its source is the payment, card, participation or order. Points come as 收货 and go as 退货.
  */
 const walletView = `
   create view wallet as select member.*,
-    coalesce((select sum(amount) from ledger where owner = member.id and unit = 'fen'), 0) balance,
-    coalesce((select sum(amount) from ledger where owner = member.id and unit = 'fen' and reason = '充值'), 0) recharged,
-    -coalesce((select sum(amount) from ledger where owner = member.id and unit = 'fen' and reason in ('支付', '退款')), 0) spent,
-    coalesce((select sum(amount) from ledger where owner = member.id and unit = 'point'), 0) points
+    ${ledgerSum("unit = 'fen'")} balance,
+    ${ledgerSum("unit = 'fen' and reason = '充值'")} recharged,
+    -${ledgerSum("unit = 'fen' and reason in ('支付', '退款')")} spent,
+    ${ledgerSum("unit = 'point'")} points
   from member`;
 
 const createTable = (name: string, { key, unique = [], index = [] }: Table) => {
@@ -502,10 +506,11 @@ const createTable = (name: string, { key, unique = [], index = [] }: Table) => {
     return `${column} ${storage[kind]}${column === 'guid' ? ' primary key not null' : ''}${reference}`;
   });
   const keys = [...(key[0] === 'guid' ? [] : [key]), ...unique].map((list) => list.join(', '));
-  const indexes = (list: string[], kind: string) =>
-    list.map((text, position) => {
-      const [on, condition] = text.split(' where ');
-      return `create ${kind} ${name}_${kind.replace(' ', '_')}_${position} on ${name} (${on})${condition ? ` where ${condition}` : ''};`;
+  const indexes = (list: string[], kind: 'index' | 'unique index') =>
+    list.map((entry, place) => {
+      const [on, condition] = entry.split(' where ');
+      const named = `${name}_${kind === 'index' ? 'by' : 'key'}_${place}`;
+      return `create ${kind} ${named} on ${name} (${on})${condition ? ` where ${condition}` : ''};`;
     });
   return [`create table ${name} (${columns.join(', ')}) strict;`, ...indexes(keys, 'unique index'), ...indexes(index, 'index')];
 };

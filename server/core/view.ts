@@ -27,6 +27,7 @@ export interface Change {
 export interface Writes {
   /** The entity fields that are taken, others are dropped: 'Fname Fphone', or 'all' that the table holds. */
   insert?: string;
+  /** '' lets changes pass without effect. */
   update?: string;
   delete?: boolean;
   /** Runs before the row is written: refuses it, completes it, or changes what hangs on it. */

@@ -1,11 +1,11 @@
 import { payFor } from '#/server/sample/purchases';
 import { fen, type Scribe } from '#/server/sample/scribe';
 
-/** opens, shop, goods, price, name, content */
-const online: [opens: string | null, shop: string | null, goods: string | null, yuan: number, name: string, content: string, isPopup: boolean][] = [
-  ['店铺', 'DP000001', null, 99, '三十天早睡打卡', '每晚十一点前打卡，三十天全勤，体验金全额退回钱包。', true],
-  ['商品', 'DP000001', 'SP3101', 59, '一天一把坚果', '跟着日历吃三十天，记录下午四点的精神。', false],
-  [null, null, null, 199, '八杯水计划', '一只带刻度的水杯，一张三十天的表。', false],
+/** The first one pops up on the home page. */
+const online: [name: string, content: string, yuan: number, opens: Record<string, string>][] = [
+  ['三十天早睡打卡', '每晚十一点前打卡，三十天全勤，体验金全额退回钱包。', 99, { opens: '店铺', shop: 'DP000001' }],
+  ['一天一把坚果', '跟着日历吃三十天，记录下午四点的精神。', 59, { opens: '商品', shop: 'DP000001', goods: 'SP3101' }],
+  ['八杯水计划', '一只带刻度的水杯，一张三十天的表。', 199, {}],
 ];
 
 const rules = '<p>一、报名后次日开始，每天打卡一次。</p><p>二、累计三十次，体验金原路退回钱包。</p><p>三、请量力而行，身体不适时先休息。</p>';
@@ -47,45 +47,51 @@ const taken: [activity: number, state: string, checkIns: number, days: number][]
   [0, '已支付', 0, 1], [1, '已支付', 29, 31], [2, '已支付', 30, 33], [0, '已退还', 30, 62], [1, '未支付', 0, 0],
 ];
 
+const number = (index: number) => `HD${String(index + 1).padStart(6, '0')}`;
+
 export function addActivities(scribe: Scribe) {
-  const number = (index: number) => `HD${String(index + 1).padStart(6, '0')}`;
-  online.forEach(([opens, shop, goods, yuan, name, content, is_popup], index) => {
-    scribe.hand(null, scribe.at(70 - index)).insert('activity', {
-      number: number(index), kind: '线上', name, content, rules, price: fen(yuan), opens, shop, goods, is_popup, share_text: `${name}，一起来吗？`,
-      popup_picture: scribe.files('activities/popup'), content_picture: scribe.files(`activities/content-${index + 1}`),
-      share_picture: scribe.files(`activities/share-${index + 1}`), goods_picture: scribe.files(`activities/share-${index + 1}`),
-      service_picture: scribe.files('activities/service'),
+  online.forEach(([name, content, yuan, opens], index) => {
+    const picture = (kind: string) => scribe.files(`activities/${kind}`);
+    const share = picture(`share-${index + 1}`);
+    scribe.write('activity', null, scribe.at(70 - index), {
+      number: number(index), kind: '线上', name, content, rules, price: fen(yuan), ...opens, is_popup: index === 0,
+      share_text: `${name}，一起来吗？`, popup_picture: picture('popup'), content_picture: picture(`content-${index + 1}`),
+      share_picture: share, goods_picture: share, service_picture: picture('service'),
     });
   });
   offline.forEach(([name, city, county, place, days, yuan = 0], index) => {
-    const day = (from: number) => scribe.at(-days + from);
-    scribe.hand(null, scribe.at(Math.max(-days, 0) + 20)).insert('activity', {
+    const day = (before: number) => scribe.at(before - days).slice(0, 10);
+    const announced = Math.max(-days, 0) + 20;
+    scribe.write('activity', null, scribe.at(announced), {
       number: number(index + online.length), kind: '线下', name, price: fen(yuan), organizer: '康源连锁', for_levels: '全部会员',
       province: provinces[city], city, county, place, popup_picture: scribe.files(`activities/poster-${index % 8 + 1}`),
       content: `<p>${name}，名额有限，先到先得。请提前十分钟签到，穿舒服的鞋。</p>`, rules: '<p>不能来请提前一天取消，把位置留给别人。</p>',
-      starts_at: `${day(0).slice(0, 10)} 14:00:00`, ends_at: `${day(0).slice(0, 10)} 16:30:00`,
-      signup_starts_at: `${scribe.at(Math.max(-days, 0) + 15).slice(0, 10)} 09:00:00`, signup_ends_at: `${day(1).slice(0, 10)} 18:00:00`,
+      starts_at: `${day(0)} 14:00:00`, ends_at: `${day(0)} 16:30:00`,
+      signup_starts_at: scribe.at(announced - 5, '09:00'), signup_ends_at: `${day(1)} 18:00:00`,
     });
   });
 
+  const home = scribe.hand('u1').row(
+    'select consignee, phone, province, city, county, street from address where owner = :member and is_default',
+  );
   for (const [activity, state, check_ins, days] of taken) {
-    const call = scribe.hand('u1', state === '未支付' ? scribe.ago(6) : scribe.at(days, '20:20'));
-    const participation = call.number('participation');
-    const price = fen(online[activity][3]);
-    const home = call.row('select consignee, phone, province, city, county, street from address where owner = :member and is_default');
-    const payment = state === '未支付' ? null : payFor(call, '活动', participation, price, '微信').payment;
-    call.insert('participation', {
-      number: participation, activity: number(activity), ...home, price, pay_way: '微信', payment, paid_at: payment && call.now, state, check_ins,
-      first_check_in: check_ins ? scribe.at(days - 1, '22:40') : null,
+    const time = state === '未支付' ? scribe.ago(6) : scribe.at(days, '20:20');
+    const price = fen(online[activity][2]);
+    const first_check_in = check_ins ? scribe.at(days - 1, '22:40') : null;
+    const participation = scribe.write('participation', 'u1', time, {
+      activity: number(activity), ...home, price, pay_way: '微信', state, check_ins, first_check_in,
     });
-    if (state === '已退还') scribe.hand('u1', scribe.at(days - 31, '10:00')).insert('ledger', { reason: '活动', source: participation, unit: 'fen', amount: price });
+    if (state === '未支付') continue;
+    const { payment } = payFor(scribe, 'u1', time, '活动', participation, price, '微信');
+    scribe.hand('u1', time).run('update participation set payment = :payment, paid_at = :now where number = :participation', {
+      payment, participation,
+    });
+    if (state !== '已退还') continue;
+    scribe.write('ledger', 'u1', scribe.at(days - 31), { reason: '活动', source: participation, unit: 'fen', amount: price });
   }
-  for (const index of joined) {
-    const call = scribe.hand('u1', scribe.at(offline[index][4] < 0 ? 3 - offline[index][4] : 1, '12:45'));
-    call.insert('participation', { number: call.number('participation'), activity: number(index + online.length), state: '已报名' });
-  }
-  for (let member = 1; member <= 12; member++) {
-    const call = scribe.hand(`f${member}`, scribe.at(2, `13:${10 + member}`));
-    call.insert('participation', { number: call.number('participation'), activity: number(online.length + member % 3), state: '已报名' });
-  }
+
+  const signUp = (owner: string, index: number, time: string) =>
+    scribe.write('participation', owner, time, { activity: number(online.length + index), state: '已报名' });
+  for (const index of joined) signUp('u1', index, scribe.at(Math.max(3 - offline[index][4], 1), '12:45'));
+  for (let member = 1; member <= 12; member++) signUp(`f${member}`, member % 3, scribe.at(2, `13:${10 + member}`));
 }

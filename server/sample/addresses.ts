@@ -1,7 +1,9 @@
 import type { Scribe } from '#/server/sample/scribe';
 
+type Home = [province: string, city: string, county: string, street: string];
+
 /** Where the club lives: the customers take these in turn. */
-const homes: [province: string, city: string, county: string, street: string][] = [
+const homes: Home[] = [
   ['浙江省', '杭州市', '西湖区', '文三路 398 号 2 幢 502 室'],
   ['江苏省', '南京市', '鼓楼区', '北京西路 57 号 3 单元 401 室'],
   ['福建省', '福州市', '鼓楼区', '湖东路 168 号 1206 室'],
@@ -14,13 +16,14 @@ const homes: [province: string, city: string, county: string, street: string][] 
 ];
 
 export function addAddresses(scribe: Scribe) {
-  const add = (owner: string, days: number, consignee: string, phone: string, [province, city, county, street]: string[], tag: string, is_default: boolean) => {
-    const call = scribe.hand(owner, scribe.at(days, '19:20'));
-    call.insert('address', { number: call.number('address'), consignee, phone, province, city, county, street, tag, gender: '先生', is_default });
+  const add = (owner: string, days: number, [province, city, county, street]: Home, tag: string, is_default: boolean) => {
+    const { name: consignee, phone, sex } = scribe.hand(owner).row('select name, phone, sex from member where id = :member');
+    const gender = sex ? '先生' : '女士';
+    scribe.write('address', owner, scribe.at(days, '19:20'), { consignee, phone, gender, province, city, county, street, tag, is_default });
   };
-  add('u1', 250, '张三', '13800138000', ['上海市', '上海市', '徐汇区', '天平路 118 弄 6 号 301 室'], '家', true);
-  add('u1', 120, '张三', '13800138000', ['上海市', '上海市', '浦东新区', '张江路 665 号 3 号楼 2 层'], '公司', false);
+  add('u1', 250, ['上海市', '上海市', '徐汇区', '天平路 118 弄 6 号 301 室'], '家', true);
+  add('u1', 120, ['上海市', '上海市', '浦东新区', '张江路 665 号 3 号楼 2 层'], '公司', false);
 
-  const others = scribe.hand(null).rows("select id, name, phone from member where id not in ('u1', 'u9') order by written, guid");
-  others.forEach(({ id, name, phone }, index) => add(id, 240, name, phone, homes[index % homes.length], '家', true));
+  const others = scribe.hand(null).rows("select id from member where id not in ('u1', 'u9') order by guid");
+  others.forEach(({ id }, index) => add(id, 240, homes[index % homes.length], '家', true));
 }

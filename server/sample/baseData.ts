@@ -1,4 +1,4 @@
-import type { Scribe } from '#/server/sample/scribe';
+import { fen, type Scribe } from '#/server/sample/scribe';
 
 const choices: Record<string, string> = {
   取消原因: '不想要了 地址填错了 重复下单 价格有变化 发货太慢',
@@ -34,20 +34,22 @@ const notices: [days: number, title: string, text: string][] = [
 ];
 
 export function addBaseData(scribe: Scribe) {
-  const call = scribe.hand(null, scribe.at(800));
+  const begin = scribe.at(800);
+  const choice = (list: string, name: string, sort: number, more: Record<string, any>) =>
+    scribe.write('choice', null, begin, { list, name, sort: sort + 1, ...more });
   for (const [list, names] of Object.entries(choices)) {
-    names.split(' ').forEach((name, index) => call.insert('choice', { list, name, value: name, sort: index + 1 }));
+    names.split(' ').forEach((name, index) => choice(list, name, index, { value: name }));
   }
-  sizes.forEach(([name, amount, value], index) => call.insert('choice', { list: '店铺规格', name, amount, value, sort: index + 1 }));
+  sizes.forEach(([name, amount, value], index) => choice('店铺规格', name, index, { amount, value }));
   levels.forEach(([name, factor, boxes, threshold, rights], index) => {
     const grade = index + 1;
-    call.insert('level', {
-      grade, number: `DJ00${grade}`, name, threshold: threshold * 100, factor, boxes, rights,
-      home_picture: scribe.files(`levels/card-${grade}`), card_picture: scribe.files(`levels/card-${grade}`), rights_picture: scribe.files(`levels/rights-${grade}`),
+    const card = scribe.files(`levels/card-${grade}`);
+    scribe.write('level', null, begin, {
+      grade, number: `DJ00${grade}`, name, threshold: fen(threshold), factor, boxes, rights, home_picture: card, card_picture: card,
     });
   });
   for (const [days, title, text] of notices) {
     const day = scribe.at(days, '09:00');
-    scribe.hand(null, day).insert('notice', { title, day, text });
+    scribe.write('notice', null, day, { title, day, text });
   }
 }

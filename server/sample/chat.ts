@@ -12,21 +12,24 @@ const alone: [from: string, text: string][] = [
 ];
 
 export function addChat(scribe: Scribe) {
-  scribe.hand('u1', scribe.at(60)).insert('chat_group', { id: '7', name: '康友群' });
-  for (const member of ['u1', 'u2', 'u3']) scribe.hand(member, scribe.at(60)).insert('chat_member', { chat_group: '7' });
+  const since = scribe.at(60);
+  scribe.write('chat_group', 'u1', since, { id: '7', name: '康友群' });
+  for (const member of ['u1', 'u2', 'u3']) scribe.write('chat_member', member, since, { chat_group: '7' });
 
   const names: Record<string, string> = { u2: '李四', u3: '王五' };
   [...inGroup, ...alone].forEach(([from, content], index, all) => {
     const minutes = (all.length - index) * 4;
-    const call = scribe.hand(from, scribe.ago(minutes));
+    const time = scribe.ago(minutes);
     const toGroup = index < inGroup.length;
     const id = `XX${String(index + 1).padStart(6, '0')}`;
-    call.insert('chat_message', {
+    scribe.write('chat_message', from, time, {
       id, client_id: `sample-${index + 1}`, type: 0, content, sent_at: scribe.now.getTime() - minutes * 60000,
       ...(toGroup ? { chat_group: '7' } : { receiver: 'u1' }),
       extras: JSON.stringify({ fromName: names[from], toName: toGroup ? '康友群' : '张三' }),
     });
-    scribe.hand('u1', call.now).insert('chat_waiting', { message: id });
+    scribe.write('chat_waiting', 'u1', time, { message: id });
   });
-  scribe.hand('f21', scribe.ago(95)).insert('friend_request', { id: 'HY000001', receiver: 'u1', words: '你好，我是唐果，在茶课上见过', status: 0 });
+  scribe.write('friend_request', 'f21', scribe.ago(115), {
+    id: 'HY000001', receiver: 'u1', words: '你好，我是唐果，在茶课上见过', status: 0,
+  });
 }

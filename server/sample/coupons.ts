@@ -39,23 +39,21 @@ const coupons: Coupon[] = [
   { name: '年货九五折', rate: 0.95, from: 100, days: [100, -30], claimedBy: 'u1 f15' },
 ];
 
-const theirNumber = (index: number) => `YHQ${String(index + 1).padStart(3, '0')}`;
-
 export function addCoupons(scribe: Scribe) {
-  coupons.forEach(({ name, off, rate, from = 0, days: [since, until], category, shop, quantity, forInvitations = false, claimedBy }, index) => {
-    const call = scribe.hand(null, scribe.at(since, '00:00'));
+  coupons.forEach((coupon, index) => {
+    const { name, off, rate, from = 0, days: [since, until], category, shop, forInvitations = false, claimedBy } = coupon;
+    const starts_at = scribe.at(since, '00:00');
     const members = claimedBy.split(' ');
     const terms = {
       name, kind: rate ? '折扣券' : '代金券', category: category ?? (shop ? '店铺券' : '通用券'), amount: off && fen(off), rate,
-      has_minimum: from > 0, minimum: fen(from), starts_at: call.now, ends_at: `${scribe.at(-until, '00:00').slice(0, 10)} 23:59:59`, shop,
-      goods_category: category && call.row('select id from category where name = :category', { category }).id,
+      has_minimum: from > 0, minimum: fen(from), starts_at, ends_at: `${scribe.at(-until, '00:00').slice(0, 10)} 23:59:59`, shop,
+      goods_category: category && scribe.hand(null).row('select id from category where name = :category', { category }).id,
       rule: from ? `满 ${from} 元可用` : '无门槛，每单限用一张', instructions: '不与其他优惠券同时使用，退款后有效期内退回。',
     };
-    const coupon = theirNumber(index);
-    call.insert('coupon', { number: coupon, ...terms, quantity: quantity ?? members.length, per_member: 1, for_invitations: forInvitations });
-    members.forEach((owner, place) => {
-      const claim = scribe.hand(owner, scribe.at(Math.max(since - 1 - (place % 2), 2), '12:30'));
-      claim.insert('coupon_claim', { number: claim.number('coupon_claim'), coupon, ...terms });
+    const number = `YHQ${String(index + 1).padStart(3, '0')}`;
+    scribe.write('coupon', null, starts_at, {
+      number, ...terms, quantity: coupon.quantity ?? members.length, per_member: 1, for_invitations: forInvitations,
     });
+    for (const owner of members) scribe.write('coupon_claim', owner, scribe.at(since - 1, '12:30'), { coupon: number, ...terms });
   });
 }

@@ -4,8 +4,9 @@ import { fen, type Scribe } from '#/server/sample/scribe';
 
 const people = '参团人数', units = '商品数量';
 
-/** goods, price, days until it ends, what is counted, from how many it holds, how many at most, who has joined */
-const offers: [goods: string, price: number, days: number, kind: string, lower: number, upper: number, joined?: string][] = [
+type Offer = [goods: string, yuan: number, daysLeft: number, counted: string, lower: number, upper: number, joined?: string];
+
+const offers: Offer[] = [
   ['SP1101', 138, 2, people, 3, 20, 'f1 f2 f3 f4 f5'],
   ['SP1202', 55, 1, people, 5, 30, 'f6 f7 f8'],
   ['SP3101', 79, 3, people, 5, 50, 'f9 f10 f11 f12 f13 f14'],
@@ -33,18 +34,18 @@ const offers: [goods: string, price: number, days: number, kind: string, lower: 
 const upper = 3;
 
 export function addGroupBuys(scribe: Scribe) {
-  const start = scribe.at(6, '08:00');
-  const call = scribe.hand(null, start);
-  const open = (goods: string, price: number, ends_at: string, limit_kind: string, lower_limit: number, upper_limit: number) => {
-    const number = `TGFB${start.slice(2, 10).replaceAll('-', '')}${String(call.row('select count(*) count from group_buy').count + 1).padStart(5, '0')}`;
-    call.insert('group_buy', {
-      number, goods, price: fen(price), starts_at: start, ends_at, limit_kind, lower_limit, upper_limit, rule: '成团后统一发货，未成团自动退款。',
+  const starts_at = scribe.at(6, '08:00');
+  let count = 0;
+  const open = (goods: string, yuan: number, ends_at: string, limit_kind: string, lower_limit: number, upper_limit: number) =>
+    scribe.write('group_buy', null, starts_at, {
+      number: `TGFB${starts_at.slice(2, 10).replaceAll('-', '')}${String(++count).padStart(5, '0')}`,
+      goods, price: fen(yuan), starts_at, ends_at, limit_kind, lower_limit, upper_limit, rule: '成团后统一发货，未成团自动退款。',
     });
-    return number;
-  };
   const join = (groupBuy: string, members: string) => {
-    const { goods } = call.row('select goods from group_buy where number = :groupBuy', { groupBuy });
-    members.split(' ').forEach((owner, index) => buy(scribe, { owner, time: scribe.at(3, `1${index % 10}:20`), goods, state: 2, groupBuy }));
+    const { goods } = scribe.hand(null).row('select goods from group_buy where number = :groupBuy', { groupBuy });
+    members.split(' ').forEach((owner, index) => {
+      buy(scribe, { owner, time: scribe.at(3, `1${index}:20`), goods, state: 2, groupBuy });
+    });
   };
 
   for (const [goods, price, days, kind, lower, most, joined] of offers) {

@@ -20,8 +20,9 @@ import { addTasks } from '#/server/sample/tasks';
 
 /** In the order in which it happens: money is there before it is spent. */
 const chapters = [
-  addBaseData, addMembers, addFriends, addAddresses, addShops, addGoods, addBanners, addCoupons, addGiftCards, addActivities, addReviews, addOrders,
-  addGroupBuys, addUnpaidOrders, addPayout, addInvoices, addPosts, addArticles, addMarks, addCarts, addChat, addTasks,
+  addBaseData, addMembers, addFriends, addAddresses, addShops, addGoods, addBanners, addCoupons, addGiftCards, addActivities,
+  addReviews, addOrders, addGroupBuys, addUnpaidOrders, addPayout, addInvoices, addPosts, addArticles, addMarks, addCarts,
+  addChat, addTasks,
 ];
 
 /** A mall in full swing around `now`. */

@@ -53,22 +53,22 @@ const yesterday: [owner: string, time: string, goods: string, state: number][] =
 ];
 
 /** The shop's judgement of a case and what follows, each an hour or more after the last. */
-function openCase(scribe: Scribe, order: string, days: number, state: string, reason: string, text: string, more: Record<string, any> = {}) {
+function openCase(scribe: Scribe, order: string, days: number, state: string, reason: string, text: string, more = {}) {
   const time = scribe.at(days, '14:30');
-  const { owner, state_before, written, wallet_part, online_part } = scribe.hand(null).row('select * from goods_order where number = :order', { order });
-  const call = scribe.hand(owner, time);
+  const { owner, state_before, written, wallet_part, online_part } = scribe.hand(null).row(
+    'select * from goods_order where number = :order', { order },
+  );
   const isReturn = state_before === 4;
   const type = isReturn ? '退货退款' : state_before === 3 ? '货已发仅退款' : '货未发仅退款';
   const amount = wallet_part + online_part;
+  const counter = { return_address: '上海市静安区南京西路 1266 号一层', return_consignee: '康源售后', return_phone: '13800138005' };
   const agreed = isReturn && !['待审核', '退款失败'].includes(state);
   const sentBack = agreed && state !== '待寄件';
-  call.insert('after_sales', {
-    number: call.number('after_sales'), order_number: order, state, type, reason, text, asked: amount, granted: amount, hidden: false,
+  scribe.write('after_sales', owner, time, {
+    order_number: order, state, type, reason, text, asked: amount, granted: amount, hidden: false,
     proofs: isReturn ? scribe.files('proofs/parcel') : null, ordered_at: written, applied_at: time,
     ...(isReturn ? { return_asked_at: time } : { refund_asked_at: state_before === 3 ? time : null }),
-    ...(agreed && {
-      return_judged_at: later(time, 3 * 3600), return_address: '上海市静安区南京西路 1266 号一层', return_consignee: '康源售后', return_phone: '13800138005',
-    }),
+    ...(agreed && { return_judged_at: later(time, 3 * 3600), ...counter }),
     ...(sentBack && { returned_at: later(time, 20 * 3600), return_parcel: `TH${order.slice(4)}` }),
     ...more,
   });
@@ -79,8 +79,8 @@ export function addOrders(scribe: Scribe) {
     buy(scribe, { owner, time: scribe.at(days, time), goods, state, ...special });
 
   for (const row of [...own, toReview]) {
-    // The wallet had been emptied by the order before.
-    if (row[3] === 2 && row[4]?.way === '余额') payIn(scribe, 'u1', scribe.at(row[0], '08:50'), '充值', 200);
+    // The order before had emptied the wallet.
+    if (row[4]?.way === '余额') payIn(scribe, 'u1', scribe.at(row[0], '08:50'), 200);
     const order = place('u1', row);
     if (row[3] === 5) refund(scribe, order, scribe.at(row[0] - 1, '09:30'));
   }
@@ -107,11 +107,12 @@ export function addOrders(scribe: Scribe) {
   const asked = place('u3', [24, '16:32', 'SP1107', 6, { more: { state_before: 4 } }]);
   openCase(scribe, asked, 15, '待审核', '与描述不符', '焙火比上次重，想退掉。');
   const refunded = place('u4', [33, '08:16', 'SP1106', 7, { more: { state_before: 2 } }]);
-  openCase(scribe, refunded, 32, '退款成功', '不想要了', '家人已经买了。', { refund_judged_at: scribe.at(32, '15:00'), refunded_at: scribe.at(32, '15:02') });
+  const judged = { refund_judged_at: scribe.at(32, '15:00'), refunded_at: scribe.at(32, '15:02') };
+  openCase(scribe, refunded, 32, '退款成功', '不想要了', '家人已经买了。', judged);
   refund(scribe, refunded, scribe.at(32, '15:02'));
   for (const [owner, time, goods, state] of yesterday) place(owner, [1, time, goods, state]);
   // A wallet that was used up and filled again.
-  for (const owner of ['u2', 'u8']) payIn(scribe, owner, scribe.at(5, '22:10'), '充值', 200);
+  for (const owner of ['u2', 'u8']) payIn(scribe, owner, scribe.at(5, '22:10'), 200);
 }
 
 /** Orders that wait for their payment: one closes in two minutes, one holds a coupon. */

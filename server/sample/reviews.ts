@@ -9,11 +9,12 @@ export function addReviews(scribe: Scribe) {
     const goods = reviews.map(([id]) => id).join(' ');
     const time = scribe.at(days, `${9 + (days * 5) % 12}:${10 + (days * 7) % 49}`);
     const number = buy(scribe, { owner, time, goods, state: 4, way: days % 3 ? '微信' : '支付宝', ...special });
-    const { received_at, city } = scribe.hand(null).row('select received_at, city from goods_order where number = :number', { number });
+    const { received_at, city } = scribe.hand(owner).row('select * from goods_order where number = :number', { number });
     reviews.forEach(([id, stars, tags, text, reply], index) => {
-      const call = scribe.hand(owner, later(received_at, (18 + index) * 3600));
       const pictures = (days + index) % 4 === 0 ? scribe.files(`goods/${id}-2`) : null;
-      call.insert('review', { order_number: number, goods: id, stars, tags, text, reply, pictures, city, hidden: false });
+      scribe.write('review', owner, later(received_at, (18 + index) * 3600), {
+        order_number: number, goods: id, stars, tags, text, reply, pictures, city, hidden: false,
+      });
     });
   };
 

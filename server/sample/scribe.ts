@@ -1,11 +1,11 @@
 import { readdirSync, statSync } from 'node:fs';
 import { extname, join, relative } from 'node:path';
 import type { DatabaseSync } from 'node:sqlite';
-import { Call } from '#/server/core/call';
+import { Call, isNumbered } from '#/server/core/call';
 import { timeText } from '#/server/core/clock';
 
 const folder = join(import.meta.dirname, 'pictures');
-const types: Record<string, string> = { '.webp': 'image/webp', '.png': 'image/png', '.mp4': 'video/mp4', '.mp3': 'audio/mpeg' };
+const types: Record<string, string> = { '.webp': 'image/webp', '.mp4': 'video/mp4', '.mp3': 'audio/mpeg' };
 
 /** Yuan as the tables count them. */
 export const fen = (yuan: number) => Math.round(yuan * 100);
@@ -30,25 +30,30 @@ export class Scribe {
     return timeText(new Date(this.now.getTime() - minutes * 60000));
   }
 
-  /** The hand of a member, or of the platform, at a time. Guids rise in the order of writing, so that lists keep theirs. */
+  /** The tables as a member, or the platform, uses them at a time. */
   hand(owner: string | null, time = timeText(this.now)) {
-    const call = new Call({ database: this.database, now: time, member: owner ?? undefined });
-    const insert = call.insert.bind(call);
-    call.insert = (table, values) => {
-      const number = (++this.rows).toString(16).padStart(12, '0');
-      return insert(table, { guid: `00000000-0000-4000-8000-${number}`, ...values });
-    };
-    return call;
+    return new Call({ database: this.database, now: time, member: owner ?? undefined });
+  }
+
+  /** A row of a member or of the platform. Answers its number, where such rows have one. */
+  write(table: string, owner: string | null, time: string, values: Record<string, any>): string {
+    const call = this.hand(owner, time);
+    const number = values.number ?? (isNumbered(table, 'number') ? call.number(table) : undefined);
+    // Guids rise in the order of writing, so that equal times keep it.
+    const guid = `00000000-0000-4000-8000-${(++this.rows).toString(16).padStart(12, '0')}`;
+    call.insert(table, { guid, ...(number && { number }), ...values });
+    return number;
   }
 
   /** Makes the files under pictures/ known to the server. */
   addFiles() {
-    const call = this.hand(null, this.at(400));
+    const time = this.at(400);
     for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
-      if (!entry.isFile() || !types[extname(entry.name)]) continue;
+      const type = types[extname(entry.name)];
+      if (!entry.isFile() || !type) continue;
       const place = relative(folder, join(entry.parentPath, entry.name)).replaceAll('\\', '/');
-      const file = { path: `sample/${place}`, name: entry.name, size: statSync(join(folder, place)).size, type: types[extname(entry.name)] };
-      call.insert('file', { ...file, is_public: true, stored: `sample/pictures/${place}` });
+      const file = { path: `sample/${place}`, name: entry.name, size: statSync(join(folder, place)).size, type };
+      this.write('file', null, time, { ...file, is_public: true, stored: `sample/pictures/${place}` });
       this.attachments.set(place, [file.name, file.size, file.path, file.type].join(';'));
     }
   }

@@ -1,9 +1,6 @@
 /** What to expect of a line while none has been measured. */
 const guess = 100;
 
-/** Lines are drawn and dropped by the handful, so that not every bit of scrolling changes something. */
-const handful = 4;
-
 /** Where the lines of a long list lie, though only those near the screen have ever been drawn. */
 export class LineLengths {
   private lines: object[] = [];
@@ -39,14 +36,14 @@ export class LineLengths {
     return this.offsetOf(this.lengths.length);
   }
 
-  /** The lines in this stretch, and at most a few more: from `first` up to, but not including, `last`. */
+  /** The lines that reach into this stretch: from `first` up to, but not including, `last`. */
   between(start: number, end: number) {
     const { lengths, usual = guess } = this;
     let offset = 0;
     let index = 0;
     while (index < lengths.length && offset + (lengths[index] ?? usual) <= start) offset += lengths[index++] ?? usual;
-    const first = index - (index % handful);
+    const first = index;
     while (index < lengths.length && offset < end) offset += lengths[index++] ?? usual;
-    return { first, last: Math.min(Math.ceil(index / handful) * handful, lengths.length) };
+    return { first, last: index };
   }
 }

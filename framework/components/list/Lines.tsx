@@ -27,8 +27,9 @@ interface LinesProps {
 /** Short lists are drawn whole. */
 const few = 20;
 
-/** How many screens of lines are drawn before and after the visible one, so that fast scrolling finds them there. */
-const ahead = 1.5;
+/** How many screens of lines must be there before and after the visible one, and how many are drawn when they are not. */
+const near = 0.75;
+const ahead = 2;
 
 /** How much of the screen a line must take up to fill it. */
 const share = 0.8;
@@ -82,8 +83,9 @@ export class Lines extends Component<LinesProps, { first: number; last: number }
     this.approach(begin);
     const start = scroll.offset - begin;
     if (lines.length > few) {
-      const { first, last } = lengths.between(start - ahead * screen, start + (1 + ahead) * screen);
-      if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
+      const around = (screens: number) => lengths.between(start - screens * screen, start + (1 + screens) * screen);
+      const needed = around(near);
+      if (needed.first < this.drawn.first || needed.last > this.drawn.last) this.setState(around(ahead));
     }
     if (lengths.total - start < 2 * screen) this.props.onEndNear?.();
     this.report(start, screen);

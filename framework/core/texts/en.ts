@@ -322,6 +322,7 @@ export const en: Record<keyof typeof zh, string> = {
   Page_hintGetNumberFieldError: 'The document number field could not be found!',
   Page_dataQueryError: 'Data query error',
   Page_hintLoadFailed: 'The page could not be loaded',
+  Page_comingSoon: 'Coming soon',
 
   MbTabView_showAllItemTitle: 'All',
   MbTabView_hintQueryError: 'Query error',

@@ -321,6 +321,7 @@ export const zh = {
   Page_hintGetNumberFieldError: '获取单号字段失败！',
   Page_dataQueryError: '数据查询错误',
   Page_hintLoadFailed: '页面加载失败',
+  Page_comingSoon: '暂未开放，敬请期待',
 
   MbTabView_showAllItemTitle: '全部',
   MbTabView_hintQueryError: '查询异常',

@@ -1,32 +1,36 @@
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { alert2 } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
+import type { MbComponent } from '#/framework/runtime/MbComponent';
+
+const save = (page: MbComponent) => {
+  page.showHUD();
+  return page.MbDataSet_rogFVFfL.save().finally(() => page.dismissHUD());
+};
+
+async function deleteAddress(page: MbComponent) {
+  const { MbDataSet_rogFVFfL: addresses } = page;
+  const address = addresses.getCurModel();
+  if (!address) return;
+  addresses.remove(address);
+  try {
+    await save(page);
+  } catch {
+    // The address is still there, and nothing of the deletion goes along with the next save.
+    return addresses.reset();
+  }
+  if (address.data.Fconsignee === getGlobalValue('consignee')) setGlobalValue('consignee', undefined);
+}
 
 export default handlers({
   /** "保存并使用" */
   onPress_ZmY9dq9U() {
-    this.showHUD();
-    return this.MbDataSet_rogFVFfL.save().finally(() => this.dismissHUD());
+    return save(this);
   },
 
   /** "删除" */
   onPress_IJSsQUca() {
-    const onPress = () => this.callEventFunc('deleteAddress');
-    alert2('提示', '是否删除?', [{ text: '取消' }, { text: '确定', onPress }]);
-  },
-
-  async deleteAddress() {
-    const { MbDataSet_rogFVFfL: addresses } = this;
-    const address = addresses.getCurModel();
-    if (!address) return;
-    addresses.remove(address);
-    try {
-      await addresses.save();
-    } catch {
-      // The address is still there, and nothing of the deletion goes along with the next save.
-      return addresses.reset();
-    }
-    if (address.data.Fconsignee === getGlobalValue('consignee')) setGlobalValue('consignee', undefined);
+    alert2('提示', '是否删除?', [{ text: '取消' }, { text: '确定', onPress: () => deleteAddress(this) }]);
   },
 
   /** The chosen consignee gets another name. */

@@ -20,9 +20,9 @@ export default page({
         <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" />
         <ScrollView keyboardShouldPersistTaps="handled">
           <MbForm dataset="MbDataSet_rogFVFfL">
-            <MbRow>
+            <MbRow flexWrap="wrap">
               <MbFormField id="MbFormField_oimnQQEU" field="Fconsignee" style={styles.name} />
-              <MbTagView id="MbFormField_SOVMONey" field="Fgender" hiddenTitle />
+              <MbTagView id="MbFormField_SOVMONey" field="Fgender" hiddenTitle style={styles.gender} />
             </MbRow>
             <MbFormField id="MbFormField_IhnnP1Be" field="Fphone" keyboardType="phone-pad" />
             <MbFormCascade
@@ -51,7 +51,8 @@ export default page({
 });
 
 const styles = StyleSheet.create({
-  name: { flex: 1 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 190 },
+  gender: { borderTopWidth: 0 },
   hint: { paddingBottom: 14, color: '#999', fontSize: 13, lineHeight: 18 },
   foot: { flexDirection: 'row', gap: 12, padding: 12 },
   button: { flex: 1, minHeight: 44, borderRadius: 22 },

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Colors } from '#/framework/runtime/cm';
+
+interface FieldFrameProps {
+  title?: string;
+  isRequired: boolean;
+  /** The content stands below the title. */
+  isVertical: boolean;
+  isInForm?: boolean;
+  /** What is wrong with the content. */
+  note?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** What surrounds every field: its title, and the line that parts it from the one above. */
+export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, children, ...rest }: FieldFrameProps) {
+  const size = letters();
+  const red = { color: DefaultTheme.getSysColor('danger') };
+  const content = (
+    <>
+      <View style={!isVertical && styles.row}>
+        {!!title && (
+          <Text allowFontScaling={false} style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }]}>
+            {title}
+            {rest.isRequired && <Text style={red}> *</Text>}
+          </Text>
+        )}
+        <View style={[styles.content, !isVertical && styles.beside]}>{children}</View>
+      </View>
+      {!!note && (
+        <Text allowFontScaling={false} style={[styles.note, red]}>
+          {note}
+        </Text>
+      )}
+    </>
+  );
+  const look = [isInForm && styles.inForm, style];
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <PressArea accessibilityLabel={title} onPress={onPress} style={look}>
+      {content}
+    </PressArea>
+  );
+}
+
+/** As large as the member wants them. The height of a line is given, or digits would stand higher than words. */
+export function letters() {
+  const fontSize = DefaultTheme.getSize('font-size-medium');
+  return { fontSize, lineHeight: Math.round(1.4 * fontSize) };
+}
+
+const styles = StyleSheet.create({
+  inForm: {
+    minHeight: 52,
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.lineColor,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { maxWidth: '45%', paddingVertical: 10, color: '#444' },
+  content: { flexDirection: 'row', alignItems: 'center' },
+  beside: { flex: 1 },
+  note: { marginTop: -6, paddingBottom: 8, fontSize: 12, textAlign: 'right' },
+});

@@ -1,0 +1,61 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { Icon5, PressArea } from '#/framework/components';
+import { getGlobalValue } from '#/framework/core/globals';
+import { alert2 } from '#/framework/runtime/Alert5';
+import { Control } from '#/framework/runtime/Control';
+import { changeCart, type Goods } from '#/pages/shared/changeCart';
+import { Confirmed } from '#/pages/shared/Confirmed';
+import { Stepper } from '#/pages/shared/Stepper';
+
+interface CartControlProps extends Goods {
+  /** How many are in the cart, as the server has told. */
+  amount?: number | null;
+  /** After each change that the server has confirmed. */
+  onConfirmed?: (amount: number) => void;
+}
+
+/** Puts goods into the cart: a button while there are none in it, then their amount between minus and plus. */
+export class CartControl extends Control<CartControlProps> {
+  private cart = new Confirmed(
+    Number(this.props.amount) || 0,
+    async (amount, confirmed) => {
+      await changeCart(confirmed ? 'update' : 'add', this.props, amount);
+      this.props.onConfirmed?.(amount);
+    },
+    () => this.forceUpdate(),
+  );
+
+  componentDidUpdate({ amount }: CartControlProps) {
+    if (amount === this.props.amount) return;
+    this.cart.confirm(Number(this.props.amount) || 0);
+    this.forceUpdate();
+  }
+
+  private add = () => {
+    if (getGlobalValue('isUserLogin') === true) this.cart.set(1);
+    else this.page.navigateToLogin();
+  };
+
+  private change = (amount: number) => {
+    if (amount > 0) return this.cart.set(amount);
+    alert2('提示', '是否要删除商品?', [{ text: '取消' }, { text: '确定', onPress: () => this.cart.set(0) }]);
+  };
+
+  render() {
+    const { shown } = this.cart;
+    if (shown > 0) return <Stepper amount={shown} onChange={this.change} />;
+    return (
+      <PressArea accessibilityLabel="加入购物车" onPress={this.add} style={styles.area}>
+        <LinearGradient colors={['#7948EA', '#AC33C1']} start={[0, 0]} end={[1, 0]} style={styles.disc}>
+          <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color="white" />
+        </LinearGradient>
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { NumberFunc } from '#/framework/core/values/NumberFunc';
+import { digitFont } from '#/framework/runtime/fonts';
+
+interface PriceProps {
+  /** A number is rounded to two decimals, and so is nothing at all; a text is shown as it is. */
+  money?: number | string | null;
+  /** Of the whole part. The decimals, the sign and the words beside it are smaller. */
+  size?: number;
+  decimalSize?: number;
+  signSize?: number;
+  color?: string;
+  /** No longer the price. */
+  struck?: boolean;
+  /** Words before and after it: "优选价", "/盒". */
+  before?: string;
+  after?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The price that is paid. */
+export const priceColor = '#8D00C4';
+/** A price that nobody pays any more. */
+export const struckColor = '#A1A1B6';
+
+export const priceText = (money?: number | string | null) =>
+  typeof money === 'string' && money ? money : NumberFunc.format(Number(money) || 0, '0.00');
+
+/** An amount of money: "￥", large digits, small decimals, all on one line. */
+export function Price({ money, size = 20, struck, color = struck ? struckColor : priceColor, before, after, style, ...sizes }: PriceProps) {
+  const { decimalSize = Math.round(size * 0.64), signSize = Math.min(size, 12) } = sizes;
+  const [whole, decimals] = priceText(money).split('.');
+  const words = { color, fontSize: signSize };
+  const text = `${before ?? ''}￥${priceText(money)}${after ?? ''}`;
+  return (
+    <View style={style}>
+      <Text allowFontScaling={false} numberOfLines={1} aria-label={text} style={[words, struck && styles.struck]}>
+        {before}￥
+        <Text style={[styles.digits, { fontSize: size }]}>{whole}</Text>
+        {decimals && <Text style={[styles.digits, { fontSize: decimalSize }]}>{`.${decimals}`}</Text>}
+        {after}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  digits: { fontFamily: digitFont },
+  struck: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon5, PressArea } from '#/framework/components';
+import { priceColor } from '#/pages/shared/Price';
+
+interface StepperProps {
+  amount: number;
+  onChange: (amount: number) => void;
+  /** Paler below this amount, where there is no way further down. */
+  least?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An amount between minus and plus. */
+export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
+  const key = (name: 'jian' | 'jia', label: string, next: number) => (
+    <PressArea
+      accessibilityLabel={label}
+      disabled={next < least}
+      onPress={() => onChange(next)}
+      style={[styles.key, next < least && styles.disabled]}
+    >
+      <Icon5 type="myIcon" name={`icon-${name}`} size={20} color={priceColor} />
+    </PressArea>
+  );
+  return (
+    <View style={[styles.stepper, style]}>
+      {key('jian', '减', amount - 1)}
+      <Text allowFontScaling={false} style={styles.amount}>
+        {amount}
+      </Text>
+      {key('jia', '加', amount + 1)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { flexDirection: 'row', alignItems: 'center' },
+  key: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.35 },
+  amount: { minWidth: 20, color: '#222', fontSize: 15, textAlign: 'center', fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,43 @@
+import { LfsT4WOO } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/DingDanQuXiao_QuXiaoYuanYin';
+import { gN6ib4TS, oE3iEHHF } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
+import { aJmv1jN2, W2EygGOR } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
+import { s4sFrjDP, swVGfEYY, vtlK2qKK, Zy1501US } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
+import { view } from '#/server/core/view';
+
+/** Of the wallet, these pages know whether it has a payment password. */
+const hasPassword = "(select iif(payment_password is null, null, '1') from member where id = it.owner)";
+
+const parcels = `select owner, order_number FNUMBER, parcel FEXPRESSNUMBER, count(*) FCOUNT
+  from order_line where parcel is not null group by order_number, parcel`;
+
+const lines = { order: 'it.rowid' };
+
+export const views = [
+  view(gN6ib4TS, { member: 'goods_order', AK: 'case', PQ: 'shop' }, { columns: { FtradePwd_GB: hasPassword } }),
+  view(oE3iEHHF, { member: 'order_line', JO: 'goods_order', RP: 'cart', WS: 'goods' }, {
+    ...lines,
+    columns: { sqlFstate1: '{Fstate_JO}' },
+  }),
+  view(W2EygGOR, {
+    member: 'goods_order', '8Y': 'address entry', IO: 'case', TO: 'coupon_claim', M4: 'shop',
+  }, {
+    columns: {
+      FtradePwd_GY: hasPassword,
+      SQ_SHXX: "concat_ws(' ', {Fconsignee}, {Fphone}, concat({Fprovince}, {Fcity}, {Fcounty}, {Faddress}))",
+    },
+  }),
+  view(aJmv1jN2, { member: 'order_line', SO: 'cart', RT: 'goods' }, lines),
+
+  view(Zy1501US, { member: 'goods_order', NH: 'address entry' }),
+  view(swVGfEYY, { member: 'order_line' }, lines),
+  view(s4sFrjDP, { member: parcels }, { parameters: { UP_FNUMBER: '{FNUMBER} = :value' } }),
+  view(vtlK2qKK, { member: 'parcel_event', }, {
+    order: 'it.time desc',
+    columns: {
+      Ftime1: 'it.time',
+      Fname: '(select carrier from parcel where number = it.parcel)',
+      Flogo: '(select logo from parcel where number = it.parcel)',
+    },
+  }),
+  view(LfsT4WOO, { all: 'choice' }, { where: "it.list = '取消原因'", order: 'it.sort' }),
+];

@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
+import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
+import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { startTestServer, type TestClient } from '#/server/core/testClient';
+
+let guest: TestClient;
+let close: () => Promise<unknown>;
+let member: TestClient;
+let zhang: TestClient;
+
+beforeAll(async () => {
+  ({ guest, close } = await startTestServer());
+  member = await guest.register('15500000001');
+  zhang = await guest.signIn('13800138000');
+});
+afterAll(() => close());
+
+const numbers = (rows: any[]) => rows.map(({ FNUMBER }) => FNUMBER);
+const like = (request: object) => member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=4', request);
+
+test('posts come to the whole screen in the order of their list', async () => {
+  const feed = async (who: TestClient, ftype: number, request: object) =>
+    JSON.parse((await who.post(`/pelv/APP/ShouYe/func/index.func?ftype=${ftype}`, request)).res);
+  const lists = { 推荐: ['Frecommend', 'eq', 1], 养生: ['FdataType', 'eq', '养生'] } as const;
+  for (const [type, condition] of Object.entries(lists)) {
+    const list = numbers(await guest.rows(l92AwOVX, [[...condition]]));
+    expect(list).toHaveLength(25);
+    expect(numbers(await feed(guest, 2, { type, pageNum: 3, pageSize: 5 }))).toEqual(list.slice(3, 8));
+    expect(numbers(await feed(guest, 2, { type, pageNum: 23, pageSize: 5 }))).toEqual(list.slice(23));
+    expect(await feed(guest, 2, { type, pageNum: 25, pageSize: 5 })).toEqual([]);
+  }
+
+  const favourites = (await zhang.rows(KrvvbVT7)).map(({ Fid }) => Fid);
+  const rows = await feed(zhang, 3, { pageNum: 2, pageSize: 4 });
+  expect(rows.map(({ FNUMBER_XK }: any) => FNUMBER_XK)).toEqual(favourites.slice(2, 6));
+  expect(rows[0].isCollected_XI).toBe(true);
+});
+
+test('an article finds those who follow its author', async () => {
+  const article = { Ftitle: '早睡', FcontentHtml: '十一点', Ftype: '睡眠', FNUMBER: 'NEW-270101-9999', SYS_FOPERATOR: 'u2' };
+  const { outParameter } = await member.save(wLAFYOTO, { ...article, $state: 'rsInsert', $id: 'a' });
+  const [{ FNUMBER, SYS_FOPERATOR }] = outParameter.wLAFYOTO;
+  expect(FNUMBER).toMatch(/^ZX\d{11}$/);
+
+  const followed = async () => numbers(await zhang.rows(meiRjQNY, [['cdion_fans', 'eq', 'aaaa']]));
+  const follow = (dotype: string) =>
+    zhang.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=3', { Fauthor: SYS_FOPERATOR, dotype, type: '文章' });
+  expect(await followed()).not.toContain(FNUMBER);
+  await follow('add');
+  expect(await followed()).toContain(FNUMBER);
+  await follow('delete');
+  expect(await followed()).not.toContain(FNUMBER);
+
+  await like({ Fid: FNUMBER, dotype: 'add', Ftype: '文章' });
+  const read = async (who: TestClient) => (await who.rows(meiRjQNY, [['FNUMBER', 'eq', FNUMBER]]))[0];
+  expect(await read(member)).toMatchObject({ wzsum_WT: 1, Fid_I6: FNUMBER, plsum_BF: 0 });
+  expect(await read(guest)).toMatchObject({ wzsum_WT: 1, Fid_I6: null });
+});
+
+test('a comment is saved together with the likes that the page has counted', async () => {
+  const { FNUMBER: Fid } = (await guest.rows(l92AwOVX))[0];
+  const comment = (Fcontent: string) => ({ Fid, Fcontent, Fpid: '-1', Flikes: 0, $state: 'rsInsert', $id: Fcontent });
+  const [theirs] = (await zhang.save(bKmqfWKS, comment('好看'))).outParameter.bKmqfWKS;
+  await like({ Fid: theirs.FNUMBER, dotype: 'add', Ftype: '评论_健康生活' });
+
+  const liked = { ...theirs, Fcontent: '改了', Flikes: 9, $state: 'rsUpdate', $old: theirs };
+  expect(await member.save(bKmqfWKS, liked, comment('真好看'))).toMatchObject({ success: true });
+  const rows = await member.rows(bKmqfWKS, [['Fid', 'eq', Fid]]);
+  expect(rows.map(({ Fcontent, Flikes }) => Fcontent + Flikes).sort()).toEqual(['好看1', '真好看0']);
+});

@@ -1,0 +1,27 @@
+import { page } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { refusePassword } from '#/server/modules/paymentPassword';
+import { pay, paymentState, whenPaid } from '#/server/modules/payments';
+
+whenPaid('礼品卡', (call, { number, paid_for }) => {
+  call.run('update gift_card set state = 2, payment = :number where number = :paid_for', { number, paid_for });
+});
+
+export const operations = {
+  'LiPinKa 1': page((call, { orderNo, pwd, yePayChecked, payType }) => {
+    const card = call.row(
+      `select it.state, value, name from gift_card it left join card_design design on design.number = it.design
+       where it.number = :orderNo and it.owner = :member`, { orderNo },
+    );
+    if (!card) throw refuse('礼品卡订单不存在');
+    if (card.state > 1) return { wechatpay: false };
+    const refused = refusePassword(call, pwd);
+    if (refused) return refused;
+    return pay(call, {
+      purpose: '礼品卡', items: [orderNo], title: `礼品卡 ${card.name ?? ''}`, amount: card.value, payType,
+      fromWallet: String(yePayChecked) === 'true',
+    });
+  }),
+
+  'LiPinKa 2': page((call, { FNUMBER }) => paymentState(call, FNUMBER)),
+};

@@ -1,0 +1,55 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
+import { later } from '#/server/core/clock';
+import { startTestServer, type TestClient } from '#/server/core/testClient';
+
+let guest: TestClient;
+let close: () => Promise<unknown>;
+let member: TestClient;
+let owner: string;
+
+const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
+
+beforeAll(async () => {
+  ({ guest, close } = await startTestServer());
+  member = await guest.register('15500000001');
+  owner = (await member.post('/sys/user/detail')).dataPack.fuserid;
+});
+afterAll(() => close());
+
+test('gift boxes come every month, and for friends who stay', async () => {
+  const ask = (multiplier: number) =>
+    member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=2', { dotype: 'query', multiplier });
+  const allowed = async () =>
+    (await Promise.all([1, 3, 12, 999].map(ask))).map(({ dataPack }) => dataPack.Famount);
+  const { now } = await guest.post('/test/clock', { seconds: 0 });
+  const claim = async (number: string, gift_span: number, quantity: number) => {
+    await put('goods_order', number, { owner, gift_span, state: 2, written: now });
+    await put('order_line', { order_number: number, goods: 'SP3401' }, { quantity });
+  };
+  expect(await allowed()).toEqual([0, 0, 0, 0]);
+
+  await put('member', owner, { level: 1 });
+  await put('member', 'f1', { invited_by: owner, level: 1 });
+  await put('member', 'f2', { invited_by: owner });
+  expect(await allowed()).toEqual([3, 9, 36, 1]);
+  await claim('O1', 1, 3);
+  await claim('O2', 999, 1);
+  expect(await allowed()).toEqual([0, 6, 33, 0]);
+  await put('goods_order', 'O1', { written: later(now, -32 * 24 * 3600) });
+  expect(await allowed()).toEqual([3, 9, 36, 0]);
+});
+
+test('a coupon is claimed on its own terms, while it lasts', async () => {
+  const { now } = await guest.post('/test/clock', { seconds: 0 });
+  const terms = { name: '十元', kind: '代金券', amount: 1000, starts_at: now, ends_at: later(now, 3600) };
+  await put('coupon', 'YHQ900', { ...terms, quantity: 1, per_member: 2 });
+  const offered = (who: TestClient) => who.rows(AlvcVV6P, [['FNUMBER', 'eq', 'YHQ900']]);
+  const func = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeYouHui.func';
+  const claim = () => member.post(`${func}?ftype=1`, { FNUMBER: 'YHQ900', Famount: 9999 });
+
+  expect(await offered(guest)).toMatchObject([{ Famount: 10 }]);
+  expect(await claim()).toEqual({ success: true, status: 200 });
+  expect(await offered(guest)).toEqual([]);
+  expect(await claim()).toMatchObject({ success: false, status: 200, msg: expect.any(String) });
+});

@@ -1,0 +1,37 @@
+import { ggRwbs7Z } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
+import type { Call } from '#/server/core/call';
+import { fieldSql } from '#/server/core/columns';
+import { bar } from '#/server/core/operation';
+import { view } from '#/server/core/view';
+
+/** Boxes that the member has claimed already. */
+const claimed = (which: string) => `coalesce((select sum(quantity)
+  from goods_order it join order_line on order_number = it.number
+  where it.owner = :member and it.state not in (0, 5, 7) and ${which}), 0)`;
+
+/** Those of the level, for so many months from now. A claim for a year ahead also takes the months in it. */
+const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < 999
+    and datetime(it.written, '+' || it.gift_span || ' months') > :now`)} allowed
+  from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
+
+/** One for each invited friend who has paid for five months. */
+const rewards = `select count(*) - ${claimed('it.gift_span = 999')} allowed
+  from member it where it.invited_by = :member and it.level > 0 and ${fieldSql('member', 'sql_periods')} > 4`;
+
+/** How many gift boxes the member may claim now: for 1, 3 or 12 months, or 999 for the rewards. */
+export function giftAllowance(call: Call, span: number): number {
+  if (![1, 3, 12, 999].includes(span)) return 0;
+  return Math.max(call.row(span === 999 ? rewards : ofLevel, { span })?.allowed ?? 0, 0);
+}
+
+export const views = [
+  view(ggRwbs7Z, { all: 'goods', '4A': 'member' }, {
+    where: "it.is_gift and it.state = '已上架'",
+    order: 'nullif(it.sort, 0) nulls last',
+    columns: { SQ_Famount: '0' },
+  }),
+];
+
+export const operations = {
+  'ShouYe 2 query': bar((call, { multiplier }) => ({ dataPack: { Famount: giftAllowance(call, Number(multiplier)) } })),
+};

@@ -1,0 +1,40 @@
+import type { Call } from '#/server/core/call';
+import { bar } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { placeOrders } from '#/server/modules/newOrders';
+import { endOrder } from '#/server/modules/orders';
+
+/** How many people have joined, or how many units they take, whichever the group buy counts. */
+const joined = (states: string) => `(select iif(it.limit_kind = '商品数量', coalesce(sum(quantity), 0), count(distinct joined.owner))
+  from goods_order joined join order_line on order_number = joined.number
+  where group_buy = it.number and joined.state not in (${states}))`;
+
+export const operations = {
+  /** An unpaid order holds a place. */
+  'ShouYe 7': bar((call, { groupId }) => {
+    const groupBuy = call.row(
+      `select *, ${joined('0, 5, 7')} joined from group_buy it
+       where number = :groupId and state is null and starts_at <= :now and ends_at > :now`, { groupId },
+    );
+    if (!groupBuy) throw refuse('团购已结束');
+    const own = call.row(
+      'select number, state from goods_order where owner = :member and group_buy = :groupId and state not in (0, 5, 7)', { groupId },
+    );
+    if (own?.state === 1) return { fnumber: own.number };
+    if (own) throw refuse('您已参加该团购');
+    if (groupBuy.joined >= groupBuy.upper_limit) throw refuse('团购人数已满');
+    return { fnumber: placeOrders(call, [{ goods: groupBuy.goods, quantity: 1 }], { price: groupBuy.price, group_buy: groupId }) };
+  }),
+};
+
+/** When its time is over, those who have paid get their goods, or all get their money back. */
+export function due(call: Call) {
+  const over = `select *, ${joined('0, 1, 5, 7')} joined from group_buy it where state is null and ends_at <= :now`;
+  for (const { guid, number, joined, lower_limit } of call.rows(over)) {
+    const holds = joined >= lower_limit;
+    call.update('group_buy', guid, { state: holds ? '成团' : '未成团' });
+    if (holds) continue;
+    const orders = call.rows('select * from goods_order where group_buy = :number and state in (1, 2)', { number });
+    for (const order of orders) endOrder(call, order, 5, '团购未成团');
+  }
+}

@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { QjrDdtDU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
+import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
+import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { startTestServer, type TestClient } from '#/server/core/testClient';
+
+let guest: TestClient;
+let close: () => Promise<unknown>;
+let member: TestClient;
+
+beforeAll(async () => {
+  ({ guest, close } = await startTestServer());
+  member = await guest.register('15500000001');
+});
+afterAll(() => close());
+
+const done = { success: true, status: 200 };
+
+test('a favourite is kept once, whatever is sent twice', async () => {
+  const favour = (request: object, who = member) =>
+    who.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func?ftype=1', { type: '商品', ...request });
+  const kept = async () => (await member.rows(QjrDdtDU)).map(({ Fid, Ftype }) => Ftype + Fid);
+  const add = { Fid: 'SP1101', FshopId: 'DP000001', dotype: 'add' };
+
+  expect([await favour(add), await favour(add)]).toEqual([done, done]);
+  expect(await kept()).toEqual(['商品SP1101']);
+  expect(await member.rows(jtySe78D, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: 'SP1101' }]);
+  expect(await guest.rows(jtySe78D, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: null }]);
+
+  // What does not exist, or is of another kind.
+  for (const wrong of [{ Fid: 'nothing' }, { type: '店铺' }, { type: 'constructor' }]) {
+    expect(await favour({ ...add, ...wrong })).toEqual({ success: false, status: 500, msg: expect.any(String) });
+  }
+  expect(await favour(add, guest)).toMatchObject({ success: false, status: 401 });
+
+  const remove = { ...add, dotype: 'delete' };
+  expect([await favour(remove), await favour(remove)]).toEqual([done, done]);
+  expect(await kept()).toEqual([]);
+});
+
+test('footprints show each goods at its last visit', async () => {
+  await guest.post('/test/clock', { time: '2030-05-01 20:00:00' });
+  const visitor = await guest.register('15500000002');
+  const visit = (goodsid: string, who = visitor) =>
+    who.post(`/pelv/APP/ShouYe/func/index.func?ftype=1&goodsid=${goodsid}&shopid=DP000001`, { goodsid });
+  const seen = async () => (await visitor.rows(X5eiVPUU)).map(({ sql_tian, Fid }) => sql_tian + Fid);
+
+  for (const goods of ['SP1101', 'SP1202', 'SP3101']) {
+    expect(await visit(goods)).toEqual(done);
+    await guest.post('/test/clock', { seconds: 1 });
+  }
+  await guest.post('/test/clock', { seconds: 24 * 3600 });
+  await visit('SP1101');
+  expect(await visit('SP1104', guest)).toEqual(done);
+  expect(await seen()).toEqual(['今天SP1101', '昨天SP3101', '昨天SP1202']);
+  await guest.post('/test/clock', { seconds: 24 * 3600 });
+  expect(await seen()).toEqual(['昨天SP1101', '更早SP3101', '更早SP1202']);
+});

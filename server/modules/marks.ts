@@ -1,0 +1,72 @@
+import { QjrDdtDU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
+import { HZLtwYWT } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCangDianPu';
+import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
+import type { Call } from '#/server/core/call';
+import { bar, guest, type Operation } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { view } from '#/server/core/view';
+
+/** What members can mark. Each thing is of one kind, so that nobody marks it twice. */
+const kinds: Record<string, string> = {
+  商品: 'goods where id = :target',
+  店铺: 'shop where id = :target',
+  作者: 'member where id = :target',
+  文章: "article where number = :target and number like 'ZX%'",
+  健康生活: "article where number = :target and number like 'JK%'",
+  评论: "comment where number = :target and article like 'ZX%'",
+  评论_健康生活: "comment where number = :target and article like 'JK%'",
+};
+
+function add(call: Call, mark: { act: string; kind: string; target: string }) {
+  const exists = Object.hasOwn(kinds, mark.kind) && call.row(`select 1 from ${kinds[mark.kind]}`, mark);
+  if (!exists) throw refuse('内容不存在或已被删除');
+  const old = call.row('select guid from mark where owner = :member and act = :act and target = :target', mark);
+  if (old) call.update('mark', old.guid, { written: call.now });
+  else call.insert('mark', mark);
+}
+
+/** The two operations that set and remove a mark. */
+const marking = (name: string, act: string, named: (request: any) => [kind: string, target: string]) => ({
+  [`${name} add`]: bar((call, request) => {
+    const [kind, target] = named(request);
+    add(call, { act, kind, target });
+  }),
+  [`${name} delete`]: bar((call, request) => {
+    const [, target] = named(request);
+    call.run('delete from mark where owner = :member and act = :act and target = :target', { act, target });
+  }),
+});
+
+export const operations: Record<string, Operation> = {
+  ...marking('WoDeShouCang 1', '收藏', ({ type, Fid }) => [type, Fid]),
+  ...marking('ShouYe 4', '点赞', ({ Ftype, Fid }) => [Ftype, Fid]),
+  ...marking('ShouYe 3', '关注', ({ Fauthor }) => ['作者', Fauthor]),
+  ...marking('WoDeFenSi 1', '关注', ({ foperator }) => ['作者', foperator]),
+
+  /** Whoever looks at goods leaves a footprint. */
+  'index 1': guest((call, { goodsid }) => {
+    if (call.member) add(call, { act: '足迹', kind: '商品', target: goodsid });
+  }),
+};
+
+const day = `case substr(it.written, 1, 10) when date(:now) then '今天' when date(:now, '-1 day') then '昨天'
+  else '更早' end`;
+const goodsPicture = (letters: string) => ({ SQ_FimgUrl: `picture({Fimg_${letters}})` });
+
+export const views = [
+  view(QjrDdtDU, { member: 'mark', UI: 'goods', GT: 'member', AL: 'article', KC: 'article', RF: 'article' }, {
+    where: "it.act = '收藏'",
+    columns: goodsPicture('UI'),
+  }),
+  view(HZLtwYWT, { member: 'mark', '0E': 'shop' }, {
+    where: "it.act = '收藏' and it.kind = '店铺'",
+    columns: {
+      SQ_FimgUrl: 'picture({Flogo_0E})',
+      FNUMBER_FC: '{SYS_FCOMPANY_0E}', Fname_FC: '(select name from enterprise where number = {SYS_FCOMPANY_0E})',
+    },
+  }),
+  view(X5eiVPUU, { member: 'mark', GO: 'goods' }, {
+    where: "it.act = '足迹'",
+    columns: { ...goodsPicture('GO'), sql_tian: day },
+  }),
+];

@@ -1,0 +1,136 @@
+import type { Call } from '#/server/core/call';
+import { later } from '#/server/core/clock';
+import { bar, code } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { memberPrice, onSale } from '#/server/core/rules';
+import { giftAllowance } from '#/server/modules/gifts';
+import { timeToPay } from '#/server/modules/payments';
+
+interface Line {
+  goods: string;
+  quantity: number;
+}
+
+interface Terms {
+  /** Of one unit, in place of the member's price. */
+  price?: number;
+  /** Which goods are offered: SQL about `it`. */
+  offered?: string;
+  /** Further columns of the orders. */
+  [column: string]: any;
+}
+
+/** Takes one line off the shelf, at the price that it has today. */
+function take(call: Call, { goods, quantity }: Line, { price, offered = onSale }: Terms) {
+  const item = call.row(`select it.*, ${price ?? memberPrice} unit_paid, ${offered} offered from goods it where id = :goods`, { goods });
+  if (!item?.offered) throw refuse(`"${item?.name ?? '商品'}"已下架`);
+  const isWhole = Number.isInteger(quantity) && quantity > 0;
+  const rest = 'update goods set quantity = quantity - :quantity where id = :goods and quantity >= :quantity';
+  if (!isWhole || !call.run(rest, { goods, quantity })) throw refuse(`"${item.name}"库存不足`);
+  return { ...item, quantity };
+}
+
+/** Makes unpaid orders to the default address, one for each shop. Answers the number that they go by together. */
+export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): string {
+  if (!lines.length) throw refuse('请选择商品！');
+  const { price, offered, ...more } = terms;
+  const taken = lines.map((line) => take(call, line, terms));
+  const shops = [...Map.groupBy(taken, ({ shop }) => shop)];
+  const settlement = shops.length > 1 ? call.number('goods_order', 'settlement') : null;
+  const freight = Math.max(...taken.map((item) => item.freight ?? 0));
+  const address = call.row(
+    'select consignee, phone, province, city, county, street, tag address_tag from address where owner = :member and is_default',
+  );
+  const level = call.row('select factor from member join level on grade = level where id = :member');
+
+  const numbers = shops.map(([shop, items], index) => {
+    const number = call.number('goods_order');
+    const sum = (column: string) => items.reduce((total, item) => total + item[column] * item.quantity, 0);
+    call.insert('goods_order', {
+      number, settlement, shop, state: 1, ...address, factor: level?.factor ?? 1,
+      goods_full: sum('price'), goods_money: sum('unit_paid'), freight: index ? 0 : freight,
+      coupon_money: 0, points: 0, points_money: 0, wallet_part: 0, online_part: 0, hidden: false,
+      closes_at: later(call.now, timeToPay), ...more,
+    });
+    for (const { id: goods, name, pictures, video, weight, quantity, price: unit_price, unit_paid } of items) {
+      call.insert('order_line', {
+        order_number: number, goods, name, pictures, video, weight, quantity, unit_price, unit_paid,
+      });
+    }
+    return number;
+  });
+  return settlement ?? numbers[0];
+}
+
+/** A second tap within a minute means the same order. */
+function placeOnce(call: Call, lines: Line[]) {
+  const same = call.row(
+    `select coalesce(it.settlement, it.number) number from goods_order it join order_line line on order_number = it.number
+     where it.owner = :member and it.state = 1 and it.group_buy is null and it.written > :minuteAgo
+     group by 1 having group_concat(goods || '*' || quantity, ',' order by goods) = :lines`,
+    {
+      minuteAgo: later(call.now, -60),
+      lines: lines.map(({ goods, quantity }) => `${goods}*${quantity}`).sort().join(),
+    },
+  );
+  return same?.number ?? placeOrders(call, lines);
+}
+
+const readCode = (text: string) => {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+};
+
+export const operations = {
+  'GouWuChe 2': bar((call) => {
+    const ticked = 'from cart_line where owner = :member and ticked';
+    const fnumber = placeOrders(call, call.rows(`select goods, quantity ${ticked} order by written, rowid`));
+    call.run(`delete ${ticked}`);
+    return { fnumber };
+  }),
+
+  /** Buy now. */
+  'ShouYe 6': bar((call, { goodsId, amount }) => ({
+    fnumber: placeOnce(call, [{ goods: goodsId, quantity: Number(amount) }]),
+  })),
+
+  /** Buy again what an old order held. */
+  'WoDeDingDan 3': bar((call, { number }) => {
+    const lines = call.rows(
+      'select goods, quantity from order_line where order_number = :number and owner = :member order by rowid', { number },
+    );
+    return { fnumber: placeOnce(call, lines) };
+  }),
+
+  /** Claim gift boxes: there is nothing to pay. */
+  'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {
+    const gift_span = Number(multiplier);
+    const lines: Line[] = goodsDetail.map(({ FgoodsId, Famount }: any) => ({ goods: FgoodsId, quantity: Number(Famount) }));
+    const boxes = lines.reduce((total, { quantity }) => total + quantity, 0);
+    if (boxes > giftAllowance(call, gift_span)) throw refuse('领取礼品数量超过上限！');
+    const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag } = goodsJson;
+    if (!Fconsignee || !Fphone || !Faddress) throw refuse('请选择收货地址！');
+    placeOrders(call, lines, {
+      price: 0, offered: "(it.is_gift and it.state = '已上架')", gift_span, freight: 0, state: 2, paid_at: call.now,
+      consignee: Fconsignee, phone: Fphone, province: Fprovince, city: Fcity, county: Fcounty, street: Faddress,
+      address_tag: FaddressTag,
+    });
+  }),
+
+  /** Buy what another member has ticked in a cart and shows as a code. */
+  '/koroute/interface/shareshopcartqrcode.do': code((call, { QRCodeText }) => {
+    const { type, shareUserId, shareShopId } = readCode(QRCodeText);
+    if (type !== 'shareshopcart') throw refuse('无法识别的二维码', { success: false, status: 1404 });
+    const lines = call.rows(
+      `select it.goods, it.quantity from cart_line it join goods on goods.id = it.goods
+       where it.owner = :shareUserId and it.ticked and instr(',' || :shareShopId || ',', ',' || shop || ',')
+       order by it.written, it.rowid`,
+      { shareUserId, shareShopId },
+    );
+    if (!lines.length) throw refuse('对方的购物车中没有选中的商品');
+    return { dataPack: { orderNo: placeOnce(call, lines), isRefresh: true } };
+  }),
+};

@@ -1,0 +1,144 @@
+import type { Call } from '#/server/core/call';
+import { page } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { closePayments, inNameOf, whenPaid } from '#/server/modules/payments';
+
+/**
+ * What becomes of orders: 1 unpaid, 2 paid, 3 sent, 4 received, 6 in after-sales; ended by the buyer or by time 0, by
+ * the platform 5, by a refund 7.
+ */
+
+export const isPaid = ({ state }: any) => [2, 3, 4, 6].includes(state);
+
+/** What the buyer pays, in fen. */
+export const totalOf = ({ goods_money, freight, coupon_money, points_money }: any): number =>
+  goods_money + freight - coupon_money - points_money;
+
+/** The member's orders by their own numbers or by that of a settlement, joined by ",". */
+export function ordersOf(call: Call, numbers: string): any[] {
+  const orders = String(numbers).split(',').flatMap((number) => {
+    const found = call.rows(
+      'select * from goods_order where owner = :member and (number = :number or settlement = :number) order by number', { number },
+    );
+    if (!found.length) throw refuse('订单不存在');
+    return found;
+  });
+  return [...new Map(orders.map((order) => [order.number, order])).values()];
+}
+
+whenPaid('订单', (call, { number, paid_for, wallet_part }) => {
+  let wallet = wallet_part;
+  for (const order of ordersOf(call, paid_for)) {
+    const total = totalOf(order);
+    const share = Math.min(wallet, total);
+    wallet -= share;
+    const shares = { wallet_part: share, online_part: total - share };
+    call.update('goods_order', order.guid, { state: 2, paid_at: call.now, payment: number, ...shares });
+    call.run('update coupon_claim set used_at = :now where order_number = :number', order);
+  }
+});
+
+/** Everything that the order held goes back where it came from. */
+function release(call: Call, order: any, state: number, more: object = {}) {
+  const { guid, number, wallet_part } = order;
+  const buyer = inNameOf(order.owner, call);
+  buyer.update('goods_order', guid, { state, ...more });
+  closePayments(buyer, number, '订单已关闭');
+  buyer.run('update coupon_claim set order_number = null, used_at = null where order_number = :number', order);
+  // What has been sent and does not come back stays out.
+  buyer.run(`update goods set quantity = goods.quantity + line.quantity from order_line line
+    where line.order_number = :number and line.goods = goods.id and not exists
+      (select 1 from after_sales where order_number = :number and type = '货已发仅退款' and state <> '退款失败')`, order);
+  if (wallet_part) buyer.insert('ledger', { reason: '退款', source: number, unit: 'fen', amount: wallet_part });
+  const earned = buyer.row("select amount from ledger where reason = '收货' and source = :number", order);
+  if (earned) buyer.insert('ledger', { reason: '退货', source: number, unit: 'point', amount: -earned.amount });
+}
+
+/**
+ * Ends an order in state 0, 5 or 7. Online money has to be back first: answers whether it is still on its way. Until
+ * then the order stays as it is.
+ */
+export function endOrder(call: Call, order: any, state: number, reason = order.cancel_reason): boolean {
+  if (order.refund === 'open') return true;
+  const isOnline = order.state !== 1 && order.online_part > 0;
+  const more = { cancel_reason: reason };
+  if (isOnline) call.update('goods_order', order.guid, { refund: 'open', refund_message: null, state_after: state, ...more });
+  else release(call, order, state, more);
+  return isOnline;
+}
+
+/** What WeChat Pay or Alipay says about the money that goes back for an order. */
+export function hearOfRefund(call: Call, order: any, result: string, message?: string) {
+  if (result === 'refunded') release(call, order, order.state_after, { refund: 'done' });
+  else if (result === 'failed') {
+    call.update('goods_order', order.guid, { refund: 'failed', refund_message: message || '退款失败', cancel_reason: null });
+  } else call.update('goods_order', order.guid, { refund_message: message || '退款处理中' });
+}
+
+export function due(call: Call) {
+  const late = call.rows('select * from goods_order where state = 1 and closes_at <= :now');
+  for (const order of late) endOrder(call, order, 0, '超时未付款');
+}
+
+const orderOf = (call: Call, number: string) => {
+  const order = call.row('select * from goods_order where owner = :member and number = :number', { number });
+  if (!order) throw refuse('订单不存在');
+  return order;
+};
+
+export const operations = {
+  'WoDeDingDan 1 确认收货': page((call, { orderNo }) => {
+    const order = orderOf(call, orderNo);
+    if (order.state !== 4) {
+      if (order.state !== 3) throw refuse('订单尚未发货或正在售后，不能确认收货');
+      call.update('goods_order', order.guid, { state: 4, received_at: call.now });
+      const points = Math.floor((order.wallet_part + order.online_part) / 100);
+      if (points) call.insert('ledger', { reason: '收货', source: order.number, unit: 'point', amount: points });
+    }
+    return { message: '确认收货成功' };
+  }),
+
+  'WoDeDingDan 1 删除订单': page((call, { orderNo }) => {
+    const order = orderOf(call, orderNo);
+    if (![0, 4, 5, 7].includes(order.state)) throw refuse('订单尚未结束，不能删除');
+    call.update('goods_order', order.guid, { hidden: true });
+    return { message: '订单已删除' };
+  }),
+
+  'WoDeDingDan 1 取消订单': page((call, { orderNo, cancelNote }) => {
+    const order = orderOf(call, orderNo);
+    if (order.state === 0) return { message: '订单已取消' };
+    if (![1, 2].includes(order.state)) throw refuse('订单已发货或已关闭，不能取消');
+    const checkstate = endOrder(call, order, 0, cancelNote);
+    return { message: checkstate ? '退款处理中' : '订单已取消', checkstate };
+  }),
+
+  'WoDeDingDan 1 退款状态查询': page((call, { orderNo }) => {
+    const { state, refund, refund_message } = orderOf(call, orderNo);
+    if (refund === 'open') return { state: '2' };
+    return [0, 5, 7].includes(state) ? { state: '1' } : { state: '0', message: refund_message ?? '订单没有退款' };
+  }),
+};
+
+/** The shop gives the goods to the carrier, line by line into so many parcels. */
+function send(call: Call, { guid, number }: any, parcels: number) {
+  call.update('goods_order', guid, { state: 3, shipped_at: call.now });
+  const lines = call.rows('select guid from order_line where order_number = :number order by rowid', { number });
+  for (let index = 0; index < parcels; index++) {
+    const parcel = `KD${number.slice(4)}${index + 1}`;
+    call.insert('parcel', { number: parcel, order_number: number, carrier: '安达速运' });
+    call.insert('parcel_event', { parcel, time: call.now, text: '快件已揽收' });
+    lines.filter((_, line) => line % parcels === index).forEach((line) => call.update('order_line', line.guid, { parcel }));
+  }
+}
+
+export const moves = {
+  /** Sent by the shop (3) or cancelled by the back office (5). */
+  goods_order(call: Call, { key, to, note, parcels = 1 }: any) {
+    const order = call.row('select * from goods_order where number = :key', { key });
+    const isOpen = order && order.refund !== 'open';
+    if (isOpen && Number(to) === 3 && order.state === 2) send(inNameOf(order.owner, call), order, parcels);
+    else if (isOpen && Number(to) === 5 && [1, 2].includes(order.state)) endOrder(call, order, 5, note);
+    else throw refuse('订单不能这样流转');
+  },
+};

@@ -1,0 +1,134 @@
+import { randomInt } from 'node:crypto';
+import { Call } from '#/server/core/call';
+import { later } from '#/server/core/clock';
+import { refuse } from '#/server/core/refusal';
+
+/** Seconds in which an order, or any payment that was begun, has to be paid. */
+export const timeToPay = 15 * 60;
+
+export interface Payment {
+  guid: string;
+  owner: string;
+  number: string;
+  purpose: string;
+  /** Numbers of what it is for, joined by ",". */
+  paid_for: string;
+  channel: string;
+  wallet_part: number;
+  online_part: number;
+  /** What WeChat Pay or Alipay is given. */
+  pay_text: string;
+  state: 'open' | 'paid' | 'failed' | 'closed';
+}
+
+type Follow = (call: Call, payment: Payment) => void;
+const follows = new Map<string, Follow>();
+
+/** What a payment brings about when the money is there. It happens in the payer's name, and once. */
+export const whenPaid = (purpose: string, follow: Follow) => follows.set(purpose, follow);
+
+/** The request goes on in the name of somebody else: whose payment has arrived, or whose time is over. */
+export const inNameOf = (member: string, { circumstances }: Call) => new Call({ ...circumstances, member });
+
+/** SQL: whether a payment is for this number. */
+const isFor = (number: string) => `instr(',' || paid_for || ',', ',' || ${number} || ',')`;
+
+/** SQL: what the member's wallet can pay. Open payments hold their part of it, but for those that are `replaced`. */
+const spendable = (replaced: string) => `(select balance - (select coalesce(sum(wallet_part), 0) from payment
+  where owner = :member and state = 'open' and not (${replaced})) from wallet where id = :member)`;
+
+/** The same for a row that waits to be paid. */
+export const spendableFor = (number: string) => spendable(isFor(number));
+
+interface Bill {
+  purpose: string;
+  /** Numbers of what is paid for. */
+  items: string[];
+  /** In fen. */
+  amount: number;
+  title: string;
+  /** "0" is WeChat Pay, "1" Alipay; empty when the wallet alone shall pay. */
+  payType?: string;
+  fromWallet?: boolean;
+}
+
+/**
+ * Takes what it can from the wallet, if that is wanted, and answers a pay order for the rest. A second try for the
+ * same things goes on with the first one's payment or, if it is another way or amount, takes its place.
+ */
+export function pay(call: Call, { purpose, items, amount, title, payType, fromWallet = false }: Bill) {
+  if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse('支付金额有误');
+  const rival = `purpose = :purpose and exists (select 1 from json_each(:items) where ${isFor('value')})`;
+  const values = { purpose, items: JSON.stringify(items) };
+  const wallet = call.row(`select frozen, ${spendable(rival)} money from wallet where id = :member`, values);
+  if (fromWallet && wallet.frozen) throw refuse('余额已冻结，不能使用余额支付！');
+
+  const wallet_part = fromWallet ? Math.min(Math.max(wallet.money, 0), amount) : 0;
+  const online_part = amount - wallet_part;
+  const channel = online_part ? String(payType ?? '') : '';
+  if (online_part && !['0', '1'].includes(channel)) {
+    throw refuse(fromWallet ? '余额不足，请再选择一种支付方式！' : '请选择支付方式！');
+  }
+
+  const wanted = { paid_for: items.join(), channel, wallet_part, online_part };
+  const rivals = call.rows<Payment>(`select * from payment where owner = :member and state = 'open' and ${rival}`, values);
+  const same = rivals.find((old) => Object.entries(wanted).every(([name, value]) => old[name as keyof Payment] === value));
+  if (same) return answer(same);
+
+  for (const { guid } of rivals) call.update('payment', guid, { state: 'closed', message: '已重新发起支付' });
+  const number = call.number('payment');
+  // Whoever reports the result has to know this number: nobody can guess it.
+  const trade = { number: `${number}-${randomInt(1e12)}`, amount: (online_part / 100).toFixed(2), title };
+  call.insert('payment', { number, purpose, ...wanted, pay_text: JSON.stringify(trade), state: 'open' });
+  const payment = call.row<Payment>('select * from payment where number = :number', { number })!;
+  if (!online_part) settle(call, payment);
+  return answer(payment);
+}
+
+const answer = ({ number, online_part, pay_text }: Payment) =>
+  online_part ? { wechatpay: true, payOrderJsonStr: pay_text, FNUMBER: number } : { wechatpay: false, FNUMBER: number };
+
+/** The money moves. */
+function settle(call: Call, payment: Payment) {
+  const { guid, owner, number, purpose, wallet_part } = payment;
+  const payer = inNameOf(owner, call);
+  payer.update('payment', guid, { state: 'paid' });
+  if (wallet_part) payer.insert('ledger', { reason: '支付', source: number, unit: 'fen', amount: -wallet_part });
+  follows.get(purpose)!(payer, payment);
+}
+
+/** What WeChat Pay or Alipay says about a payment, once or again. */
+export function hear(call: Call, payment: Payment, result: string, message?: string) {
+  const { guid, state } = payment;
+  if (result === 'paid' && state === 'open') settle(call, payment);
+  else if (result === 'paid' && state !== 'paid') call.update('payment', guid, { message: '支付已关闭，款项已原路退回' });
+  else if (result === 'failed' && state === 'open') {
+    call.update('payment', guid, { state: 'failed', message: message || '支付失败' });
+  }
+}
+
+/** Ends what has been begun for something that cannot be paid any more. */
+export const closePayments = (call: Call, number: string, message: string) =>
+  call.run(`update payment set state = 'closed', message = :message where state = 'open' and ${isFor(':number')}`, {
+    number, message,
+  });
+
+/** The latest payment of that number, or for something of that number. */
+export const latestPayment = (call: Call, number: string, of = '1') =>
+  call.row<Payment & { message: string }>(
+    `select * from payment where (number = :number or ${isFor(':number')}) and ${of} order by rowid desc limit 1`, { number },
+  );
+
+/** How far the payment for these numbers, joined by ",", has come. Pages ask until it is "1", paid, or "0", lost. */
+export function paymentState(call: Call, numbers: string) {
+  const payments = String(numbers).split(',').map((number) => latestPayment(call, number, 'owner = :member'));
+  const lost = payments.find((payment) => payment?.state === 'failed' || payment?.state === 'closed');
+  if (lost) return { state: '0', message: lost.message };
+  return { state: payments.every((payment) => payment?.state === 'paid') ? '1' : '2' };
+}
+
+export function due(call: Call) {
+  call.run("update payment set state = 'closed', message = '支付超时' where state = 'open' and written <= :begun", {
+    begun: later(call.now, -timeToPay),
+  });
+}

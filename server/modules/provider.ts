@@ -1,0 +1,62 @@
+import type { Call } from '#/server/core/call';
+import { later } from '#/server/core/clock';
+import { guest } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { hearOfRefund } from '#/server/modules/orders';
+import { hear, latestPayment, type Payment } from '#/server/modules/payments';
+
+/** How long WeChat Pay and Alipay take to give money back, in seconds. */
+const refundTime = 5;
+
+interface Word {
+  /** Of a payment paid or failed, of a refund refunded or failed; open leaves either undecided. */
+  result: string;
+  message?: string;
+}
+
+/** A test may have said what comes next. It waits among the payments, so that a reset forgets it. */
+function next(call: Call, word: Word): Word {
+  const preset = call.row("select state result, message from payment where number = 'next'");
+  if (preset) call.run("delete from payment where number = 'next'");
+  return preset ?? word;
+}
+
+export const operations = {
+  /** The payment's result. Only who was given the pay order knows its number. */
+  '/pay/notify': guest((call, { number, result }) => {
+    const payment = call.row<Payment>("select * from payment where number = :number and pay_text ->> 'number' = :trade", {
+      number: String(number).split('-')[0], trade: String(number),
+    });
+    if (!payment) throw refuse('支付订单不存在');
+    const word = next(call, { result });
+    hear(call, payment, word.result, word.message);
+  }),
+};
+
+/** Refunds are done after a while, unless more has been said about them. */
+export function due(call: Call) {
+  const waiting = call.rows(
+    "select * from goods_order where refund = 'open' and refund_message is null and edited <= :asked",
+    { asked: later(call.now, -refundTime) },
+  );
+  for (const order of waiting) {
+    const word = next(call, { result: 'refunded' });
+    hearOfRefund(call, order, word.result, word.message);
+  }
+}
+
+export const switches = {
+  /** `number` names a payment or what is paid for; "next" decides about the next result, whatever the dialog says. */
+  pay(call: Call, { number, result, message }: Word & { number: string }) {
+    if (number === 'next') {
+      next(call, { result });
+      call.insert('payment', { number, state: result, message });
+      return;
+    }
+    const refunds = call.rows("select * from goods_order where refund = 'open' and :number in (number, payment)", { number });
+    for (const order of refunds) hearOfRefund(call, order, result, message);
+    const payment = latestPayment(call, number);
+    if (!refunds.length && !payment) throw refuse(`没有"${number}"的支付`);
+    if (!refunds.length) hear(call, payment!, result, message);
+  },
+};

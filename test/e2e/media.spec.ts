@@ -1,0 +1,41 @@
+import { expect, test } from '@playwright/test';
+
+const open = (screen: string, params = {}) => `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}`;
+
+test('a code that nobody waits for is shown', async ({ page }) => {
+  await page.goto(open('Scan'));
+  await page.getByLabel('码的内容').fill('商品编号 SP20240001');
+  await page.getByText('确定').click();
+  await expect(page.getByText('扫描结果')).toBeVisible();
+  await expect(page.getByText('商品编号 SP20240001')).toBeVisible();
+});
+
+/** Asks for the pictures of the library and shows the first one it gets. */
+const asking = `<!doctype html><meta charset="utf-8"><title>活动报名</title>
+<button onclick="ReactNativeWebView.postMessage(JSON.stringify({ method: 'openImageLibrary' }))">上传照片</button>
+<button onclick="ReactNativeWebView.postMessage(JSON.stringify({ method: 'close' }))">关闭</button>
+<img id="picture" alt="照片">
+<script>
+  addEventListener('message', ({ data }) => {
+    const [{ type, base64 }] = JSON.parse(data).result;
+    picture.src = 'data:' + type + ';base64,' + base64;
+  });
+</script>`;
+
+const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+test('a web page gets a picture from the app, and closes itself', async ({ page }) => {
+  await page.route(/\/signup\.html/, (route) => route.fulfill({ contentType: 'text/html', body: asking }));
+  await page.goto(open('WebExplorer', { uri: `${new URL(test.info().project.use.baseURL!).origin}/signup.html` }));
+  await expect(page.getByRole('heading', { name: '活动报名' })).toBeVisible();
+
+  const web = page.frameLocator('iframe');
+  const choosing = page.waitForEvent('filechooser');
+  await web.getByText('上传照片').click();
+  await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(dot, 'base64') });
+  const picture = web.getByAltText('照片');
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1);
+
+  await web.getByText('关闭').click();
+  await expect(page.locator('iframe')).toBeHidden();
+});
