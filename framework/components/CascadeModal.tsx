@@ -41,7 +41,11 @@ export function findChain(tree: TreeNode[], path: string[]) {
   return chain;
 }
 
-function Cascade({ title, load, path = [], onSelectValue, close }: CascadeOptions & { close: (then?: () => void) => void }) {
+interface CascadeProps extends CascadeOptions {
+  close: (then?: () => void) => void;
+}
+
+function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps) {
   const [tree, setTree] = useState<TreeNode[] | 'failed'>();
   const [chain, setChain] = useState<TreeNode[]>([]);
   const [level, setLevel] = useState(0);

@@ -21,10 +21,12 @@ export const DatePickerModal = {
     void showSheet((close) => <DatePicker {...options} close={close} />),
 };
 
-function DatePicker({ title, format, onSelectDate, close, ...options }: DatePickerOptions & { close: (then?: () => void) => void }) {
-  const { minimumDate, maximumDate } = options;
-  const bounds = { minimumDate, maximumDate };
-  const [date, setDate] = useState(options.date ?? new Date());
+interface DatePickerProps extends DatePickerOptions {
+  close: (then?: () => void) => void;
+}
+
+function DatePicker({ title, format, date: present = new Date(), onSelectDate, close, ...bounds }: DatePickerProps) {
+  const [date, setDate] = useState(present);
   // A wheel that still turns comes to rest while the sheet slides away.
   const newest = useRef(date);
   newest.current = date;
@@ -33,12 +35,11 @@ function DatePicker({ title, format, onSelectDate, close, ...options }: DatePick
       <View style={styles.wheels}>
         {partsOf(format).map((part) => {
           const [first, last] = spanOf(part, date, bounds);
-          const digits = part === 'year' ? 4 : 2;
-          const list = Array.from({ length: last - first + 1 }, (_, index) => String(first + index).padStart(digits, '0'));
+          const name = (value: number) => String(value).padStart(2, '0') + t(`common_${part}`);
           return (
             <PickerView
               key={part}
-              list={list.map((value) => value + t(`common_${part}`))}
+              list={Array.from({ length: last - first + 1 }, (_, index) => name(first + index))}
               selectedIndex={readPart(date, part) - first}
               onPickerSelected={(index) => setDate(withPart(date, part, first + index, bounds))}
             />

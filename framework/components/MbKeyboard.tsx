@@ -41,7 +41,12 @@ export class MbKeyboard extends Control<MbKeyboardProps> {
 
   private key(digit: string) {
     return (
-      <PressArea key={digit} activeOpacity={0.5} onPress={() => this.fire('onPress', digit)} style={[styles.key, styles.digit]}>
+      <PressArea
+        key={digit}
+        activeOpacity={0.5}
+        onPress={() => this.fire('onPress', digit)}
+        style={[styles.key, styles.digit]}
+      >
         <Text allowFontScaling={false} style={styles.text}>
           {digit}
         </Text>

@@ -2,13 +2,13 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { ClearButton, keepsFocus } from '#/framework/components/ClearButton';
 import { KeyboardHelper } from '#/framework/components/KeyboardHelper';
 import { PressArea } from '#/framework/components/PressArea';
+import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/TextInput';
 import { validators, type Validator } from '#/framework/components/validators';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { alert2 } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
-import { TextInput, type TextInputInstance, type TextInputProps } from '#/platform/TextInput';
 
 interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' | 'value' | 'onEndEditing' | 'onFocus'> {
   value?: string | number | null;
@@ -72,8 +72,8 @@ export class MbTextInput extends Control<MbTextInputProps, { value: string; isHi
   };
 
   render() {
-    const { id, value: _given, icon, inputType, showClear = true, rowsNum = 1, style, inputStyle, ...rest } = this.props;
-    const { onConfirm, secureTextEntry, editable = true, ...input } = rest;
+    const { icon, showClear = true, rowsNum = 1, secureTextEntry, editable = true, style, inputStyle } = this.props;
+    const { id, value, inputType, onConfirm, ...input } = this.props;
     const isTall = rowsNum !== 1;
     const text = this.getValue();
     return (

@@ -69,7 +69,10 @@ export function PickerView({ list, selectedIndex, onPickerSelected }: PickerView
 }
 
 /** Phones snap by themselves. */
-const browserSnap = { wheel: { scrollSnapType: 'y mandatory' } as object, row: { scrollSnapAlign: 'center' } as object };
+const browserSnap: Record<'wheel' | 'row', object> = {
+  wheel: { scrollSnapType: 'y mandatory' },
+  row: { scrollSnapAlign: 'center' },
+};
 
 const styles = StyleSheet.create({
   wheel: { flex: 1, height: 5 * rowHeight },

@@ -23,7 +23,8 @@ export const Rating = ({ value, iconSize = 26, onFinishRating }: RatingProps) =>
   >
     {stars.map((star) => {
       const name = starFor(star - value);
-      const icon = <Icon5 type="ii" name={name} size={iconSize} color={name === 'star-outline' ? '#d5d5da' : '#ff9f0a'} />;
+      const colour = name === 'star-outline' ? '#d5d5da' : '#ff9f0a';
+      const icon = <Icon5 type="ii" name={name} size={iconSize} color={colour} />;
       if (!onFinishRating) return <View key={star}>{icon}</View>;
       return (
         <PressArea

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Picture } from '#/framework/components/Picture';
 import { PressArea } from '#/framework/components/PressArea';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { UploadStatus } from '#/framework/core/files/attachment';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
@@ -33,7 +32,8 @@ export function FileTiles({ files, sources, limit, remove, retry }: FileTilesPro
   const size = FileUtils.stringWithFileSize(listed.reduce((sum, { fileSize }) => sum + (Number(fileSize) || 0), 0));
 
   const open = (file: ListedFile) => {
-    if (isPicture(file)) File.openImageViewer(pictures.map((picture) => ({ url: addressOf(picture) })), pictures.indexOf(file));
+    const addresses = pictures.map((picture) => ({ url: addressOf(picture) }));
+    if (isPicture(file)) File.openImageViewer(addresses, pictures.indexOf(file));
     else if (file.uri) File.openFile(file.uri, 'local', { fileName: file.fileName });
     else File.openFile(file.path, 'path', { fileName: file.fileName });
   };
@@ -102,11 +102,17 @@ function Tile({ file, open, remove, retry }: TileProps) {
       </PressArea>
       {fileStatus === UploadStatus.onUploading && (
         <View style={styles.veil}>
-          {progress ? <Text style={styles.state}>{Math.floor(progress * 100)}%</Text> : <ActivityIndicator color="white" />}
+          {progress ? (
+            <Text allowFontScaling={false} style={styles.state}>
+              {Math.floor(progress * 100)}%
+            </Text>
+          ) : (
+            <ActivityIndicator color="white" />
+          )}
         </View>
       )}
       {fileStatus === UploadStatus.failed && (
-        <PressArea onPress={retry} style={[styles.veil, { backgroundColor: `${DefaultTheme.getSysColor('danger')}cc` }]}>
+        <PressArea onPress={retry} style={[styles.veil, styles.failed]}>
           <Icon5 type="ii" name="refresh" size={24} color="white" />
           <Text allowFontScaling={false} style={styles.state}>
             {t('Attachment_uploadFailed')}
@@ -132,9 +138,26 @@ const styles = StyleSheet.create({
   source: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // Room for the buttons on the corners.
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8, paddingBottom: 12 },
-  tile: { width: side, height: side, alignItems: 'center', justifyContent: 'center', gap: 6, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f5f5f7' },
+  tile: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#f5f5f7',
+  },
   name: { maxWidth: side - 12, color: '#666', fontSize: 11 },
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: 8, backgroundColor: '#0006' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    borderRadius: 8,
+    backgroundColor: '#0006',
+  },
+  failed: { backgroundColor: '#e5484dcc' },
   state: { color: 'white', fontSize: 12 },
   remove: {
     position: 'absolute',

@@ -55,7 +55,7 @@ export function LookupList({ load, label, value, choose }: LookupListProps) {
           }}
           style={styles.row}
         >
-          <Text allowFontScaling={false} style={[styles.name, item[label] === value && { color: DefaultTheme.themeColor }]}>
+          <Text allowFontScaling={false} style={styles.name}>
             {item[label]}
           </Text>
           {item[label] === value && <Icon5 type="ii" name="checkmark" size={18} />}

@@ -19,7 +19,14 @@ export const MbForm = ({ dataset, style, children }: MbFormProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, marginTop: 12, paddingHorizontal: 16, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
+  card: {
+    marginHorizontal: 12,
+    marginTop: 12,
+    paddingHorizontal: 16,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
   // Each field draws the line above itself; the first one's lies outside the card.
   fields: { marginTop: -StyleSheet.hairlineWidth },
 });

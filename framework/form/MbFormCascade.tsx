@@ -9,7 +9,10 @@ interface CascadeProps {
   pathLabels: string[];
 }
 
-/** One node of the tree that the record's definition names for the field. A field that is no level holds the whole path. */
+/**
+ * One node of the tree that the record's definition names for the field. A field that is no level itself holds the
+ * whole path.
+ */
 class CascadeField extends PickedField<CascadeProps> {
   componentDidMount() {
     super.componentDidMount();

@@ -3,9 +3,11 @@ import { Counter } from '#/framework/components/Counter';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
-type Counting = Pick<ComponentProps<typeof Counter>, 'minValue' | 'maxValue' | 'intervalValue' | 'canInput' | 'styleType' | 'customStyle'>;
+type CounterProps = ComponentProps<typeof Counter>;
+type Range = Pick<CounterProps, 'minValue' | 'maxValue' | 'intervalValue'>;
+type Look = Pick<CounterProps, 'canInput' | 'styleType' | 'customStyle'>;
 
-class CounterField extends FormField<Counting> {
+class CounterField extends FormField<Range & Look> {
   protected renderContent() {
     const { minValue, maxValue, intervalValue, canInput, styleType, customStyle, contentStyle } = this.props;
     const value = this.getShownValue();

@@ -1,12 +1,11 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '#/framework/components/ClearButton';
+import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/TextInput';
 import { withinLimit } from '#/framework/components/typingLimit';
 import { t } from '#/framework/core/i18n';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { keyboard } from '#/platform/keyboard';
-import { TextInput, type TextInputInstance, type TextInputProps } from '#/platform/TextInput';
 
 export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType' | 'autoComplete' | 'textContentType'> {
   /** More than one makes a box of that many lines, and 0 one that grows with its text. */
@@ -18,17 +17,15 @@ export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType' | 'a
   onChangeText?: (text: string) => void;
 }
 
-const numberPads: Record<string, TextInputProps['keyboardType']> = { dbInt: 'number-pad', dbDouble: 'numeric', dbFloat: 'numeric' };
+const keyboards: Record<string, TextInputProps['keyboardType']> = {
+  dbInt: 'number-pad',
+  dbFloat: 'numeric',
+  dbDouble: 'numeric',
+};
 
 /** A typed text or number. It goes into the record when editing ends. */
 export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
   private input = createRef<TextInputInstance>();
-  private hiding?: { remove(): void };
-
-  componentWillUnmount() {
-    this.hiding?.remove();
-    super.componentWillUnmount();
-  }
 
   focus() {
     this.input.current?.focus();
@@ -37,19 +34,6 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
   protected get isVertical() {
     return (this.props.direction ?? (this.props.rowsNum! > 1 ? 'vertical' : 'horizontal')) === 'vertical';
   }
-
-  /** The phone's back button closes the keyboard and leaves the focus where it is. */
-  private startTyping = () => {
-    this.hiding?.remove();
-    this.hiding = keyboard.onHide(() => this.input.current?.blur());
-    this.setState({ isTyping: true });
-  };
-
-  private endTyping = (text: string) => {
-    this.hiding?.remove();
-    this.setState({ isTyping: false });
-    this.onEndEditing(text);
-  };
 
   private change = (typed: string) => {
     const text = withinLimit(typed, this.props.inputLimit);
@@ -71,7 +55,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           autoCapitalize="none"
           autoComplete={autoComplete}
           textContentType={textContentType}
-          keyboardType={keyboardType ?? numberPads[this.definition?.dbtype ?? '']}
+          keyboardType={keyboardType ?? keyboards[this.definition?.dbtype ?? '']}
           multiline={rowsNum !== 1}
           numberOfLines={rowsNum || 1}
           submitBehavior={rowsNum > 1 ? 'newline' : 'blurAndSubmit'}
@@ -79,8 +63,11 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           placeholderTextColor={hint.color}
           value={text}
           onChangeText={this.change}
-          onFocus={this.startTyping}
-          onEndEditing={({ nativeEvent }) => this.endTyping(nativeEvent.text)}
+          onFocus={() => this.setState({ isTyping: true })}
+          onEndEditing={({ nativeEvent }) => {
+            this.setState({ isTyping: false });
+            this.onEndEditing(nativeEvent.text);
+          }}
           style={[this.textStyle, styles.input, rowsNum > 1 && { minHeight: 24 * rowsNum }, !rowsNum && growing]}
         />
         {this.state.isTyping && !!text && rowsNum < 2 && <ClearButton onPress={() => this.change('')} />}

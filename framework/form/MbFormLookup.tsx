@@ -46,16 +46,16 @@ export class LookupField extends TextField {
     const { modelFile, funcPath } = this.store!;
     const condition = { ...this.lookup.where, $pageIndex: -1, $pageSize: -1 };
     const extParam = { __searchField: this.props.field };
-    const options = { request, url: uriconfig.queryUrl, extParam };
-    this.rows ??= queryHelper.query(condition, modelFile, funcPath, options).then(({ dataPack }) => dataPack.rows as Row[]);
+    const ask = () => queryHelper.query(condition, modelFile, funcPath, { request, url: uriconfig.queryUrl, extParam });
+    this.rows ??= ask().then(({ dataPack }) => dataPack.rows as Row[]);
     this.rows.catch(() => (this.rows = undefined));
     return this.rows;
   };
 
   choose = (row: Row) => {
-    const { returnFields } = this.lookup;
     this.turn++;
-    this.write(Object.fromEntries(Object.entries(returnFields).map(([target, source]) => [target, row[source] ?? null])));
+    const pairs = Object.entries(this.lookup.returnFields);
+    this.write(Object.fromEntries(pairs.map(([target, source]) => [target, row[source] ?? null])));
     this.fire('onEndEditing', row[this.label]);
   };
 
@@ -102,4 +102,6 @@ export class LookupField extends TextField {
 /** A value out of another entity's rows. */
 export const MbFormLookup = inForm(LookupField);
 
-const styles = StyleSheet.create({ button: { width: 40, minHeight: 40, alignItems: 'flex-end', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  button: { width: 40, minHeight: 40, alignItems: 'flex-end', justifyContent: 'center' },
+});

@@ -7,7 +7,7 @@ import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
 
 interface TimeProps extends DateBounds {
-  /** What is shown, chosen and stored: "yyyy-MM-dd" a day, "HH:mm" a time. Without it, what the record's field holds. */
+  /** What is shown, chosen and stored: "yyyy-MM-dd" a day, "HH:mm" a time. By itself, what the field can hold. */
   format?: string;
 }
 

@@ -1,4 +1,4 @@
-/** A typed text as its field keeps it. Of a number counts what it begins with; a text without one leaves the field empty. */
+/** A typed text as its field keeps it: of a number what the text begins with, and nothing when it begins otherwise. */
 export function asStored(value: unknown, dbtype?: string) {
   if (typeof value !== 'string') return value;
   if (dbtype === 'dbInt') return numberOr(parseInt(value, 10));

@@ -19,7 +19,8 @@ beforeAll(async () => {
     const status = refusals.shift();
     if (status) return { status };
     const name = `${++count}.jpg`;
-    return { after: 30, body: { success: true, status: 200, dataPack: [{ oname: name, nname: `p/${name}`, size: 5 }] } };
+    const dataPack = [{ oname: name, nname: `p/${name}`, size: 5 }];
+    return { after: 30, body: { success: true, status: 200, dataPack } };
   };
   await files.writeText('/files/a.jpg', 'bytes');
 });

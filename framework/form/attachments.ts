@@ -16,7 +16,10 @@ export function filesOf(record: Model, field: string) {
 
 const heldBack = new WeakSet<Collection>();
 
-/** Saving the data set waits for files on their way from now on. One that has failed stops it: nothing is left out silently. */
+/**
+ * From now on a save of the data set waits for the files of its records that are on their way. One that has failed
+ * stops it: nothing is left out silently.
+ */
 export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) => void) {
   if (heldBack.has(dataSet)) return;
   heldBack.add(dataSet);

@@ -1,4 +1,4 @@
-/** What a field of choices holds after a tap on one: its text, or with `multiSelect` all of them in the order of choosing. */
+/** What the field holds after a tap on a choice: its text, or with `multiSelect` all of them in the order of choosing. */
 export function toggleChoice(value: unknown, choice: string, multiSelect = false) {
   const chosen = chosenIn(value, multiSelect);
   if (chosen.includes(choice)) return chosen.filter((other) => other !== choice).join(',') || null;

@@ -34,7 +34,8 @@ export class SignInRequests {
     confirm: 'common_confirm',
   };
 
-  protected leave = resetInitialRoute;
+  /** Where the app goes then. The server may have ended the sign-in before. */
+  protected leave: (wasSignedIn: boolean) => void = resetInitialRoute;
 
   sharedInstance() {
     return this;
@@ -53,7 +54,7 @@ export class SignInRequests {
     // A token that the server no longer knows leaves nothing to sign out from.
     if (status === 200 || status === 401 || msg?.includes('token为空')) {
       forgetSignIn();
-      this.leave();
+      this.leave(status === 200);
       if (hasImServer()) imService.logout();
     } else if (msg) alert(t(this.words.title), msg);
   }

@@ -2,7 +2,6 @@ import { uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { Params } from '#/framework/data/Params';
-import { funcHelper } from '#/framework/data/funcHelper';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
 import { alert, alertFailure } from '#/framework/runtime/Alert5';

@@ -75,7 +75,7 @@ function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
   const [key] = tables[table].key;
   if (isNumbered(table, key)) values[key] = call.number(table, key);
   // The placeholder that the app sends is "NEW-YYMMDD-9999".
-  for (const column in values) if (/^NEW-/.test(values[column])) values[column] = call.number(table, column);
+  for (const column in values) if (String(values[column]).startsWith('NEW-')) values[column] = call.number(table, column);
   if (typeof FGUID === 'string' && /^[\w-]{16,50}$/.test(FGUID)) values.guid = FGUID;
 
   rule?.({ kind: 'insert', values, sent }, call);

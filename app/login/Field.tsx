@@ -1,0 +1,34 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { MbTextInput } from '#/framework/components/MbTextInput';
+
+interface FieldProps extends ComponentProps<typeof MbTextInput> {
+  label: string;
+  /** At its end, such as the button that sends a code. */
+  children?: ReactNode;
+}
+
+/** One line of a sign-in form. `autoComplete` tells password managers what belongs here. */
+export const Field = ({ label, children, ...input }: FieldProps) => (
+  <View style={styles.field}>
+    <Text allowFontScaling={false} style={styles.label}>
+      {label}
+    </Text>
+    <MbTextInput accessibilityLabel={label} {...input} style={styles.input} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingLeft: 16,
+    paddingRight: 4,
+    borderRadius: 12,
+    backgroundColor: '#f6f5f8',
+  },
+  label: { minWidth: 64, color: '#444', fontSize: 15 },
+  input: { flex: 1, paddingHorizontal: 8 },
+});

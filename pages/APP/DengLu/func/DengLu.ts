@@ -1,0 +1,7 @@
+import { hideLoading } from '#/framework/function/toast';
+import { handlers } from '#/framework/runtime/handlers';
+
+export default handlers({
+  /** The page that sent the member here may have left its busy sign. */
+  __initPage_DengLu: () => hideLoading(),
+});

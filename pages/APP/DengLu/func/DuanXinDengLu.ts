@@ -1,0 +1,25 @@
+import { t } from '#/framework/core/i18n';
+import { LoginFunc } from '#/framework/function/LoginFunc';
+import { handlers } from '#/framework/runtime/handlers';
+
+export default handlers({
+  /** The code goes to the number that is shown. */
+  onChangeText_cKiLD4KK(phone) {
+    this.setState({ phone });
+  },
+
+  /** "短信登录" */
+  onPress_Y71fBi4j() {
+    const phone = this.MbTextInput_cKiLD4KK.getValue();
+    const code = this.MbTextInput_ngXFkgJ1.getValue();
+    const host = this.getNodeParent();
+    if (!phone || !code) {
+      return host.showHUD({ title: '系统提示', message: '手机号、验证码不能为空！' }, 'alert', 5);
+    }
+    host.showHUD(t('Login_loggingIn'));
+    LoginFunc.loginBySMS(phone, code, (isSignedIn) => {
+      host.dismissHUD();
+      if (isSignedIn) this.MbPushData_XxCaDawh.push();
+    });
+  },
+});

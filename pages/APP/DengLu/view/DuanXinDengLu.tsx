@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Field } from '#/app/login/Field';
+import { MainButton } from '#/app/MainButton';
+import { GetVerificationCode, MbText } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import handlers from '../func/DuanXinDengLu';
+
+/** 短信登录 */
+export default page({
+  handlers,
+  pushes: {
+    MbPushData_XxCaDawh: { page: 'ShouYe', navigationType: 'replace' },
+    MbPushData_vIwNehly: { page: 'ZhuCe' },
+  },
+
+  render() {
+    return (
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
+        <Field
+          id="MbTextInput_cKiLD4KK"
+          label="手机号:"
+          placeholder="输入手机号"
+          keyboardType="phone-pad"
+          autoComplete="tel"
+        />
+        <Field
+          id="MbTextInput_ngXFkgJ1"
+          label="验证码:"
+          placeholder="输入短信验证码"
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+        >
+          <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_cKiLD4KK.focus()} />
+        </Field>
+        <MainButton id="MbButton_Y71fBi4j" title="短信登录" style={styles.button} />
+        <View style={styles.foot}>
+          <MbText style={styles.text}>还没有账户?</MbText>
+          <MbText id="MbText_xYGKZu6U" push="MbPushData_vIwNehly" style={styles.link}>
+            注册&gt;
+          </MbText>
+        </View>
+      </ScrollView>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  form: { gap: 12, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
+  button: { marginTop: 12 },
+  foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  text: { color: '#666', fontSize: 14 },
+  link: { paddingVertical: 8, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
+});

@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Field } from '#/app/login/Field';
+import { MainButton } from '#/app/MainButton';
+import { PolicyLink } from '#/app/policies';
+import { MbCheckBox, MbText } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import handlers from '../func/MiMaDengLu';
+
+/** 密码登录 */
+export default page({
+  handlers,
+  pushes: {
+    MbPushData_q6rS0Byy: { page: 'ShouYe', navigationType: 'replace' },
+    MbPushData_YfyfFsqE: { page: 'ZhuCe' },
+  },
+
+  render: () => (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
+      <Field id="MbTextInput_hsq17BaR" label="手机号:" placeholder="输入手机号" autoComplete="username" />
+      <Field
+        id="MbTextInput_K1moDkIM"
+        label="密    码:"
+        placeholder="输入密码"
+        secureTextEntry
+        autoComplete="current-password"
+      />
+      <View style={styles.row}>
+        <MbCheckBox id="MbCheckBox_jmNdhXuH" text="记住账号" color={quiet} />
+        <MbCheckBox id="MbCheckBox_WonkRbIl" text="自动登录" color={quiet} />
+        <MbText id="MbText_xa9oXALE" style={[styles.link, styles.last]}>
+          忘记密码?
+        </MbText>
+      </View>
+      <View style={styles.row}>
+        <MbCheckBox id="MbCheckBox_od8de8mG" text="已阅读并已同意" color={quiet} />
+        <MbText style={styles.agreement}>
+          <PolicyLink policy="user" />和<PolicyLink policy="privacy" />
+        </MbText>
+      </View>
+      <MainButton id="MbButton_uCCUHfoP" title="密码登录" style={styles.button} />
+      <View style={styles.foot}>
+        <MbText style={styles.text}>还没有账户?</MbText>
+        <MbText id="MbText_wfoFWAa6" push="MbPushData_YfyfFsqE" style={styles.link}>
+          注册&gt;
+        </MbText>
+      </View>
+    </ScrollView>
+  ),
+});
+
+const quiet = '#666';
+
+const styles = StyleSheet.create({
+  form: { gap: 12, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  last: { marginLeft: 'auto' },
+  agreement: { flex: 1, marginLeft: -14, color: quiet, fontSize: 13 },
+  button: { marginTop: 4 },
+  foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  text: { color: quiet, fontSize: 14 },
+  link: { paddingVertical: 8, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
+});
