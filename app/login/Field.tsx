@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MbTextInput } from '#/framework/components/MbTextInput';
 
 interface FieldProps extends ComponentProps<typeof MbTextInput> {
-  label: string;
+  label?: string;
   /** At its end, such as the button that sends a code. */
   children?: ReactNode;
 }
@@ -11,9 +11,11 @@ interface FieldProps extends ComponentProps<typeof MbTextInput> {
 /** One line of a sign-in form. `autoComplete` tells password managers what belongs here. */
 export const Field = ({ label, children, ...input }: FieldProps) => (
   <View style={styles.field}>
-    <Text allowFontScaling={false} style={styles.label}>
-      {label}
-    </Text>
+    {label && (
+      <Text allowFontScaling={false} style={styles.label}>
+        {label}
+      </Text>
+    )}
     <MbTextInput accessibilityLabel={label} {...input} style={styles.input} />
     {children}
   </View>
@@ -24,11 +26,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 52,
-    paddingLeft: 16,
+    paddingLeft: 14,
     paddingRight: 4,
     borderRadius: 12,
     backgroundColor: '#f6f5f8',
   },
-  label: { minWidth: 64, color: '#444', fontSize: 15 },
-  input: { flex: 1, paddingHorizontal: 8 },
+  label: { minWidth: 72, color: '#444', fontSize: 14 },
+  input: { flex: 1, paddingHorizontal: 4 },
 });

@@ -19,6 +19,7 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'dltbbj', width: 375, height: 220 },
   { name: 'healthy', width: 55, height: 55 },
   { name: 'emptybg', width: 211, height: 166 },
+  { name: 'emptybg_shoppingCar', width: 211, height: 166 },
   { name: 'zccg', width: 375, height: 272, scale: 2 },
 ];
 

@@ -1,3 +1,5 @@
+import { AppLoginRequest } from '#/app/login/AppLoginRequest';
+import { AppLoginRoutes } from '#/app/login/routes';
 import { findRouteName, pages } from '#/app/pages';
 import { AppLoginTexts } from '#/app/texts';
 import { AppTheme } from '#/app/theme';
@@ -5,6 +7,7 @@ import { AppConfig, config, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
+import { LoginRequest } from '#/framework/function/LoginRequest';
 import { Routes } from '#/framework/routes';
 import { loadFonts } from '#/framework/runtime/fonts';
 
@@ -22,6 +25,8 @@ export function assemble(): [name: string, entry: RouteEntry][] {
     isPageInRoute: (routeName) => routeName in pages,
     getScreen: (routeName) => pages[routeName]?.screen,
     findRouteName,
+    logout: (page) => AppLoginRequest.logout(page),
+    logoutNoConfirm: (page) => LoginRequest._logout(page),
     buildId: 'ZhengShiHuanJing',
   });
 
@@ -32,5 +37,5 @@ export function assemble(): [name: string, entry: RouteEntry][] {
   if (globals.LANG_PROJECT) i18n.merge(i18n.locale, globals.LANG_PROJECT);
 
   // Of two routes with one name the later holds.
-  return Object.entries({ ...Routes, ...pages, ...AppConfig.extraRoutes });
+  return Object.entries({ ...Routes, ...pages, ...AppLoginRoutes, ...AppConfig.extraRoutes });
 }

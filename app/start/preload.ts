@@ -1,3 +1,4 @@
+import { serverTexts } from '#/app/serverTexts';
 import { AppConfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
 import { restoreSignIn } from '#/framework/core/session';
@@ -13,8 +14,7 @@ export async function preload() {
 }
 
 async function loadServerTexts() {
-  const { projectName, serverUrl } = AppConfig;
-  AppConfig.locale = (await storage.get(`${projectName}_locale`)) || AppConfig.defaultLocale || 'zh-CN';
-  const query = new URLSearchParams({ pn: projectName, endType: 'mobile', locale: AppConfig.locale });
-  globals.LANG_PROJECT = await (await fetch(`${serverUrl}/lang/static?${query}`)).json();
+  const { projectName, defaultLocale } = AppConfig;
+  AppConfig.locale = (await storage.get(`${projectName}_locale`)) || defaultLocale || 'zh-CN';
+  globals.LANG_PROJECT = await serverTexts(AppConfig.locale);
 }

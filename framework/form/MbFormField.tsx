@@ -7,7 +7,7 @@ import { t } from '#/framework/core/i18n';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
-export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType' | 'autoComplete' | 'textContentType'> {
+export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType'> {
   /** More than one makes a box of that many lines, and 0 one that grows with its text. */
   rowsNum?: number;
   /** Longer texts are cut. */
@@ -32,7 +32,8 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
   }
 
   protected get isVertical() {
-    return (this.props.direction ?? (this.props.rowsNum! > 1 ? 'vertical' : 'horizontal')) === 'vertical';
+    const { rowsNum = 1, direction = rowsNum > 1 ? 'vertical' : 'horizontal' } = this.props;
+    return direction === 'vertical';
   }
 
   private change = (typed: string) => {
@@ -44,7 +45,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
   protected renderContent() {
     const text = String(this.getShownValue() ?? '');
     if (this.isReadonly) return this.renderText(text);
-    const { rowsNum = 1, inputLimit, showWordCount, keyboardType, autoComplete, textContentType } = this.props;
+    const { rowsNum = 1, inputLimit, showWordCount, keyboardType } = this.props;
     const { hint } = this;
     return (
       <>
@@ -53,8 +54,6 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           accessibilityLabel={this.title}
           allowFontScaling={false}
           autoCapitalize="none"
-          autoComplete={autoComplete}
-          textContentType={textContentType}
           keyboardType={keyboardType ?? keyboards[this.definition?.dbtype ?? '']}
           multiline={rowsNum !== 1}
           numberOfLines={rowsNum || 1}

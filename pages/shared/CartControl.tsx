@@ -1,10 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
 import { getGlobalValue } from '#/framework/core/globals';
 import { alert2 } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
 import { changeCart, type Goods } from '#/pages/shared/changeCart';
+import { accentGround } from '#/pages/shared/colors';
 import { Confirmed } from '#/pages/shared/Confirmed';
 import { Stepper } from '#/pages/shared/Stepper';
 
@@ -47,9 +47,9 @@ export class CartControl extends Control<CartControlProps> {
     if (shown > 0) return <Stepper amount={shown} onChange={this.change} />;
     return (
       <PressArea accessibilityLabel="加入购物车" onPress={this.add} style={styles.area}>
-        <LinearGradient colors={['#7948EA', '#AC33C1']} start={[0, 0]} end={[1, 0]} style={styles.disc}>
+        <View style={styles.disc}>
           <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color="white" />
-        </LinearGradient>
+        </View>
       </PressArea>
     );
   }
@@ -57,5 +57,5 @@ export class CartControl extends Control<CartControlProps> {
 
 const styles = StyleSheet.create({
   area: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center', ...accentGround },
 });

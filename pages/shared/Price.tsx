@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { digitFont } from '#/framework/runtime/fonts';
+import { accentColor } from '#/pages/shared/colors';
 
 interface PriceProps {
   /** A number is rounded to two decimals, and so is nothing at all; a text is shown as it is. */
@@ -18,16 +19,11 @@ interface PriceProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The price that is paid. */
-export const priceColor = '#8D00C4';
-/** A price that nobody pays any more. */
-export const struckColor = '#A1A1B6';
-
 export const priceText = (money?: number | string | null) =>
   typeof money === 'string' && money ? money : NumberFunc.format(Number(money) || 0, '0.00');
 
 /** An amount of money: "￥", large digits, small decimals, all on one line. */
-export function Price({ money, size = 20, struck, color = struck ? struckColor : priceColor, before, after, style, ...sizes }: PriceProps) {
+export function Price({ money, size = 20, struck, color = struck ? '#A1A1B6' : accentColor, before, after, style, ...sizes }: PriceProps) {
   const { decimalSize = Math.round(size * 0.64), signSize = Math.min(size, 12) } = sizes;
   const [whole, decimals] = priceText(money).split('.');
   const words = { color, fontSize: signSize };

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
-import { priceColor } from '#/pages/shared/Price';
+import { accentColor } from '#/pages/shared/colors';
 
 interface StepperProps {
   amount: number;
@@ -19,7 +19,7 @@ export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
       onPress={() => onChange(next)}
       style={[styles.key, next < least && styles.disabled]}
     >
-      <Icon5 type="myIcon" name={`icon-${name}`} size={20} color={priceColor} />
+      <Icon5 type="myIcon" name={`icon-${name}`} size={20} color={accentColor} />
     </PressArea>
   );
   return (

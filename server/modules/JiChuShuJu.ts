@@ -15,7 +15,14 @@ const choices = (entity: Entity, list: string) =>
 const appVersion: Entity = {
   ...entity('platf/appversion/entity', 'SysAppversionLast', 'Biz', {
     primary: [],
-    fields: { FVERSION: text('版本'), FNOTE: text('说明'), FUPFORCE: text('强制更新'), FDOWNLOADURL: text('安装包') },
+    fields: {
+      FTYPE: text('平台'),
+      FC1: text('应用'),
+      FVERSION: text('版本'),
+      FNOTE: text('说明'),
+      FUPFORCE: text('强制更新'),
+      FDOWNLOADURL: text('安装包'),
+    },
   }),
   modelFile: '/platf/appversion/entity/SysAppversionLastBizEntity.xml',
 };

@@ -2,7 +2,13 @@ import { createHash } from 'node:crypto';
 import { hashPassword } from '#/server/core/passwords';
 import { fen, type Scribe } from '#/server/sample/scribe';
 
-const hashed = (password: string) => hashPassword(createHash('md5').update(password).digest('hex'));
+const hashes = new Map<string, string>();
+
+/** Slow on purpose, so each password is hashed once and not again at each reset. */
+function hashed(password: string) {
+  if (!hashes.has(password)) hashes.set(password, hashPassword(createHash('md5').update(password).digest('hex')));
+  return hashes.get(password)!;
+}
 
 const works = { department: 'BM001', department_name: '门店部', company: 'QY001', company_name: '康源连锁' };
 

@@ -46,4 +46,15 @@ export class LineLengths {
     while (index < lengths.length && offset < end) offset += lengths[index++] ?? usual;
     return { first, last: index };
   }
+
+  /** The line that takes up most of this stretch: at least four fifths. */
+  filling(start: number, end: number) {
+    const { first, last } = this.between(start, end);
+    for (let line = first, from = this.offsetOf(first); line < last; line++) {
+      const to = from + (this.lengths[line] ?? 0);
+      if (Math.min(to, end) - Math.max(from, start) >= 0.8 * (end - start)) return line;
+      from = to;
+    }
+    return undefined;
+  }
 }

@@ -1,4 +1,4 @@
-import { Component, createRef, type ComponentRef, type ReactNode } from 'react';
+import { Component, createRef, startTransition, type ComponentRef, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { LineLengths } from '#/framework/components/list/LineLengths';
 import { ScrollContext, type Measurable, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
@@ -20,40 +20,49 @@ interface LinesProps {
   /** Called while less than a screen of lines is left. */
   onEndNear?: () => void;
   /** Another line fills the screen, or none does any more. */
-  onView?: (line?: Line) => void;
+  onFilled?: (line?: Line) => void;
   refresh?: () => unknown;
 }
 
-/** Short lists are drawn whole. */
+interface Range {
+  first: number;
+  /** No longer in it. */
+  last: number;
+}
+
+/** A list of so few lines is drawn whole: handlers find all its rows. */
 const few = 20;
 
-/** How many screens of lines must be there before and after the visible one, and how many are drawn when they are not. */
+/** Drawn before anything has been measured. */
+const initial: Range = { first: 0, last: 8 };
+
+/** How many screens of lines there must be before and after the visible one, and how many are drawn when there are not. */
 const near = 0.75;
 const ahead = 2;
 
-/** How much of the screen a line must take up to fill it. */
-const share = 0.8;
-
 /** Draws the lines on screen and those near it, whatever view does the scrolling. The others are space as long as they. */
-export class Lines extends Component<LinesProps, { first: number; last: number }> implements Scrolled {
+export class Lines extends Component<LinesProps, Range> implements Scrolled {
   static contextType = ScrollContext;
   declare context: Scroll;
 
-  state = { first: 0, last: few };
+  state = initial;
 
   private box = createRef<ComponentRef<typeof View>>();
-  private lines: Line[] = [];
   private lengths = new LineLengths();
-  private leave?: () => void;
-  private aim?: { index: number; animated: boolean; offset?: number; until: number };
+  private lines: Line[] = [];
+  /** What is on screen by now: the state may be ahead of it. */
+  private drawn = initial;
   private filling?: object;
+  private aim?: { line: number; animated: boolean; offset?: number; until: number };
+  private leave?: () => void;
 
   componentDidMount() {
     this.leave = this.context.follow(this);
-    this.look();
+    this.componentDidUpdate();
   }
 
   componentDidUpdate() {
+    this.drawn = this.range;
     this.look();
   }
 
@@ -65,13 +74,19 @@ export class Lines extends Component<LinesProps, { first: number; last: number }
     return this.props.refresh;
   }
 
-  scrollToIndex(index: number, animated = true) {
-    this.aim = { index, animated, until: performance.now() + 1500 };
+  scrollToLine(line: number, animated = true) {
+    this.aim = { line, animated, until: performance.now() + 1500 };
     this.look();
   }
 
+  /** Shows the first lines again if they have been left behind. */
+  returnToStart() {
+    const { context: scroll } = this;
+    if (scroll.offset > scroll.startOf(this.box.current as unknown as Measurable)) this.scrollToLine(0, false);
+  }
+
   look() {
-    const { context: scroll, lengths, lines } = this;
+    const { context: scroll, lengths } = this;
     const screen = scroll.length;
     // Whoever is hidden stays as it is.
     if (!screen) return;
@@ -80,44 +95,45 @@ export class Lines extends Component<LinesProps, { first: number; last: number }
     lengths.setLengths(this.drawn.first, drawn.slice(0, -1));
 
     const begin = scroll.startOf(box);
-    this.approach(begin);
+    this.takeAim(begin);
     const start = scroll.offset - begin;
-    if (lines.length > few) {
-      const around = (screens: number) => lengths.between(start - screens * screen, start + (1 + screens) * screen);
-      const needed = around(near);
-      if (needed.first < this.drawn.first || needed.last > this.drawn.last) this.setState(around(ahead));
-    }
+    this.drawAround(start, start + screen);
     if (lengths.total - start < 2 * screen) this.props.onEndNear?.();
-    this.report(start, screen);
-  }
-
-  private get drawn() {
-    const { length } = this.lines;
-    const { first, last } = length > few ? this.state : { first: 0, last: length };
-    return { first: Math.min(first, length), last: Math.min(last, length) };
+    if (this.props.onFilled) this.report(lengths.filling(start, start + screen));
   }
 
   /** Lines on the way may turn out longer or shorter than expected: then the aim moves. */
-  private approach(begin: number) {
-    const { aim } = this;
-    const offset = aim && performance.now() < aim.until ? begin + this.lengths.offsetOf(aim.index) : undefined;
-    if (!aim || offset === undefined || offset === aim.offset) return;
+  private takeAim(begin: number) {
+    const { aim, lengths } = this;
+    if (!aim || performance.now() > aim.until) return;
+    const offset = begin + lengths.offsetOf(aim.line) - this.context.covered;
+    if (offset !== aim.offset) this.context.scrollTo(offset, aim.animated);
     aim.offset = offset;
-    this.context.scrollTo(offset, aim.animated);
   }
 
-  private report(start: number, screen: number) {
-    const { onView } = this.props;
-    if (!onView) return;
-    const { first, last } = this.drawn;
-    const fills = (_line: Line, index: number) => {
-      const [from, to] = [0, 1].map((next) => this.lengths.offsetOf(first + index + next) - start);
-      return Math.min(to, screen) - Math.max(from, 0) >= share * screen;
+  /** What is about to be seen is drawn at once, what lies farther off when there is time for it. */
+  private drawAround(start: number, end: number) {
+    const around = (screens: number) => {
+      const more = screens * (end - start);
+      return this.lengths.between(start - more, end + more);
     };
-    const line = this.lines.slice(first, last).find(fills);
+    const lacks = ({ first, last }: Range) => first < this.drawn.first || last > this.drawn.last;
+    const { length } = this.lines;
+    const whole = length <= few && { first: 0, last: length };
+    if (lacks(around(0.1))) this.setState(around(near));
+    else if (lacks(whole || around(near))) startTransition(() => this.setState(whole || around(ahead)));
+  }
+
+  private report(filling?: number) {
+    const line = filling === undefined ? undefined : this.lines[filling];
     if (line?.rows[0] === this.filling) return;
     this.filling = line?.rows[0];
-    onView(line);
+    this.props.onFilled!(line);
+  }
+
+  private get range(): Range {
+    const { length } = this.lines;
+    return { first: Math.min(this.state.first, length), last: Math.min(this.state.last, length) };
   }
 
   render() {
@@ -128,13 +144,15 @@ export class Lines extends Component<LinesProps, { first: number; last: number }
       lengths.setLines(lines.map((line) => line.rows[0] ?? line));
     }
     const { horizontal } = this.context.props;
-    const { first, last } = this.drawn;
+    const { first, last } = this.range;
     const space = (length: number) => <View style={{ [horizontal ? 'width' : 'height']: length }} />;
     return (
       <View ref={this.box} style={horizontal && { flexDirection: 'row' }}>
         {space(lengths.offsetOf(first))}
         {lines.slice(first, last).map((line, index) => (
-          <View key={keyOf(line)} style={lineStyle}>{draw(line, first + index === lines.length - 1)}</View>
+          <View key={keyOf(line)} style={lineStyle}>
+            {draw(line, first + index === lines.length - 1)}
+          </View>
         ))}
         {space(lengths.total - lengths.offsetOf(last))}
       </View>

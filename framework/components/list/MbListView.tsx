@@ -83,6 +83,8 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
   private isAskingMore = false;
   /** The newest query, whether it succeeded or not: a pull asks it again. */
   private asked?: { store: any; param: Params };
+  /** What the shown rows answer, without their page. */
+  private query?: string;
   private selected: string[] = [];
   private viewed?: ViewToken;
   private listening?: { remove(): void };
@@ -139,6 +141,9 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
       const before = pageNum > 1 ? this.records.length || (pageNum - 1) * pageSize : 0;
       this.hasMore = hasMoreRows(info, records.length, records.length - before);
       this.hasFailed = this.isAskingMore = false;
+      const query = this.store?.lastParam?.toStr();
+      if (this.query !== undefined && query !== this.query) this.lines.current?.returnToStart();
+      this.query = query;
     }
     this.records = [...records];
     this.forceUpdate();
@@ -220,7 +225,7 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
   // Scrolling
 
   scrollToIndex(index: number, animated = true) {
-    if (index < this.getCount()) this.lines.current?.scrollToIndex(Math.floor(index / this.columns), animated);
+    if (index < this.getCount()) this.lines.current?.scrollToLine(Math.floor(index / this.columns), animated);
   }
 
   private view = (line?: Line<ListRecord>) => {
@@ -304,7 +309,7 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
           draw={(line, isLast) => this.drawLine(line, isLast, version)}
           lineStyle={pagingEnabled && styles.page}
           onEndNear={this.askMore}
-          onView={handles(this, 'onViewableItemsChanged') ? this.view : undefined}
+          onFilled={handles(this, 'onViewableItemsChanged') ? this.view : undefined}
           refresh={refreshable ? this.onRefresh : undefined}
         />
         <ListEnd

@@ -55,11 +55,21 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
     return (this.props.horizontal ? box?.width : box?.height) ?? 0;
   }
 
+  private get content() {
+    return this.view.current!.getInnerViewRef() as unknown as Measurable;
+  }
+
   /** How far from the start of the content a view in it begins. */
   startOf(view: Measurable) {
     const edge = this.props.horizontal ? 'left' : 'top';
-    const content = this.view.current!.getInnerViewRef() as unknown as Measurable;
-    return view.getBoundingClientRect()[edge] - content.getBoundingClientRect()[edge];
+    return view.getBoundingClientRect()[edge] - this.content.getBoundingClientRect()[edge];
+  }
+
+  /** How much of the screen lies under what sticks to its upper edge. */
+  get covered() {
+    const { stickyHeaderIndices = [] } = this.props;
+    const sticky = [...this.content.children].filter((_, index) => stickyHeaderIndices.includes(index));
+    return Math.max(0, ...sticky.map((view) => this.lengthOf(view)));
   }
 
   scrollTo(offset: number, animated = true) {

@@ -1,8 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MbImage, MbTabs } from '#/framework/components';
+import { Icon5, MbTabs, PressArea } from '#/framework/components';
+import { Picture } from '#/framework/components/Picture';
+import { t } from '#/framework/core/i18n';
 import { gradientStyle } from '#/framework/runtime/boxStyle';
 import { page } from '#/framework/runtime/MbComponent';
+import { getRoutes, goBack, resetInitialRoute } from '#/framework/runtime/navigation';
 import handlers from '../func/DengLu';
 
 /** 登录 */
@@ -32,9 +35,11 @@ function Head() {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.head, { paddingTop: top }]}>
-      <MbImage id="MbImage_OWftxZ8n" source={require('#/app/resource/dltbbj.png')} resizeMode="cover" style={styles.picture} />
+      <Picture source={require('#/app/resource/dltbbj.png')} resizeMode="cover" />
       <View style={styles.brand}>
-        <MbImage source={require('#/app/resource/mark.png')} resizeMode="contain" style={styles.mark} />
+        <View style={styles.mark}>
+          <Picture source={require('#/app/resource/mark.png')} />
+        </View>
         <View>
           <Text allowFontScaling={false} style={styles.name}>
             康源商城
@@ -44,9 +49,15 @@ function Head() {
           </Text>
         </View>
       </View>
+      <PressArea accessibilityLabel={t('common_close')} onPress={leave} style={[styles.close, { top }]}>
+        <Icon5 type="ii" name="close" size={24} color="white" />
+      </PressArea>
     </View>
   );
 }
+
+/** Whoever would rather look around first: the app may have nothing else open. */
+const leave = () => (getRoutes().length > 1 ? goBack() : resetInitialRoute());
 
 const radius = 16;
 
@@ -59,11 +70,11 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...gradientStyle({ colors: ['#7948ea', '#ac33c1'], useAngle: true, angle: 135 }),
   },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 16, paddingBottom: radius },
   mark: { width: 84, height: 84 },
   name: { color: 'white', fontSize: 26, lineHeight: 36, fontWeight: 'bold', letterSpacing: 2 },
   greeting: { color: '#fffc', fontSize: 14, lineHeight: 20, letterSpacing: 1 },
+  close: { position: 'absolute', right: 4, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   panel: {
     flexGrow: 1,
     flexShrink: 1,

@@ -45,7 +45,7 @@ export default page({
 });
 
 const styles = StyleSheet.create({
-  form: { gap: 12, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
+  form: { gap: 12, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   button: { marginTop: 12 },
   foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   text: { color: '#666', fontSize: 14 },

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Consent } from '#/app/login/Consent';
 import { Field } from '#/app/login/Field';
 import { MainButton } from '#/app/MainButton';
-import { PolicyLink } from '#/app/policies';
 import { MbCheckBox, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
 import handlers from '../func/MiMaDengLu';
@@ -31,12 +31,7 @@ export default page({
           忘记密码?
         </MbText>
       </View>
-      <View style={styles.row}>
-        <MbCheckBox id="MbCheckBox_od8de8mG" text="已阅读并已同意" color={quiet} />
-        <MbText style={styles.agreement}>
-          <PolicyLink policy="user" />和<PolicyLink policy="privacy" />
-        </MbText>
-      </View>
+      <Consent id="MbCheckBox_od8de8mG" text="已阅读并已同意" />
       <MainButton id="MbButton_uCCUHfoP" title="密码登录" style={styles.button} />
       <View style={styles.foot}>
         <MbText style={styles.text}>还没有账户?</MbText>
@@ -51,10 +46,9 @@ export default page({
 const quiet = '#666';
 
 const styles = StyleSheet.create({
-  form: { gap: 12, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
+  form: { gap: 12, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   last: { marginLeft: 'auto' },
-  agreement: { flex: 1, marginLeft: -14, color: quiet, fontSize: 13 },
   button: { marginTop: 4 },
   foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   text: { color: quiet, fontSize: 14 },

@@ -1,7 +1,4 @@
-import { validators } from '#/framework/components/validators';
 import { bool, entity, fullAudit, int, text } from '#/framework/data/entity';
-import type { FieldDeclarations } from '#/framework/data/fields';
-import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 
 /** 收货地址. The same address records as Ql7s2tT9. The app changes only the saved record: one default address per member is the server's care. */
 export const Mnr3g3ZP = entity('APP/GeRenZhongXin/DiZhiGuanLi/XinZengShouHuoDiZhi', 'Mnr3g3ZP', 'Biz', {
@@ -25,12 +22,3 @@ export const Mnr3g3ZP = entity('APP/GeRenZhongXin/DiZhiGuanLi/XinZengShouHuoDiZh
     ...fullAudit,
   },
 });
-
-/** What the form offers and accepts. */
-export const addressFields: FieldDeclarations = {
-  Fgender: { choices: ['先生', '女士'] },
-  Fcounty: { tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
-  Fphone: {
-    validateList: [{ expr: (phone) => !phone || validators.mobile.test(phone), exprMsg: () => '手机号格式不正确' }],
-  },
-};

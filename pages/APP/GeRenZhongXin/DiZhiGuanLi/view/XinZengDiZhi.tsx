@@ -2,7 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { MbButton, MbNavigationBar, MbRow, MbText } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/MbComponent';
-import { addressFields, Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
+import { addressFields } from '../dataset/addressFields';
+import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
 import handlers from '../func/XinZengDiZhi';
 
 /** 新增/编辑地址 */

@@ -1,0 +1,69 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Field } from '#/app/login/Field';
+import { MainButton } from '#/app/MainButton';
+import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { WeChatUtils } from '#/framework/function/WeChatUtils';
+import { alert } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+import { page } from '#/framework/runtime/MbComponent';
+import { MessageManager } from '#/framework/runtime/MessageManager';
+import { resetInitialRoute } from '#/framework/runtime/navigation';
+
+/** A WeChat account signs in for the first time: which member is it? */
+export default page({
+  handlers: handlers({
+    onChangeText_jPx1UOZN(phone) {
+      this.setState({ phone });
+    },
+
+    /** "立即绑定" */
+    onPress_IxmPess0() {
+      const phone = this.MbTextInput_jPx1UOZN.getValue();
+      const captcha = this.MbTextInput_WrgMrhwo.getValue();
+      if (!phone || !captcha) return MessageManager.error(t('Login_hintPhoneOrCodeEmpty'));
+      return WeChatUtils.bind(phone, captcha, {
+        deployId: this.getParams()?.deployId,
+        callback: ({ success, msg, message }) => {
+          if (!success) alert(t('common_hint'), msg ?? message);
+          // A sign-in that lies over a page ends where it began.
+          else if (DefaultTheme.LoginModal?.renderView) this.goBack();
+          else resetInitialRoute();
+        },
+      });
+    },
+  }),
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar id="MbNavigationBar_lSVhXYMu" title={t('Login_phoneBind')} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <Field
+            id="MbTextInput_jPx1UOZN"
+            label={t('Login_phone')}
+            placeholder={t('Login_inputPhone')}
+            keyboardType="phone-pad"
+            autoComplete="tel"
+          />
+          <Field
+            id="MbTextInput_WrgMrhwo"
+            label={t('Login_verificationCode')}
+            placeholder={t('Login_inputCodePlaceHolder')}
+            keyboardType="number-pad"
+            autoComplete="one-time-code"
+          >
+            <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_jPx1UOZN.focus()} />
+          </Field>
+          <MainButton id="MbButton_IxmPess0" title={t('Login_bindNow')} style={styles.button} />
+        </ScrollView>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 20 },
+  button: { marginTop: 24 },
+});

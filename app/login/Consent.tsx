@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { openPolicy, type Policy } from '#/app/openPolicy';
+import { MbCheckBox, MbText } from '#/framework/components';
+
+const titles: Record<Policy, string> = {
+  UserPolicyContent: '《用户协议》',
+  PrivacyPolicyContent: '《隐私协议》',
+};
+
+interface ConsentProps {
+  /** The box under that name is ticked or not. */
+  id: string;
+  text: string;
+  policies?: [Policy, Policy];
+}
+
+/** A box to tick, and what the member agrees to. */
+export const Consent = ({ id, text, policies = ['UserPolicyContent', 'PrivacyPolicyContent'] }: ConsentProps) => (
+  <View style={styles.line}>
+    <MbCheckBox id={id} text={text} color="#666" />
+    <MbText style={styles.text}>
+      <PolicyLink policy={policies[0]} />和<PolicyLink policy={policies[1]} />
+    </MbText>
+  </View>
+);
+
+const PolicyLink = ({ policy }: { policy: Policy }) => (
+  <MbText accessibilityRole="link" onPress={() => openPolicy(policy)} style={styles.link}>
+    {titles[policy]}
+  </MbText>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  text: { color: '#666', fontSize: 14 },
+  link: { color: '#8D00C4', fontSize: 14 },
+});

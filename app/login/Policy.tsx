@@ -1,0 +1,16 @@
+import { MbNavigationBar } from '#/framework/components';
+import { MbWebView } from '#/framework/media/MbWebView';
+import { page } from '#/framework/runtime/MbComponent';
+
+/** An agreement whose text comes along, as HTML. */
+export default page({
+  render() {
+    const { title, content = '' } = this.getParams() ?? {};
+    return (
+      <>
+        <MbNavigationBar title={title} />
+        <MbWebView source={{ html: content }} />
+      </>
+    );
+  },
+});

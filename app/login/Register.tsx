@@ -1,0 +1,14 @@
+import { t } from '#/framework/core/i18n';
+import { accountForm, fields, tellAndLeave } from './accountForm';
+import { Consent } from './Consent';
+
+/** The registration that belongs to the screen `login2`. */
+export default accountForm({
+  title: 'Login_registerTitle',
+  url: 'register',
+  fields: { phone: fields.phone, captcha: fields.captcha, password: fields.password },
+  foot: () => <Consent id="agreement" text={t('Login_agreeAndRead')} />,
+  check: (page) => (page.agreement.isChecked ? undefined : 'Login_hintReadAndAgreePolicy'),
+  onDone: tellAndLeave('Login_registerSuccess'),
+  alertsRefusal: true,
+});

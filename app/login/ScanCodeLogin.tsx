@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { Icon5, MbButton, MbNavigationBar, MbText } from '#/framework/components';
+import { uriconfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
+import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+import { page } from '#/framework/runtime/MbComponent';
+import { openSocket } from '#/platform/sockets';
+
+/** What the server is told about the code. */
+const scanned = 0;
+const refused = 1;
+const confirmed = 2;
+
+/** A browser shows a code; its scan brings the member here, to let that browser in. */
+export default page({
+  handlers: handlers({
+    __didMount_ScanCodeLogin() {
+      const { uuid } = this.getParams() ?? {};
+      const { userInfo, lgToken } = UsUtils;
+      const leave = [{ text: '确定', onPress: () => this.goBack() }];
+      if (!userInfo?.fuserid) return alert2('提示', '请先登录', leave);
+      if (!uuid) return;
+
+      // The code may hold anything: it stays one part of the address.
+      const address = `${uriconfig.url}/ws/qr/login/mb/${uriconfig.projectName}/${encodeURIComponent(uuid)}`;
+      const headers = { Authorization: `Bearer ${lgToken}`, token: lgToken! };
+      const socket: WebSocket = openSocket(address.replace(/^http/, 'ws'), { headers });
+      this.socket = socket;
+      this.tell = (type: number) => {
+        if (socket.readyState === socket.OPEN) socket.send(JSON.stringify({ loginName: userInfo.fuserid, type }));
+      };
+      socket.onopen = () => this.tell(scanned);
+      socket.onmessage = ({ data }) => {
+        const { status, msg } = JSON.parse(data);
+        if (status === 200) this.showHUD('登录成功', 'success', 1.5, () => this.goBack());
+        else alert(msg);
+      };
+      socket.onerror = () => alert('发生错误');
+      socket.onclose = ({ code, reason }) => code === 1002 && alert2('连接关闭', reason ?? '', leave);
+    },
+
+    __willUnmount_ScanCodeLogin() {
+      this.socket?.close();
+    },
+
+    onPress_login() {
+      this.tell?.(confirmed);
+    },
+
+    onPress_cancel() {
+      this.tell?.(refused);
+      this.goBack();
+    },
+  }),
+
+  render: () => (
+    <>
+      <MbNavigationBar title="扫码登录" />
+      <View style={styles.half}>
+        <Icon5 type="ii" name="desktop-outline" size={96} />
+        <MbText style={styles.title}>网页端登录确认</MbText>
+      </View>
+      <View style={styles.half}>
+        <MainButton id="login" title="登录" style={styles.button} />
+        <MbButton id="cancel" title="取消登录" type="custom" titleStyle={styles.cancel} style={styles.button} />
+      </View>
+    </>
+  ),
+});
+
+const styles = StyleSheet.create({
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  title: { color: '#222', fontSize: 18, fontWeight: 'bold' },
+  button: { width: '50%', height: 44 },
+  cancel: { color: '#444', fontSize: 16 },
+});

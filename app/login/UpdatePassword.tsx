@@ -1,0 +1,15 @@
+import { alert2 } from '#/framework/runtime/Alert5';
+import { accountForm, fields, tellAndLeave } from './accountForm';
+import { rememberedAccount } from './rememberedAccount';
+
+/** A new password for whoever knows the old one. From the settings (`type` 1) it ends the sign-in. */
+export default accountForm({
+  title: 'Login_changePassword',
+  url: 'updatePwd',
+  fields: { oldPwd: fields.oldPassword, newPwd: fields.newPassword },
+  onDone(page) {
+    rememberedAccount.forgetPassword();
+    if (page.getParams()?.type !== 1) return tellAndLeave('Login_changeSuccess')(page);
+    alert2('提示', '密码已修改，请重新登录', [{ text: '确定', onPress: () => page.logoutNoConfirm() }]);
+  },
+});

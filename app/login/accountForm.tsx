@@ -1,0 +1,137 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Field } from '#/app/login/Field';
+import { MainButton } from '#/app/MainButton';
+import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
+import { uriconfig } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
+import { t } from '#/framework/core/i18n';
+import { request } from '#/framework/core/request';
+import { md5 } from '#/framework/core/values/md5';
+import { alert } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+import { page, type MbComponent } from '#/framework/runtime/MbComponent';
+
+interface FieldKind {
+  label: string;
+  placeholder: string;
+  /** What the member reads who leaves it empty. */
+  empty: string;
+  maxLength?: number;
+  keyboardType?: 'number-pad';
+  /** It is sent as its digest. */
+  secureTextEntry?: true;
+  autoComplete: 'username' | 'one-time-code' | 'current-password' | 'new-password';
+}
+
+const secret = { secureTextEntry: true, autoComplete: 'new-password' } as const;
+
+export const fields = {
+  phone: {
+    label: 'Login_phone',
+    placeholder: 'Login_inputPhone',
+    empty: 'Login_hintPhoneEmpty',
+    maxLength: 11,
+    keyboardType: 'number-pad',
+    autoComplete: 'username',
+  },
+  /** Stands in a form with `phone`. */
+  captcha: {
+    label: 'Login_verificationCode',
+    placeholder: 'Login_hintInputCode',
+    empty: 'Login_hintCodeEmpty',
+    maxLength: 6,
+    keyboardType: 'number-pad',
+    autoComplete: 'one-time-code',
+  },
+  password: {
+    ...secret,
+    label: 'Login_password',
+    placeholder: 'Login_hintInputPassword',
+    empty: 'Login_hintPasswordEmpty',
+  },
+  newPassword: {
+    ...secret,
+    label: 'Login_newPassword',
+    placeholder: 'Login_inputNewPassword',
+    empty: 'Login_hintNewPasswordEmpty',
+  },
+  oldPassword: {
+    ...secret,
+    label: 'Login_oldPassword',
+    placeholder: 'Login_hintInputOldPassword',
+    empty: 'Login_hintOldPasswordEmpty',
+    autoComplete: 'current-password',
+  },
+} satisfies Record<string, FieldKind>;
+
+interface AccountForm {
+  title: string;
+  /** What it asks for, by the names that the server knows. */
+  fields: Record<string, FieldKind>;
+  /** Where it is sent: a key of the configuration. */
+  url: string;
+  /** Something to agree to. */
+  foot?: (page: MbComponent) => React.ReactNode;
+  /** What else keeps it from being sent. */
+  check?: (page: MbComponent) => string | undefined;
+  onDone: (page: MbComponent) => void;
+  /** The message bar has shown a refusal; this form also asks to confirm it. */
+  alertsRefusal?: boolean;
+}
+
+/** A screen that asks for a few values of the member's account and sends them. */
+export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRefusal }: AccountForm) =>
+  page({
+    handlers: handlers({
+      onChangeText_phone(phone) {
+        this.setState({ phone });
+      },
+
+      async onPress_submit() {
+        const entries = Object.entries(fields).map(([name, kind]) => ({ name, kind, text: this[name].getValue() }));
+        const missing = entries.find(({ text }) => !text);
+        const problem = missing ? missing.kind.empty : check?.(this);
+        if (problem) return alert(t('Login_hint'), t(problem));
+
+        const data = Object.fromEntries(
+          entries.map(({ name, kind, text }) => [name, kind.secureTextEntry ? md5(text) : text]),
+        );
+        this.showHUD(t('Login_wait'));
+        const reply = await request({ url: uriconfig[url], method: 'POST', data }).catch((failure) => ({
+          ...failure,
+          status: undefined,
+          msg: failureText(failure),
+        }));
+        this.dismissHUD();
+        if (reply.status === 200) onDone(this);
+        else if (alertsRefusal) alert(t('Login_hint'), reply.msg);
+      },
+    }),
+
+    render() {
+      return (
+        <>
+          <MbNavigationBar title={t(title)} backgroundColor="white" />
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+            {Object.entries(fields).map(([name, { label, placeholder, empty, ...input }]) => (
+              <Field key={name} id={name} label={t(label)} placeholder={t(placeholder)} {...input}>
+                {name === 'captcha' && (
+                  <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.captcha.focus()} />
+                )}
+              </Field>
+            ))}
+            {foot?.(this)}
+            <MainButton id="submit" title={t('Login_submit')} style={styles.submit} />
+          </ScrollView>
+        </>
+      );
+    },
+  });
+
+/** Tells the success for a moment, then goes back. */
+export const tellAndLeave = (text: string) => (page: MbComponent) => page.showHUD(t(text), 'text', 1, () => page.goBack());
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 20 },
+  submit: { marginTop: 16 },
+});

@@ -1,0 +1,4 @@
+import { page } from '#/framework/runtime/MbComponent';
+
+/** 统一登录: kept for its route. */
+export default page({});

@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Consent } from '#/app/login/Consent';
+import { Field } from '#/app/login/Field';
+import { MainButton } from '#/app/MainButton';
+import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import handlers from '../func/ZhuCe';
+
+const ground = '#f3edfb';
+
+/** 注册 */
+export default page({
+  handlers,
+  look: { useSafeArea: true, statusBarStyle: 'dark-content', pageBackgroundColor: ground },
+  pushes: { MbPushData_v1xJNJyH: { page: 'ZhuCeChengGong', navigationType: 'replace' } },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar id="MbNavigationBar_Zje1261D" title="注册" backgroundColor={ground} />
+        <ScrollView contentContainerStyle={styles.page}>
+          <MbText id="MbText_C0CnRubI" style={styles.heading}>
+            欢迎注册
+          </MbText>
+          <View style={styles.card}>
+            <Field
+              id="MbTextInput_EVjZB387"
+              label="手机号："
+              placeholder="输入手机号"
+              keyboardType="phone-pad"
+              autoComplete="username"
+            />
+            <Field
+              id="MbTextInput_Z3mw14NY"
+              label="验证码："
+              placeholder="输入短信验证码"
+              keyboardType="number-pad"
+              autoComplete="one-time-code"
+            >
+              <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_EVjZB387.focus()} />
+            </Field>
+            <Field
+              id="MbTextInput_a4kpjYTR"
+              label="密码："
+              placeholder="输入密码"
+              secureTextEntry
+              autoComplete="new-password"
+            />
+            <Field
+              id="MbTextInput_WYW7ZeY3"
+              label="确认密码："
+              placeholder="请再次输入密码"
+              secureTextEntry
+              autoComplete="new-password"
+            />
+            <Consent
+              id="MbCheckBox_lsUIq01U"
+              text="我同意使用条例"
+              policies={['PrivacyPolicyContent', 'UserPolicyContent']}
+            />
+            <MainButton id="MbButton_tERtInWi" title="注册" />
+          </View>
+        </ScrollView>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  heading: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24, color: '#222', fontSize: 24, fontWeight: 'bold' },
+  card: {
+    flexGrow: 1,
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 24,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { MbNavigationBar, MbText } from '#/framework/components';
+import { Picture } from '#/framework/components/Picture';
+import { page } from '#/framework/runtime/MbComponent';
+import handlers from '../func/ZhuCeChengGong';
+
+/** 注册完成 */
+export default page({
+  handlers,
+  look: { useSafeArea: true, statusBarStyle: 'dark-content' },
+  pushes: { MbPushData_cerkicUh: { page: 'DengLu', navigationType: 'replace' } },
+
+  render: () => (
+    <>
+      <MbNavigationBar id="MbNavigationBar_TqI4PRTS" title="注册完成" backgroundColor="white" />
+      <View style={styles.content}>
+        <View style={styles.picture}>
+          <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
+        </View>
+        <MbText id="MbText_lMMZCu8D" style={styles.heading}>
+          注册完成
+        </MbText>
+        <MbText id="MbText_O2Pvx8TK" style={styles.greeting} />
+        <MainButton id="MbButton_X7ThSbjG" title="前往登录" push="MbPushData_cerkicUh" style={styles.button} />
+      </View>
+    </>
+  ),
+});
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', paddingHorizontal: 28 },
+  picture: { flexShrink: 1, width: '100%', aspectRatio: 375 / 272, marginTop: 32 },
+  heading: { marginTop: 24, color: '#222', fontSize: 22, fontWeight: 'bold' },
+  greeting: { minHeight: 48, marginTop: 12, color: '#666', fontSize: 15, lineHeight: 24, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: 32 },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/components';
+import { MbScrollView } from '#/framework/components/list/MbScrollView';
+import { t } from '#/framework/core/i18n';
+import { MbQRCode } from '#/framework/media/MbQRCode';
+import { page } from '#/framework/runtime/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
+import type { CartShop } from '../func/cartLines';
+import handlers from '../func/GouWuChe';
+import { Foot } from './cart/Foot';
+import { ShopCard } from './cart/ShopCard';
+import EmptyCart from './listemptypage';
+
+const shop = 'pelv/APP/ShouYe/func/ShouYe.func';
+
+/** 购物车 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true, statusBarStyle: 'dark-content' },
+  datasets: {
+    // All at once: sums and ticks are made of what is shown.
+    MbDataSet_rD7HJhG8: { model: b91YgOGT, zcQuery: true, pageSize: -1 },
+    MbDataSet_DdcrlrHU: { model: UhrK8qXV },
+  },
+  pushes: {
+    MbPushData_EcD4HUUH: { func: 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func', viewItemId: 'FuncUnit_dKOnsKeJ' },
+    MbPushData_DvmXmXHn: { func: shop, viewItemId: 'FuncUnit_OkolV7Bw', navigationType: 'navigate' },
+    MbPushData_Ud7JRpQl: { func: shop, viewItemId: 'FuncUnit_bmYSo2sY' },
+  },
+
+  render() {
+    const { shops, total } = this.cart;
+    const run = (handler: string) => (...args: any[]) => this.callEventFunc(handler, ...args);
+    return (
+      <>
+        <MbNavigationBar
+          title="购物车"
+          backgroundColor="white"
+          showBack={!this.props.rootName}
+          rightItems={[{ title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' }, isHidden: true, onPress: run('shareCart') }]}
+        />
+        <MbScrollView enableRefresh onRefresh={run('refresh')}>
+          {!shops && (
+            <View style={styles.waiting}>
+              <PagePlaceholder failure={this.state.hasFailed && t('Page_dataQueryError')} retry={run('initPageData')} />
+            </View>
+          )}
+          {shops?.length === 0 && <EmptyCart />}
+          {shops?.map((shop: CartShop) => <ShopCard key={shop.FshopId} shop={shop} />)}
+        </MbScrollView>
+        {shops?.length > 0 && (
+          <Foot {...{ shops, total }} tickAll={(isTicked) => this.callEventFunc('tickShops', shops, isTicked)} settle={run('createOrder')} />
+        )}
+        <MbFloatLayout id="MbFloatLayout_cart" floatPosition="center" floatSize="100%" floatDuration={200} style={styles.share}>
+          <View style={styles.code}>
+            <MbQRCode id="MbQRCode_cart" size={200} />
+          </View>
+          <PressArea accessibilityLabel="关闭" onPress={() => this.MbFloatLayout_cart.hide()} style={styles.close}>
+            <Icon5 type="antdesign" name="close" size={20} color="#666" />
+          </PressArea>
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  waiting: { height: 300 },
+  share: { alignItems: 'center', gap: 20 },
+  code: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
+  close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+});

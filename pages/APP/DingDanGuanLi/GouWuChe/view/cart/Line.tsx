@@ -1,0 +1,63 @@
+import { useContext } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon5, PressArea, Touchable } from '#/framework/components';
+import { scaled } from '#/framework/core/globals';
+import { HolderContext } from '#/framework/runtime/holder';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { Price } from '#/pages/shared/Price';
+import { Stepper } from '#/pages/shared/Stepper';
+import { hindrance, priceOf, type CartLine } from '../../func/cartLines';
+import { Tick } from './Tick';
+
+/** Goods in the cart. Those that cannot be bought now say why, and can only be looked at or taken out. */
+export function Line({ line }: { line: CartLine }) {
+  const { page } = useContext(HolderContext)!;
+  const { Fname_D1, Fimg_D1, Famount, Fcheck } = line;
+  const veil = hindrance(line);
+  return (
+    <Touchable accessibilityLabel={Fname_D1} onPress={() => page.callEventFunc('openGoods', line)} style={styles.line}>
+      {veil ? (
+        <View style={styles.noTick} />
+      ) : (
+        <Tick
+          label={`选择${Fname_D1}`}
+          isTicked={!!Fcheck}
+          onChange={(isTicked) => page.callEventFunc('tickLine', line, isTicked)}
+        />
+      )}
+      <GoodsPicture picture={Fimg_D1} veil={veil} style={[styles.picture, { width: scaled(72) }]} />
+      <View style={styles.text}>
+        <View style={styles.row}>
+          <Text allowFontScaling={false} numberOfLines={veil ? 2 : 1} style={[styles.name, veil && styles.pale]}>
+            {Fname_D1}
+          </Text>
+          <PressArea
+            accessibilityLabel={`移除${Fname_D1}`}
+            onPress={() => page.callEventFunc('remove', line, '确认要将该商品从购物车中移除?')}
+            style={styles.remove}
+          >
+            <Icon5 type="iconfont_dreva" name="icon-shanchu" size={17} color="#999" />
+          </PressArea>
+        </View>
+        {!veil && (
+          <View style={styles.row}>
+            <Price money={priceOf(line)} size={20} decimalSize={16} style={styles.price} />
+            <Stepper amount={Famount} onChange={(units) => page.callEventFunc('setUnits', line, units)} />
+          </View>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6 },
+  noTick: { width: 44 },
+  picture: { borderRadius: 6 },
+  text: { flex: 1, marginLeft: 10 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1, color: '#222', fontSize: 14, lineHeight: 20 },
+  pale: { color: '#999' },
+  remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  price: { flex: 1 },
+});

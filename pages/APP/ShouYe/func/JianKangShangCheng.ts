@@ -1,0 +1,106 @@
+import { isWebAddress } from '#/framework/core/files/attachment';
+import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import { checkSession } from '#/framework/function/checkSession';
+import { handlers } from '#/framework/runtime/handlers';
+import { openAddress } from '#/platform/linking';
+import { scanHandlers } from './JianKangShangCheng_ErWeiMa';
+
+export default handlers({
+  ...scanHandlers,
+
+  __initPage_JianKangShangCheng() {
+    this.isUserLogin = getGlobalValue('isUserLogin') === true;
+    this.activeShow = true;
+  },
+
+  /** The whole app learns here whether the kept sign-in still holds. The shop window does not wait for it. */
+  __didMount_JianKangShangCheng() {
+    const settle = (isUserLogin: boolean) => {
+      setGlobalValue('isUserLogin', isUserLogin);
+      this.isUserLogin = isUserLogin;
+    };
+    return checkSession({
+      success: () => {
+        settle(true);
+        this.callEventFunc('parseWaitingQRCode');
+      },
+      fail: () => settle(false),
+    });
+  },
+
+  // Goods
+
+  /** A category; tapped again, it gives way to all goods. */
+  onPress_Y75b2Hqw({ Fid }) {
+    const category = Fid === this.state.category ? undefined : Fid;
+    this.setState({ category });
+    return this.MbDataSet_QLfwZMGH.load({ cdion_category: category });
+  },
+
+  onPress_OLvG0yY4({ data }) {
+    return this.MbPushData_TQoHT3dV.push({ FgoodsId: data.Fid, FshopId: data.FshopId });
+  },
+
+  /** A pull brings everything anew, whatever could not be had before too. */
+  onRefresh_OLvG0yY4() {
+    return Promise.allSettled(this.datasets.map((dataSet) => dataSet.reload()));
+  },
+
+  onScrollBeginDrag_OLvG0yY4() {
+    this.MbAnimatedView_QPZINh5W.animate('hideIcon');
+  },
+
+  onMomentumScrollEnd_OLvG0yY4() {
+    this.MbAnimatedView_QPZINh5W.animate('showIcon');
+  },
+
+  afterload_qf0d300M(_reply, categories) {
+    this.setState({ categories });
+  },
+
+  /** A film of the banner. Pictures open by themselves. */
+  onPress_MdrFvvj9({ Furl }) {
+    if (isWebAddress(Furl)) return openAddress(Furl);
+  },
+
+  // Offers and the activity
+
+  afterload_Aw6CRYX8(_reply, offers) {
+    const { groupBuyList = [], selectedList = [] } = Object.groupBy(offers as { dataType: string }[], ({ dataType }) => dataType);
+    this.setState({ groupBuyList, selectedList });
+  },
+
+  /** The first activity shows itself, once; the balloon brings it back. */
+  afterload_siPfUI8E(_reply, [activity]) {
+    this.setState({ activity });
+    if (!activity || !this.activeShow) return;
+    this.activeShow = false;
+    this.MbFloatLayout_Dcu1Zvfr.show();
+  },
+
+  onPress_TIQhYMgf() {
+    this.MbFloatLayout_Dcu1Zvfr.show();
+  },
+
+  onPress_xktTaX6D() {
+    this.MbFloatLayout_Dcu1Zvfr.hide();
+  },
+
+  onPress_CtPiiVQo() {
+    return this.MbPushData_fxGFZFjJ.push({ FGUID: this.state.activity.FGUID });
+  },
+
+  callback_fxGFZFjJ() {
+    return this.MbDataSet_siPfUI8E.reload();
+  },
+
+  // Other ways on
+
+  onPress_AshOML0q() {
+    return this.MbPushData_ClCWYoBs.push({ FshopId: 'DP000001', F3DModelID: '' });
+  },
+
+  onPress_Jaf3YrK4() {
+    return this.isUserLogin ? this.MbPushData_AHeStkRv.push() : this.navigateToLogin();
+  },
+});

@@ -1,0 +1,85 @@
+import { AppConfig, uriconfig } from '#/framework/core/config';
+import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import { t } from '#/framework/core/i18n';
+import { request, type FuncReply } from '#/framework/core/request';
+import { OrgFunc } from '#/framework/core/session';
+import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+import type { MbComponent } from '#/framework/runtime/MbComponent';
+
+/** What the shop's QR codes say. */
+type Code =
+  | { type: 'shareshopcart'; shareShopId: string; shareUserId: string }
+  | { type: 'activitiesmemeber'; FNUMBER: string };
+
+function read(text: string): Code | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/** The code waits for the sign-in that it needs: the next home page takes it up. */
+function askForSignIn(page: MbComponent, text: string) {
+  setGlobalValue('QRCodeCache', text);
+  page.navigateToLogin();
+}
+
+/** What the server makes of a code. Nothing when it refuses, which the message bar has told. */
+async function send(page: MbComponent, service: string, QRCodeText: string): Promise<FuncReply | undefined> {
+  const url = `${AppConfig.serverUrl}/koroute/interface/${service}.do?pn=${uriconfig.projectName}`;
+  page.showHUD();
+  try {
+    return await request({ url, method: 'POST', data: { QRCodeText } });
+  } catch (refusal) {
+    if ((refusal as FuncReply).status === 1401) askForSignIn(page, QRCodeText);
+    return undefined;
+  } finally {
+    page.dismissHUD();
+  }
+}
+
+/** The home page's scanner: carts that other members share, and sign-ups for activities. */
+export const scanHandlers = handlers({
+  onPress_BvBtGEjD() {
+    if (!this.isUserLogin) return this.navigateToLogin();
+    this.scanCode((text) => this.callEventFunc('parseQRCode', text));
+  },
+
+  /** Sent once: it stops waiting before it is sent, so that a lost answer orders nothing twice. */
+  parseWaitingQRCode() {
+    const text = getGlobalValue('QRCodeCache');
+    setGlobalValue('QRCodeCache', '');
+    if (text) return this.callEventFunc('parseQRCode', text);
+  },
+
+  parseQRCode(text: string) {
+    const code = read(text);
+    if (!code) return alert('商品数据为空，请确认扫描的二维码是否正确');
+    if (!this.isUserLogin) return askForSignIn(this, text);
+    if (code.type === 'activitiesmemeber') return this.callEventFunc('parseActivitiesMemeberQRCode', text, code.FNUMBER);
+    if (code.type !== 'shareshopcart') return undefined;
+    if (code.shareUserId === OrgFunc.userId()) return alert('请不要扫描自己分享的二维码！');
+    return this.callEventFunc('parseShopCarQRCode', text);
+  },
+
+  /** The server makes an order of what is in the shared cart. */
+  async parseShopCarQRCode(text: string) {
+    const reply = await send(this, 'shareshopcartqrcode', text);
+    if (reply?.status === 500) alert(reply.msg ?? '');
+    if (reply?.status !== 200) return;
+    if (reply.dataPack.isRefresh) this.MbDataSet_QLfwZMGH.reload();
+    this.MbPushData_Ty6lmlyo.push({ FNUMBER: reply.dataPack.orderNo });
+  },
+
+  async parseActivitiesMemeberQRCode(text: string, FNUMBER: string) {
+    const reply = await send(this, 'activitiesmemeberqrcode', text);
+    const tell = (message: string) =>
+      alert2('提示', message, [{ text: t('common_confirm'), onPress: () => this.MbPushData_FrrmheT3.push({ FNUMBER }) }]);
+    if (reply?.status === 200) return tell('活动报名成功！');
+    if (reply?.status !== 500) return;
+    if (reply.msg?.includes('不能重复报名')) tell('该活动您已经报名，不能重复报名！');
+    else alert(reply.msg ?? '');
+  },
+});

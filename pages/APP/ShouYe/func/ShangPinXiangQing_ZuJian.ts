@@ -1,0 +1,211 @@
+import { getGlobalValue } from '#/framework/core/globals';
+import { Where } from '#/framework/data/Where';
+import { showBusy } from '#/framework/function/toast';
+import { handlers } from '#/framework/runtime/handlers';
+import type { MbComponent } from '#/framework/runtime/MbComponent';
+import { MessageManager } from '#/framework/runtime/MessageManager';
+import { callUnit } from '#/pages/shared/callUnit';
+import { changeCart } from '#/pages/shared/changeCart';
+import { shareToWeChat } from '#/pages/shared/shareToWeChat';
+import { countTags } from './countTags';
+
+export interface GoodsDetailProps {
+  /** Shown when the page opens. Hosts that keep the page call `initPage` with others. */
+  FgoodsId?: string;
+  /** Within a panel of another page: an arrow takes the place of the bar. */
+  isCompon?: boolean;
+  OnPress_back?: (page: MbComponent) => void;
+}
+
+const propsOf = (page: MbComponent) => page.props as GoodsDetailProps;
+
+/** What is known of goods before the server has spoken. */
+const unknown = {
+  goods: undefined,
+  loadFinish: false,
+  /** Why there are none to show: 'missing' or 'failed'. */
+  absence: undefined,
+  serverList: undefined,
+  reviews: undefined,
+  typeArr: [],
+};
+
+const query = (field: string, goodsId?: string) => {
+  const where = new Where();
+  where.eq(field, goodsId);
+  return where;
+};
+
+export default handlers({
+  __initPage_ShangPinXiangQing() {
+    // Nothing is edited here: the goods need not wait until the server has told what may be.
+    this.funcPath = undefined;
+    this.FgoodsId = propsOf(this).FgoodsId;
+    const { goods } = this.getPushCustomData() ?? {};
+    Object.assign(this.state, unknown, { goods, isAddCart: false, shopcarCount: 1, goodsCount: 1, shopcarSum: 0 });
+  },
+
+  __didMount_ShangPinXiangQing() {
+    if (this.FgoodsId) this.callEventFunc('initPage', this.FgoodsId);
+  },
+
+  /** A screen of its own shows what has changed meanwhile. */
+  __didShow_ShangPinXiangQing() {
+    this.callEventFunc('initPage', this.getPushCustomData()?.FgoodsId);
+  },
+
+  /** Shows these goods. Hosts that keep the page ask for others again and again. */
+  initPage(goodsId) {
+    if (goodsId !== this.FgoodsId) {
+      this.FgoodsId = goodsId;
+      this.setState(unknown);
+      this.MbDataSet_xrtWXeu5.clear();
+    }
+    this.MbDataSet_fSigTawc.load(query('Fid', goodsId));
+    this.MbDataSet_OsnSD6aS.load(query('FgoodsId', goodsId));
+    this.MbDataSet_xrtWXeu5.load(query('FgoodsId', goodsId));
+    this.MbDataSet_tnTUrWPh.load(query('Fid', goodsId));
+    this.MbDataSet_ie7jNQ6e.load();
+  },
+
+  // What the server tells
+
+  afterload_fSigTawc(_reply, [goods]) {
+    if (!goods) return this.setState({ ...unknown, absence: 'missing' });
+    const { Fid, FshopId, Fname, Famount_OY } = goods;
+    const inCart = Famount_OY || 0;
+    this.setState({ goods, loadFinish: true, absence: undefined, initShopcarCount: inCart, shopcarCount: inCart || 1 });
+    this.hostPage?.callEventFunc('setShareTitle', Fname);
+    this.callEventFunc('add_visitHistory', Fid, FshopId);
+  },
+
+  loaderror_fSigTawc() {
+    if (!this.state.loadFinish) this.setState({ absence: 'failed' });
+  },
+
+  afterload_tnTUrWPh(_reply, services) {
+    this.setState({ serverList: services.filter(({ Fname, Fnote }: any) => Fname && Fnote) });
+  },
+
+  afterload_OsnSD6aS(_reply, [reviews]) {
+    this.setState({ reviews, typeArr: countTags(reviews?.Ftype) });
+  },
+
+  afterload_ie7jNQ6e(_reply, [cart]) {
+    this.setState({ shopcarSum: cart?.FSUM ?? 0 });
+  },
+
+  add_visitHistory(goodsid, shopid) {
+    return callUnit('ShouYe/index', `1&${new URLSearchParams({ goodsid, shopid })}`, { goodsid, shopid });
+  },
+
+  // Around the goods
+
+  /** The arrow back, within another page. */
+  onPress_yJeEqDhD() {
+    propsOf(this).OnPress_back?.(this);
+  },
+
+  /** "分享" */
+  onPress_jjoHxM4A() {
+    const { goods, loadFinish } = this.state;
+    if (!loadFinish) return;
+    const { Fid, FshopId, Fname, FcontentHtml, Fimg1, Fimg } = goods;
+    return shareToWeChat({
+      title: Fname,
+      text: FcontentHtml,
+      picture: Fimg1 || Fimg,
+      page: 'APP/ShouYe/view/ShangPinXiangQing',
+      params: { FgoodsId: Fid, FshopId },
+    });
+  },
+
+  /** "商品属性" */
+  onPress_nvfv8RxW() {
+    this.MbFloatLayout_KA5DqxrW.show();
+  },
+
+  /** "服务" */
+  onPress_oCk6B36y() {
+    this.MbFloatLayout_QaWlM67q.show();
+  },
+
+  /** "溯源" */
+  onPress_sMyGHF6p() {
+    return this.MbPushData_Gx2UXo6U.push({ url: this.state.goods.FsourceUrl });
+  },
+
+  /** "评价" */
+  onPress_AvLDpIcs() {
+    const { Fid: FgoodsId, FshopId } = this.state.goods;
+    return this.MbPushData_NffXtrP3.push({ FgoodsId, FshopId });
+  },
+
+  /** "购物车" */
+  onPress_HawH6T1l() {
+    this.navigate('MbTabBarItem_htWDGBcm');
+  },
+
+  // Into the cart, or bought at once
+
+  /** The cart with a plus. */
+  onPress_Ly5BLeXF() {
+    this.callEventFunc('chooseAmount', true);
+  },
+
+  /** "立即购买" */
+  onPress_JSxL7vxL() {
+    this.callEventFunc('chooseAmount', false);
+  },
+
+  chooseAmount(isAddCart) {
+    if (getGlobalValue('isUserLogin') !== true) return this.navigateToLogin();
+    this.setState({ isAddCart }, () => this.MbFloatLayout_mXZjGmo3.show());
+  },
+
+  /** One less than one closes the panel. */
+  changeAmount(amount) {
+    if (amount < 1) this.MbFloatLayout_mXZjGmo3.hide();
+    else this.setState(({ isAddCart }: any) => (isAddCart ? { shopcarCount: amount } : { goodsCount: amount }));
+  },
+
+  /** "加入购物车": as many as chosen are in the cart then. */
+  async onPress_QTblQ8Hj() {
+    const { goods, shopcarCount, initShopcarCount } = this.state;
+    const finish = showBusy('正在加入购物车...');
+    try {
+      const act = initShopcarCount > 0 ? 'update' : 'add';
+      await changeCart(act, { goodsId: goods.Fid, shopId: goods.FshopId }, shopcarCount);
+    } finally {
+      finish();
+    }
+    MessageManager.show('加入购物车成功', 'success');
+    this.MbFloatLayout_mXZjGmo3.hide();
+    const shopcarSum = this.state.shopcarSum + shopcarCount - initShopcarCount;
+    this.setState({ initShopcarCount: shopcarCount, shopcarSum });
+    this.callEventFunc('updateShopcarIconText', shopcarSum);
+  },
+
+  /** Other pages show what is in the cart, too. */
+  updateShopcarIconText(count) {
+    const home = this.getPageRef('/pelv/APP/ShouYe/view/ShouYe.mbv');
+    home?.MbTabBar_zmJzYZQj?.setBadge('MbTabBarItem_htWDGBcm', count);
+    this.getPageRef('/pelv/APP/GeRenZhongXin/GeRenZhongXin/view/WoDe.mbv')?.callEventFunc('refreshPageData');
+  },
+
+  /** "立即购买", with the amount chosen. */
+  onPress_J3XF6tGw() {
+    this.MbFloatLayout_mXZjGmo3.hide();
+    this.callEventFunc('createOrder', this.state.goods.Fid, this.state.goodsCount);
+  },
+
+  async createOrder(goodsId, amount) {
+    const finish = showBusy('正在加载订单...');
+    try {
+      const { status, fnumber } = await callUnit('ShouYe/ShouYe', 6, { goodsId, amount });
+      if (status === 200) await this.MbPushData_Md6RosW9.push({ FNUMBER: fnumber });
+    } finally {
+      finish();
+    }
+  },
+});

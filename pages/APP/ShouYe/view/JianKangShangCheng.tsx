@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon5, MbAnimatedView, MbBanner, MbFloatLayout, MbImage, Touchable } from '#/framework/components';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { globals, scaled } from '#/framework/core/globals';
+import { page } from '#/framework/runtime/MbComponent';
+import { accentGround } from '#/pages/shared/colors';
+import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
+import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
+import handlers from '../func/JianKangShangCheng';
+import { Categories } from './mall/Categories';
+import { Offers } from './mall/Offers';
+import { TopBar } from './mall/TopBar';
+import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
+
+const index = 'pelv/APP/ShouYe/func/index.func';
+const ShouYe = 'pelv/APP/ShouYe/func/ShouYe.func';
+
+const homeBanners = {
+  queryCdions: {
+    join: 'and',
+    items: [
+      { name: 'Ftype', value: '首页', dataType: 'dbString', sign: 'eq' },
+      { name: 'Fshow', value: true, dataType: 'dbBoolean', sign: 'eq' },
+    ],
+  },
+};
+
+/** 健康商城: the shop window. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f7f7f9', statusBarStyle: 'light-content' },
+  datasets: {
+    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
+    MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', defaultCdions: homeBanners },
+    MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
+    MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
+    MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction' },
+  },
+  pushes: {
+    MbPushData_MOTssmS4: { func: index, viewItemId: 'FuncUnit_Hkphf8Qt' },
+    MbPushData_TQoHT3dV: { func: index, viewItemId: 'FuncUnit_ZHP0I0tU' },
+    MbPushData_fxGFZFjJ: { func: index, viewItemId: 'FuncUnit_CK7upsUe', type: 'pushview' },
+    MbPushData_ClCWYoBs: { func: ShouYe, viewItemId: 'FuncUnit_Zavsi68A' },
+    MbPushData_Ty6lmlyo: { func: 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func', viewItemId: 'FuncUnit_dKOnsKeJ' },
+    MbPushData_AHeStkRv: { func: ShouYe, viewItemId: 'FuncUnit_y05NWhgJ' },
+    MbPushData_FrrmheT3: { func: 'pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func', viewItemId: 'FuncUnit_claknxf6' },
+    MbPushData_QKcyn4ya: { func: index, viewItemId: 'FuncUnit_j9TfCk5U' },
+    MbPushData_tVRkDRwP: { func: index, viewItemId: 'FuncUnit_CeSHnpyH' },
+  },
+
+  render() {
+    const { categories, category, groupBuyList, selectedList, activity } = this.state;
+    const sections = (
+      <>
+        <MbBanner
+          id="MbBanner_MdrFvvj9"
+          dataset="MbDataSet_CsR8PZLd"
+          bannerImage="Fimg"
+          bannerHeight={globals.gWidth / 1.95}
+          playInterval={6000}
+          showImageViewer
+          activeColor="#B1B1B1"
+          normalColor="#E0E0E0"
+        />
+        <View style={styles.offers}>
+          <Offers
+            id="MbGridRow_USHfQhdP"
+            title="团购"
+            icon="people"
+            note="拼团成功享优惠价"
+            offers={groupBuyList}
+            push="MbPushData_QKcyn4ya"
+          />
+          <View style={styles.between} />
+          <Offers
+            id="MbGridRow_Du1mc6QR"
+            title="臻选"
+            icon="ribbon"
+            note="精选好物"
+            offers={selectedList}
+            push="MbPushData_tVRkDRwP"
+          />
+        </View>
+        <Categories
+          categories={categories}
+          chosen={category}
+          onPress={(chosen) => this.callEventFunc('onPress_Y75b2Hqw', chosen)}
+        />
+      </>
+    );
+    return (
+      <>
+        <TopBar />
+        <MbListView
+          id="MbListView_OLvG0yY4"
+          dataset="MbDataSet_QLfwZMGH"
+          numColumns={2}
+          refreshable
+          pagination
+          showsVerticalScrollIndicator={false}
+          header={sections}
+          item={GoodsCell}
+          style={styles.list}
+        />
+        <MbFloatLayout id="MbFloatLayout_Dcu1Zvfr" floatPosition="center" floatDuration={200} style={styles.activity}>
+          <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动">
+            <MbImage
+              id="MbImage_vDg3ekol"
+              value={activity?.Fimg1}
+              resizeMode="contain"
+              style={{ width: scaled(300), height: scaled(500) }}
+            />
+          </Touchable>
+          <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
+            <Icon5 type="ionicon" name="close-circle-outline" size={32} color="white" />
+          </Touchable>
+        </MbFloatLayout>
+        <MbAnimatedView id="MbAnimatedView_QPZINh5W" animations={sliding} style={styles.floating}>
+          <Touchable id="MbGridRow_Jaf3YrK4" accessibilityLabel="客服" style={styles.service}>
+            <Icon5 type="iconfont_dreva" name="icon-kefu" size={26} color="white" />
+          </Touchable>
+          {activity && (
+            <Touchable id="MbGridRow_TIQhYMgf" accessibilityLabel="活动">
+              <MbImage source={require('@lobehub/fluent-emoji-3d/assets/1f388.webp')} resizeMode="contain" style={styles.balloon} />
+            </Touchable>
+          )}
+        </MbAnimatedView>
+      </>
+    );
+  },
+});
+
+const GoodsCell = (goods: Record<string, any>, { index }: { index: number }) => (
+  <View style={index % 2 ? styles.right : styles.left}>
+    <GoodsCard
+      FimgUrl={goods.SQ_FimgUrl}
+      Fname={goods.Fname}
+      Fprice={goods.Fmoney}
+      Fmoney={goods.Fprice}
+      promotionPrice={goods.FpromotionPrice_DA}
+      FgoodsId={goods.Fid}
+      FshopId={goods.FshopId}
+      FshopName={goods.Fname_KT}
+      Fcount={goods.Famount}
+    />
+  </View>
+);
+
+/** Partly out of the way while the goods move. */
+const sliding = [
+  { name: 'hideIcon', duration: 200, from: { translateX: 0 }, to: { translateX: 60 } },
+  { name: 'showIcon', duration: 200, from: { translateX: 60 }, to: { translateX: 0 } },
+];
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  offers: { flexDirection: 'row', marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
+  between: { width: 1, marginVertical: 12, backgroundColor: '#E8E4EC' },
+  left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
+  right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
+  activity: { width: 'auto', height: 'auto', alignItems: 'center' },
+  close: { padding: 12 },
+  floating: { position: 'absolute', right: 12, bottom: 70, alignItems: 'center', gap: 12 },
+  service: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', ...accentGround },
+  balloon: { width: 48, height: 48 },
+});

@@ -1,0 +1,16 @@
+import { page } from '#/framework/runtime/MbComponent';
+import { jtySe78D } from '../dataset/ShangPinXiangQing';
+import handlers from '../func/ShangPinXiangQing';
+import GoodsDetail from './ShangPinXiangQing_ZuJian';
+
+/** 商品详情. Opened with `FgoodsId`; with `goods`, the row that the opener knows, there is something to see at once. */
+export default page({
+  handlers,
+  look: { useSafeArea: true, statusBarStyle: 'dark-content' },
+  // Takes the conditions of pushes that name it.
+  datasets: { MbDataSet_fSigTawc: { model: jtySe78D } },
+
+  render() {
+    return <GoodsDetail FgoodsId={this.getPushCustomData()?.FgoodsId} style={{ flex: 1 }} />;
+  },
+});

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { MbImage, MbNavigationBar } from '#/framework/components';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { mediaUrls } from '#/framework/core/files/attachment';
+import type { Row } from '#/framework/data/entity';
+import { Colors } from '#/framework/runtime/cm';
+import { page } from '#/framework/runtime/MbComponent';
+import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
+import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
+import handlers, { tagOf } from '../func/ShangPinXiangQing_PingJiaLieBiao';
+import { Card } from './goodsDetail/Card';
+import { Review, Tags } from './goodsDetail/Review';
+import { Words } from './goodsDetail/Words';
+
+/** All that buyers say about one goods item. */
+export default page({
+  handlers,
+  look: { useSafeArea: true, statusBarStyle: 'dark-content', pageBackgroundColor: Colors.backgroundColor },
+  datasets: {
+    MbDataSet_MQ3Sbemd: { model: V0AxTX4R },
+    MbDataSet_PjNLpSTe: { model: CRWca3OI },
+  },
+
+  render() {
+    const { typeArr, queryArr } = this.state;
+    return (
+      <>
+        <MbNavigationBar title="评价" backgroundColor="white" textColor="#444D43" />
+        {typeArr.length > 0 && (
+          <View style={styles.tags}>
+            <Tags
+              tags={typeArr}
+              chosen={(chip) => queryArr.includes(tagOf(chip))}
+              onPress={(chip) => this.callEventFunc('chooseTag', chip)}
+            />
+          </View>
+        )}
+        <MbListView id="MbListView_reviews" dataset="MbDataSet_MQ3Sbemd" refreshable pagination hiddenFootText item={ReviewCard} />
+      </>
+    );
+  },
+});
+
+const ReviewCard = (review: Row) => (
+  <Card style={styles.card}>
+    <Review review={review}>
+      {review.Fimg ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+          {mediaUrls(review.Fimg).map((url) => (
+            <MbImage key={url} url={url} tapViewer resizeMode="cover" style={styles.picture} />
+          ))}
+        </ScrollView>
+      ) : null}
+      {review.Freply == null ? null : (
+        <Words size="small" color="#666" style={styles.reply}>
+          <Words size="small" color="#9C9C9C">
+            商家回复：
+          </Words>
+          {review.Freply}
+        </Words>
+      )}
+    </Review>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  tags: { paddingHorizontal: 12, paddingBottom: 12, backgroundColor: 'white' },
+  card: { marginHorizontal: 12, marginTop: 10, paddingVertical: 12 },
+  pictures: { gap: 10 },
+  picture: { width: 109, height: 109, borderRadius: 8 },
+  reply: { padding: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f5f5f7' },
+});

@@ -1,0 +1,117 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '#/framework/components';
+import { scaled } from '#/framework/core/globals';
+import { page } from '#/framework/runtime/MbComponent';
+import { CartControl } from '#/pages/shared/CartControl';
+import { accentColor } from '#/pages/shared/colors';
+import { FavouriteStar } from '#/pages/shared/FavouriteStar';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { Price } from '#/pages/shared/Price';
+import { PromotionPrice } from '#/pages/shared/PromotionPrice';
+
+interface GoodsCardProps {
+  /** The picture's path or address. */
+  FimgUrl?: string;
+  Fname?: string;
+  FsubName?: string;
+  /** The price that is paid … */
+  Fprice?: number;
+  /** … and the list price, struck where it is higher. */
+  Fmoney?: number;
+  promotionPrice?: number;
+  /** Words above the price. */
+  preText?: string;
+  /** Above 0 the goods bear the mark "臻选". */
+  score?: number;
+  /** How many are on the shelf. */
+  Fcount?: number;
+  /** How many were bought. */
+  FbuyCount?: number;
+  lineNum?: number;
+  FgoodsId?: string;
+  FshopId?: string;
+  /** Without it a tap is left to the row around the card. */
+  OnPress?: (card: GoodsCardProps) => void;
+  OpenCart?: boolean;
+  /** The row with `SQ_Famount`, how many are in the member's cart. It follows the card's changes. */
+  item?: { SQ_Famount?: number; [field: string]: any };
+  OpenCollect?: boolean;
+  isCollected?: boolean;
+  AfterCollect?: (card: GoodsCardProps) => void;
+}
+
+/** Goods in a list: the picture at the left, what there is to know at its right. */
+export default page<GoodsCardProps>({
+  render() {
+    const { FimgUrl, Fname, FsubName, preText, score = 0, lineNum = 2, Fcount = 0, FbuyCount, item } = this.props;
+    const { Fprice = 0, Fmoney = 0, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = this.props;
+    const goods = { goodsId: this.props.FgoodsId ?? '', shopId: this.props.FshopId ?? '' };
+    const card = (
+      <>
+        <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} style={[styles.picture, { width: scaled(90) }]} />
+        <View style={styles.text}>
+          <View style={styles.title}>
+            <Text allowFontScaling={false} numberOfLines={lineNum} style={styles.name}>
+              {score > 0 && <Text style={styles.curated}>臻选 </Text>}
+              {Fname}
+            </Text>
+            {OpenCollect && (
+              <View style={styles.star}>
+                <FavouriteStar {...goods} isFavourite={isCollected} onConfirmed={() => AfterCollect?.(this.props)} />
+              </View>
+            )}
+          </View>
+          {FsubName ? <Note>{FsubName}</Note> : null}
+          {FbuyCount ? <Note>{`数量：${FbuyCount}`}</Note> : null}
+          <View style={styles.foot}>
+            <View style={styles.prices}>
+              {preText ? <Text allowFontScaling={false} style={styles.before}>{preText}</Text> : null}
+              <View style={styles.line}>
+                <Price money={Fprice} size={22} color={Fcount > 1 ? accentColor : '#BB66DC'} />
+                {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} size={12} decimalSize={12} struck /> : null}
+              </View>
+              {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
+            </View>
+            {OpenCart && (
+              <View style={styles.cart}>
+                <CartControl
+                  {...goods}
+                  amount={item?.SQ_Famount}
+                  onConfirmed={(amount) => item && (item.SQ_Famount = amount)}
+                />
+              </View>
+            )}
+          </View>
+        </View>
+      </>
+    );
+    if (!OnPress) return <View style={styles.card}>{card}</View>;
+    return (
+      <PressArea onPress={() => OnPress(this.props)} style={styles.card}>
+        {card}
+      </PressArea>
+    );
+  },
+});
+
+const Note = ({ children }: { children: string }) => (
+  <Text allowFontScaling={false} numberOfLines={1} style={styles.note}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  picture: { borderRadius: 8 },
+  text: { flex: 1, gap: 2 },
+  title: { flexDirection: 'row' },
+  name: { flex: 1, color: '#222', fontSize: 14, lineHeight: 20 },
+  curated: { color: '#B07A1E', fontSize: 12, fontWeight: '600' },
+  star: { marginTop: -10, marginRight: -10, marginBottom: -10 },
+  note: { color: '#999', fontSize: 12, lineHeight: 18 },
+  foot: { flexDirection: 'row', alignItems: 'flex-end' },
+  prices: { flex: 1 },
+  before: { color: accentColor, fontSize: 12 },
+  line: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 6 },
+  cart: { marginRight: -6, marginBottom: -6 },
+});

@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon5, PressArea } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { page } from '#/framework/runtime/MbComponent';
+import { CartControl } from '#/pages/shared/CartControl';
+import { accentColor } from '#/pages/shared/colors';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { Price } from '#/pages/shared/Price';
+import { PromotionPrice } from '#/pages/shared/PromotionPrice';
+
+interface GridCardProps {
+  /** The picture's path or address. */
+  FimgUrl?: string;
+  Fname?: string;
+  /** The price that is paid … */
+  Fprice?: number;
+  /** … and the list price, struck where it is another. */
+  Fmoney?: number;
+  promotionPrice?: number;
+  /** How many are on the shelf. */
+  Fcount?: number;
+  FgoodsId: string;
+  FshopId: string;
+  FshopName?: string;
+  /** Without it a tap is left to the row around the card. */
+  OnPress?: (card: GridCardProps) => void;
+  OpenCart?: boolean;
+  /** How many are in the member's cart. */
+  Famount?: number;
+  CartUpdate?: (card: GridCardProps) => void;
+}
+
+/** Goods in a grid of two columns. All cards are equally high. */
+export default page<GridCardProps>({
+  render() {
+    const { FimgUrl, Fname, Fprice = 0, Fmoney = 0, promotionPrice, Fcount = 0, FshopName } = this.props;
+    const { FgoodsId: goodsId, FshopId: shopId, OnPress, OpenCart, Famount, CartUpdate } = this.props;
+    const card = (
+      <>
+        <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
+        <View style={styles.text}>
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize: DefaultTheme.getSize('font-size-nm') }]}>
+            {Fname}
+          </Text>
+          <View style={styles.prices}>
+            <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : '#BB66DC'} />
+            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck style={styles.struck} /> : null}
+            {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
+          </View>
+          {FshopName ? (
+            <View style={styles.shop}>
+              <View style={styles.badge}>
+                <Icon5 type="iconfont_dreva" name="icon-shangdian" size={9} color="white" />
+              </View>
+              <Text allowFontScaling={false} numberOfLines={1} style={styles.shopName}>
+                {FshopName}
+              </Text>
+            </View>
+          ) : null}
+        </View>
+        {OpenCart && (
+          <View style={styles.cart}>
+            <CartControl {...{ goodsId, shopId }} amount={Famount} onConfirmed={() => CartUpdate?.(this.props)} />
+          </View>
+        )}
+      </>
+    );
+    if (!OnPress) return <View style={styles.card}>{card}</View>;
+    return (
+      <PressArea onPress={() => OnPress(this.props)} style={styles.card}>
+        {card}
+      </PressArea>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
+  text: { paddingHorizontal: 10, paddingTop: 8, paddingBottom: 10 },
+  name: { color: '#222', lineHeight: 20 },
+  // Two lines, whatever stands in them.
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6, height: 50, overflow: 'hidden' },
+  struck: { marginBottom: 2 },
+  shop: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
+  shopName: { flexShrink: 1, color: '#888', fontSize: 12 },
+  cart: { position: 'absolute', right: 0, bottom: 0 },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { MbBadge, MbButton } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { BarButton, Favourite } from './BarButtons';
+import { Words } from './Words';
+
+interface BottomBarProps {
+  goods?: Row;
+  /** How many goods of all kinds are in the member's cart. */
+  shopcarSum: number;
+}
+
+/** Why goods cannot be bought now. */
+const obstacle = ({ Fstate, Famount }: Row) =>
+  Fstate && Fstate !== '已上架' ? '已下架' : Fstate && Famount > 0 ? undefined : '补货中';
+
+/** Always in reach: favourite, cart, and the two ways to buy. */
+export const BottomBar = ({ goods, shopcarSum }: BottomBarProps) => (
+  <View style={styles.bar}>
+    <Favourite key={goods?.Fid} goodsId={goods?.Fid} shopId={goods?.FshopId} isFavourite={!!goods?.Fid_S3} />
+    <View>
+      <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
+      {shopcarSum > 0 && <MbBadge value={shopcarSum > 99 ? '99+' : shopcarSum} style={styles.badge} />}
+    </View>
+    {goods && (obstacle(goods) ? <Obstacle>{obstacle(goods)!}</Obstacle> : <Buy />)}
+  </View>
+);
+
+const Obstacle = ({ children }: { children: string }) => (
+  <View style={[styles.buy, styles.obstacle]}>
+    <Words size="nm" color="white">
+      {children}
+    </Words>
+  </View>
+);
+
+const Buy = () => (
+  <View style={styles.buy}>
+    <MbButton
+      id="MbButton_Ly5BLeXF"
+      accessibilityLabel="加入购物车"
+      interval={200}
+      type="custom"
+      icon={{ type: 'myIcon', name: 'icon-jiagouwulan', size: 26, color: 'white' }}
+      useAngle
+      angle={90}
+      colors={['#E33C64', '#FC7190']}
+      style={styles.add}
+    />
+    <MbButton
+      id="MbButton_JSxL7vxL"
+      title="立即购买"
+      interval={200}
+      type="custom"
+      useAngle
+      angle={270}
+      colors={['#7948EA', '#AC33C1']}
+      titleStyle={styles.buyTitle}
+      style={styles.buyNow}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 60,
+    paddingLeft: 8,
+    paddingRight: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#e6e6e6',
+    backgroundColor: 'white',
+  },
+  badge: { position: 'absolute', left: 28, top: 0 },
+  buy: { flex: 1, flexDirection: 'row', height: 46, marginLeft: 8, borderRadius: 23, overflow: 'hidden' },
+  obstacle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#c3c3cc' },
+  add: { flex: 2, borderRadius: 0 },
+  buyNow: { flex: 3, borderRadius: 0 },
+  buyTitle: { color: 'white', fontSize: 16, fontWeight: '600' },
+});

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon5, Touchable } from '#/framework/components';
+import { Words } from './Words';
+
+/** One matter of the goods page. */
+export const Card = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => (
+  <View style={[styles.card, style]}>{children}</View>
+);
+
+interface HeadProps {
+  id: string;
+  title: string;
+  /** Beside the title, and at the other end. */
+  note?: string;
+  children?: ReactNode;
+  /** A press leads on. */
+  leadsOn?: boolean;
+}
+
+export function CardHead({ id, title, note, children, leadsOn = true }: HeadProps) {
+  const content = (
+    <>
+      <Words size="nm" style={styles.title}>
+        {title}
+        <Words size="small" color="#999">
+          {note}
+        </Words>
+      </Words>
+      {children}
+      {leadsOn && <LeadsOn />}
+    </>
+  );
+  if (!leadsOn) return <View style={styles.head}>{content}</View>;
+  return (
+    <Touchable id={id} style={styles.head}>
+      {content}
+    </Touchable>
+  );
+}
+
+export const LeadsOn = () => <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={16} color="#b4b4bd" />;
+
+/** A name and what there is to say of it. */
+export const Fact = ({ name, children }: { name: string; children?: ReactNode }) => (
+  <View style={styles.fact}>
+    <Words size="small" color="#999" style={styles.name}>
+      {name}
+    </Words>
+    {typeof children === 'string' ? (
+      <Words size="small" color="#444" style={styles.value}>
+        {children}
+      </Words>
+    ) : (
+      children
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 12, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 4 },
+  title: { flex: 1, fontWeight: '600' },
+  fact: { flexDirection: 'row', minHeight: 32, alignItems: 'center', gap: 12 },
+  name: { minWidth: 56 },
+  value: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { Icon5, Touchable } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { accentColor } from '#/pages/shared/colors';
+import { priceText } from '#/pages/shared/Price';
+import { Card, Fact, LeadsOn } from './Card';
+import { Words } from './Words';
+
+interface DeliveryProps {
+  goods: Row;
+  /** The shop's promises, once they are known. The first stands here, all of them in a panel. */
+  services?: Row[];
+}
+
+const freight = (amount: unknown) => (amount === '免运费' ? amount : `￥${priceText(Number(amount))}元`);
+
+/** How the goods come to the buyer. */
+export const Delivery = ({ goods, services }: DeliveryProps) => (
+  <Card>
+    <Fact name="配送">{Number(goods.FdeliveryPeriod) ? `下单后${goods.FdeliveryPeriod}天内发货` : ''}</Fact>
+    <Fact name="运费">{freight(goods.SQ_freight)}</Fact>
+    <Fact name="快递">{goods.FexpressNote ?? ''}</Fact>
+    {services?.length !== 0 && (
+      <Fact name="服务">
+        <Touchable id="MbGridRow_oCk6B36y" style={styles.service}>
+          <Icon5 type="iconfont_dreva" name="icon-dagou" size={18} color={accentColor} />
+          <Words size="small" color="#444" numberOfLines={1} style={styles.name}>
+            {services?.[0]!.Fname}
+          </Words>
+          <LeadsOn />
+        </Touchable>
+      </Fact>
+    )}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  service: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { MbBanner } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { accentGround } from '#/pages/shared/colors';
+import { Words } from './Words';
+
+const promises = ['Lumeta甄选', '安全放心', '品质保障'];
+
+/** The goods' videos and pictures, as wide as the screen. The picture that a list has shown already is there at once. */
+export const Media = ({ goods }: { goods?: Row }) => (
+  <View>
+    <MbBanner
+      key={`${goods?.Fvideo} ${goods?.Fimg}`}
+      id="MbBanner_HOPbPHxr"
+      sources={goods ?? {}}
+      bannerImage="Fimg"
+      videoConfig={{ bannerVideo: 'Fvideo', autoPlay: true }}
+      showImageViewer
+      indicatorSize={8}
+      activeColor="#8D00C4"
+      normalColor="#0003"
+      style={styles.media}
+    />
+    <View style={styles.promises}>
+      {promises.map((promise) => (
+        <Words key={promise} size="extra-small" color="white" style={styles.promise}>
+          {promise}
+        </Words>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  media: { height: 'auto', aspectRatio: 4 / 3 },
+  promises: { position: 'absolute', top: '35%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
+  promise: {
+    ...accentGround,
+    paddingLeft: 8,
+    paddingRight: 10,
+    paddingVertical: 2,
+    borderTopRightRadius: 12,
+    borderBottomRightRadius: 12,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MbAvatar, PressArea } from '#/framework/components';
+import { Rating } from '#/framework/components/Rating';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import type { Row } from '#/framework/data/entity';
+import { accentColor } from '#/pages/shared/colors';
+import { Words } from './Words';
+
+interface TagsProps {
+  tags: string[];
+  chosen?: (tag: string) => boolean;
+  /** Without it they only tell. */
+  onPress?: (tag: string) => void;
+}
+
+/** What reviews say in a word. */
+export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
+  <View style={[styles.tags, onPress && styles.choices]}>
+    {tags.map((tag) => {
+      const isChosen = chosen?.(tag);
+      const chip = (
+        <Words key={tag} size={onPress ? 'small' : 'extra-small'} color={isChosen ? accentColor : '#444D43'} style={[styles.tag, isChosen && styles.chosen]}>
+          {tag}
+        </Words>
+      );
+      if (!onPress) return chip;
+      return (
+        <PressArea key={tag} accessibilityRole="checkbox" aria-checked={isChosen} onPress={() => onPress(tag)} style={styles.choice}>
+          {chip}
+        </PressArea>
+      );
+    })}
+  </View>
+);
+
+/** What one buyer says. */
+export const Review = ({ review, children }: { review: Row; children?: ReactNode }) => (
+  <View style={styles.review}>
+    <View style={styles.head}>
+      <MbAvatar rounded size={36} resizeMode="cover" source={pictureUrl(review.fuserphoto_6E)} />
+      <View style={styles.who}>
+        <Words size="small">{review.fusername_6E}</Words>
+        <Rating value={Number(review.SQ_Fscore) || 0} iconSize={14} />
+      </View>
+      <Words size="extra-small" color="#999" style={styles.when}>
+        {[review.SQ_FTIME, review.SQ_Flocation].filter(Boolean).join('  ')}
+      </Words>
+    </View>
+    <Words numberOfLines={2} color="#333">
+      {review.Fcontent || '用户暂未评价，系统默认好评'}
+    </Words>
+    {review.Ftype ? <Tags tags={review.Ftype.split(',')} /> : null}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  review: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  who: { flex: 1, gap: 1 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tag: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 14, overflow: 'hidden', borderWidth: 1, borderColor: '#f0f2f6', backgroundColor: '#f0f2f6' },
+  chosen: { borderColor: accentColor, backgroundColor: '#f6effb' },
+  choices: { rowGap: 0 },
+  choice: { minHeight: 40, justifyContent: 'center' },
+  when: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,14 @@
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+
+interface WordsProps extends Omit<TextProps, 'style'> {
+  size?: 'nm' | 'normal' | 'small' | 'extra-small';
+  color?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** Text as large as the member's font setting has it. */
+export function Words({ size = 'normal', color = '#222', style, ...rest }: WordsProps) {
+  const fontSize = DefaultTheme.getSize(`font-size-${size}`);
+  return <Text allowFontScaling={false} {...rest} style={[{ color, fontSize, lineHeight: Math.round(fontSize * 1.45) }, style]} />;
+}

@@ -1,0 +1,87 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon5, Touchable } from '#/framework/components';
+import { gradientStyle } from '#/framework/runtime/boxStyle';
+import { accentColor } from '#/pages/shared/colors';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { Price } from '#/pages/shared/Price';
+
+export interface Offer {
+  Fimg?: string;
+  /** What is paid … */
+  Fprice?: number;
+  /** … in place of this. */
+  Fmoney?: number;
+}
+
+interface OffersProps {
+  title: string;
+  icon: string;
+  note: string;
+  /** Absent while they are on their way. */
+  offers?: Offer[];
+  id: string;
+  push: string;
+}
+
+/** One half of the offer block: its newest offers, and the way to all of them. */
+export function Offers({ title, icon, note, offers, id, push }: OffersProps) {
+  const head = (
+    <View style={styles.head}>
+      <Icon5 type="ionicon" name={icon} size={16} color={accentColor} />
+      <Text allowFontScaling={false} style={styles.title}>
+        {title}
+      </Text>
+      <Text allowFontScaling={false} numberOfLines={1} style={styles.note}>
+        {note}
+      </Text>
+    </View>
+  );
+  if (!offers?.length) {
+    return (
+      <View style={styles.half}>
+        {head}
+        <View style={styles.row}>{offers ? <Awaited /> : [0, 1].map((key) => <GoodsPicture key={key} style={styles.picture} />)}</View>
+      </View>
+    );
+  }
+  return (
+    <Touchable id={id} accessibilityLabel={title} push={push} style={styles.half}>
+      {head}
+      <View style={styles.row}>
+        {offers.map((offer, index) => (
+          <View key={index} style={styles.offer}>
+            <GoodsPicture picture={offer.Fimg} style={styles.picture} />
+            <Price money={offer.Fprice} size={16} signSize={10} />
+          </View>
+        ))}
+      </View>
+    </Touchable>
+  );
+}
+
+const Awaited = () => (
+  <View style={styles.awaited}>
+    <Icon5 type="ionicon" name="gift-outline" size={24} color="#C9B2D6" />
+    <Text allowFontScaling={false} style={styles.note}>
+      好物正在路上
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  half: { flex: 1, padding: 10, gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { color: '#222', fontSize: 15, fontWeight: '600' },
+  note: { flexShrink: 1, color: '#999', fontSize: 11 },
+  row: { flexDirection: 'row', gap: 6, height: 76 },
+  offer: { flex: 1 },
+  picture: { flexGrow: 1, borderRadius: 6 },
+  awaited: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 8,
+    ...gradientStyle({ colors: ['#F8F2FC', '#FFFFFF'] }),
+  },
+});

@@ -1,0 +1,60 @@
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon5, Touchable } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { OrgFunc } from '#/framework/core/session';
+import { gradientStyle } from '#/framework/runtime/boxStyle';
+
+/** The head of the home page: the way into the search, the scanner and, for shop managers, the 3D shop. */
+export const TopBar = () => (
+  <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
+    <Image source={require('#/app/resource/logo.png')} style={styles.logo} />
+    <Touchable id="MbGridRow_LcWbAKMr" accessibilityLabel="搜索" push="MbPushData_MOTssmS4" style={styles.search}>
+      <Text allowFontScaling={false} numberOfLines={1} style={[styles.hint, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
+        请输入搜索内容
+      </Text>
+      <Icon5 type="iconfont_dreva" name="icon-sousuo" size={20} color="white" />
+    </Touchable>
+    <Touchable id="MbColumn_BvBtGEjD" style={styles.key}>
+      <Icon5 type="iconfont_dreva" name="icon-saoma1" size={20} color="white" />
+      <Label>扫一扫</Label>
+    </Touchable>
+    {OrgFunc.bzRoleId() === 'QYGLY' && (
+      <Touchable id="MbColumn_AshOML0q" style={styles.key}>
+        <Icon5 type="iconfont_dreva" name="icon-3D-2" size={20} color="white" />
+        <Label>3D切换</Label>
+      </Touchable>
+    )}
+  </View>
+);
+
+const Label = ({ children }: { children: string }) => (
+  <Text allowFontScaling={false} style={styles.label}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    ...gradientStyle({ colors: ['#8D00C4', '#7948EA'], useAngle: true, angle: 100 }),
+  },
+  logo: { width: 32, height: 32 },
+  search: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    marginVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    ...gradientStyle({ colors: ['#FFFFFF4D', '#FFFFFF1A'], useAngle: true, angle: 90 }),
+  },
+  hint: { flex: 1, color: 'white' },
+  key: { minWidth: 40, height: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  label: { color: 'white', fontSize: 11 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { Icon5, PressArea } from '#/framework/components';
+import { alert2 } from '#/framework/runtime/Alert5';
+import { Control } from '#/framework/runtime/Control';
+import type { Goods } from '#/pages/shared/changeCart';
+import { changeFavourite } from '#/pages/shared/changeFavourite';
+import { accentColor } from '#/pages/shared/colors';
+import { Confirmed } from '#/pages/shared/Confirmed';
+
+interface FavouriteStarProps extends Goods {
+  isFavourite?: boolean;
+  /** After each change that the server has confirmed. */
+  onConfirmed?: (isFavourite: boolean) => void;
+}
+
+/** Filled while the goods are among the member's favourites. */
+export class FavouriteStar extends Control<FavouriteStarProps> {
+  private mark = new Confirmed(
+    !!this.props.isFavourite,
+    async (isFavourite) => {
+      await changeFavourite(this.props, isFavourite);
+      this.props.onConfirmed?.(isFavourite);
+    },
+    () => this.forceUpdate(),
+  );
+
+  private press = () => {
+    if (!this.mark.shown) return this.mark.set(true);
+    alert2('提示', '是否要取消收藏?', [{ text: '取消' }, { text: '确定', onPress: () => this.mark.set(false) }]);
+  };
+
+  render() {
+    const { shown } = this.mark;
+    return (
+      <PressArea accessibilityLabel={shown ? '取消收藏' : '收藏'} onPress={this.press} style={styles.area}>
+        <Icon5 type="iconfont_dreva" name={shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'} size={20} color={accentColor} />
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+});

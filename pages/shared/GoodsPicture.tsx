@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Picture } from '#/framework/components/Picture';
+import { pictureUrl } from '#/framework/core/files/attachment';
+
+interface GoodsPictureProps {
+  /** A stored path, an attachment value or an address. */
+  picture?: string | null;
+  /** Why it cannot be bought now: a veil with these words lies over the picture. */
+  veil?: string | false;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Goods as they are pictured everywhere: four wide and three high. Its place is there before the picture is. */
+export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
+  <View style={[styles.frame, style]}>
+    <Picture source={pictureUrl(picture)} resizeMode="cover" />
+    {veil && (
+      <View style={styles.veil}>
+        <Text allowFontScaling={false} style={styles.words}>
+          {veil}
+        </Text>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { aspectRatio: 4 / 3, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+  },
+  words: {
+    paddingHorizontal: 12,
+    paddingVertical: 5,
+    borderRadius: 14,
+    overflow: 'hidden',
+    color: 'white',
+    fontSize: 12,
+    backgroundColor: 'rgba(34, 34, 34, 0.72)',
+  },
+});

@@ -1,0 +1,22 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Call } from '#/server/core/call';
+import { memberOf } from '#/server/core/sessions';
+
+/** What the phone says about a browser's code: scanned, refused or confirmed. */
+const confirmed = 2;
+
+/**
+ * A phone lets a browser in whose code it has scanned. Who signs in there is the member of the phone's token, whatever
+ * name it sends. A browser sends the token in the list of protocols, a phone in its headers.
+ */
+export function routes(server: FastifyInstance, callOf: (request?: FastifyRequest) => Call) {
+  server.get('/ws/qr/login/mb/:project/:tenant/:uuid', { websocket: true }, (socket, { headers }) => {
+    const [, sent] = headers['sec-websocket-protocol']?.split(/,\s*/) ?? [];
+    const member = memberOf(callOf(), sent ?? String(headers.token));
+    if (!member) return socket.close(1002, '登录已失效，请重新登录');
+    socket.on('message', (message: Buffer) => {
+      const { type } = JSON.parse(String(message));
+      if (type === confirmed) socket.send(JSON.stringify({ status: 200, msg: '登录成功' }));
+    });
+  });
+}

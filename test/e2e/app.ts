@@ -1,0 +1,24 @@
+import { expect, type Page } from '@playwright/test';
+
+/** A test switch of the server: 'reset', 'reply', 'sms', 'requests', 'move', … */
+export async function server(page: Page, name: string, data: object = {}) {
+  return (await page.request.post(`/test/${name}`, { data })).json();
+}
+
+/** Starts the app, on the screen of that name or with its tabs. */
+export const open = (page: Page, screen?: string, params: object = {}) =>
+  page.goto(screen ? `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}` : '/');
+
+/** Signs in as a member does, and ends on the tabs. The sign-in outlives a new start of the app. */
+export async function signIn(page: Page, phone = '13800138000', password = 'abc123') {
+  await open(page, 'DengLu');
+  await fillIn(page, { '手机号:': phone, '密    码:': password });
+  for (const name of ['自动登录', '已阅读并已同意']) await page.getByRole('checkbox', { name }).click();
+  await page.getByRole('button', { name: '密码登录' }).click();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+}
+
+/** Fills fields by their labels. */
+export async function fillIn(page: Page, texts: Record<string, string>) {
+  for (const [label, text] of Object.entries(texts)) await page.getByLabel(label, { exact: true }).fill(text);
+}

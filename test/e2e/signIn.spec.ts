@@ -1,0 +1,235 @@
+import { expect, test, type Page } from '@playwright/test';
+import { fillIn, open, server, signIn } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
+
+/** The text of a message bar or a dialog. It is closed, so that the next one stands alone. */
+async function told(page: Page, text: string) {
+  const message = page.getByRole('alert').or(page.getByRole('alertdialog')).filter({ hasText: text });
+  await expect(message).toHaveCount(1);
+  await message.getByRole('button').last().click();
+  await expect(message).toHaveCount(0);
+}
+
+async function sendCode(page: Page, phone: string) {
+  await press(page, '获取验证码');
+  await expect(page.getByText(/后重新发送/)).toBeVisible();
+  return (await server(page, 'sms', { phone })).code as string;
+}
+
+/** What the server was asked at that address. */
+async function asked(page: Page, path: string) {
+  const { dataPack } = await server(page, 'requests');
+  return dataPack.filter((entry: any) => entry.url.startsWith(path));
+}
+
+test('a guest looks around on all tabs, and meets the sign-in only where a member is wanted', async ({ page }) => {
+  await open(page);
+  for (const name of ['分类', '健康生活', '购物车', '首页', '我的']) {
+    await tab(page, name).click();
+    await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+    await expect(page.getByText('密码登录')).toHaveCount(0);
+  }
+  await page.getByText('登录/注册 >').click();
+  await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
+  await press(page, '关闭');
+  await expect(tab(page, '我的')).toBeVisible();
+});
+
+test('the password sign-in says what is missing, and remembers what the member wants', async ({ page }) => {
+  await open(page, 'DengLu');
+  await press(page, '密码登录');
+  await told(page, '手机号、密码不能为空！');
+  await fillIn(page, { '手机号:': '13812345678', '密    码:': 'wrong' });
+  await press(page, '密码登录');
+  await told(page, '请勾选协议条款');
+  await tick(page, '已阅读并已同意');
+  await press(page, '密码登录');
+  await told(page, '手机号或密码错误');
+
+  await fillIn(page, { '密    码:': 'abc123' });
+  await tick(page, '记住账号');
+  await press(page, '密码登录');
+  await tab(page, '我的').click();
+  await expect(page.getByText('赵敏')).toBeVisible();
+
+  // Without "自动登录" the next start knows nobody, but the account is filled in.
+  await open(page, 'DengLu');
+  await expect(page.getByLabel('手机号:')).toHaveValue('13812345678');
+  await expect(page.getByLabel('密    码:')).toHaveValue('abc123');
+  await expect(page.getByRole('checkbox', { name: '已阅读并已同意' })).toBeChecked();
+
+  // Signed in once more without "记住账号", it is forgotten.
+  await tick(page, '记住账号');
+  await press(page, '密码登录');
+  await expect(tab(page, '我的')).toBeVisible();
+  await open(page, 'DengLu');
+  await expect(page.getByRole('checkbox', { name: '记住账号' })).not.toBeChecked();
+  await expect(page.getByLabel('密    码:')).toHaveValue('');
+});
+
+test('a code signs in the member whose number is shown', async ({ page }) => {
+  await open(page, 'DengLu');
+  await tab(page, '短信登录').click();
+  await press(page, '短信登录');
+  await told(page, '手机号、验证码不能为空！');
+  await press(page, '获取验证码');
+  await told(page, '请输入手机号码');
+  await fillIn(page, { '手机号:': '12800000000' });
+  await press(page, '获取验证码');
+  await told(page, '手机号码有误，请重填');
+
+  await fillIn(page, { '手机号:': '13800138002' });
+  const code = await sendCode(page, '13800138002');
+  await fillIn(page, { '验证码:': '000000' === code ? '111111' : '000000' });
+  await press(page, '短信登录');
+  await told(page, '验证码错误或已失效');
+  await fillIn(page, { '验证码:': code });
+  await press(page, '短信登录');
+  await tab(page, '我的').click();
+  await expect(page.getByText('李四')).toBeVisible();
+});
+
+test('a newcomer registers, and signs in with the new account', async ({ page }) => {
+  await open(page, 'DengLu');
+  await page.getByText('注册>').click();
+  const submit = () => press(page, '注册');
+  await fillIn(page, { '手机号：': '12800000000' });
+  await page.getByLabel('验证码：').focus();
+  await told(page, '请输入正确的手机号!');
+  await submit();
+  await told(page, '手机号不能为空');
+
+  const phone = '16600000001';
+  await fillIn(page, { '手机号：': phone });
+  await submit();
+  await told(page, '短信验证码不能为空');
+  await fillIn(page, { '验证码：': await sendCode(page, phone) });
+  await submit();
+  await told(page, '密码不能为空');
+  await fillIn(page, { '密码：': '12345' });
+  await submit();
+  await told(page, '密码长度不能小于6位');
+  await fillIn(page, { '密码：': '123456' });
+  await submit();
+  await told(page, '确认密码不能为空或输入的两次密码不一致');
+  await fillIn(page, { '确认密码：': '123456' });
+  await submit();
+  await told(page, '请勾选使用条例');
+  await tick(page, '我同意使用条例');
+
+  await server(page, 'reply', { path: '/login/sso-reg', body: { success: false, status: 500, msg: '该手机号已注册' } });
+  await submit();
+  await told(page, '该手机号已注册');
+  await submit();
+  await expect(page.getByText(`您好!${phone}账号已经注册成功，欢迎使用！`)).toBeVisible();
+  await press(page, '前往登录');
+  await fillIn(page, { '手机号:': phone, '密    码:': '123456' });
+  await tick(page, '已阅读并已同意');
+  await press(page, '密码登录');
+  await expect(tab(page, '我的')).toBeVisible();
+});
+
+test('a forgotten password is replaced by whoever holds the phone', async ({ page }) => {
+  const phone = '13812345678';
+  await open(page, 'DengLu');
+  await page.getByText('忘记密码?').click();
+  const submit = () => press(page, '提交');
+  await submit();
+  await told(page, '手机号不能为空！');
+  await fillIn(page, { 手机号: phone });
+  await submit();
+  await told(page, '验证码不能为空！');
+  await fillIn(page, { 验证码: await sendCode(page, phone) });
+  await submit();
+  await told(page, '新密码不能为空！');
+  await fillIn(page, { 新密码: 'new-secret' });
+  await submit();
+  await expect(page.getByText('修改成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
+  await signIn(page, phone, 'new-secret');
+});
+
+test('two members on one phone never mix', async ({ page }) => {
+  await signIn(page, '13800138000');
+  await open(page);
+  await tab(page, '我的').click();
+  await expect(page.getByText('张三')).toBeVisible();
+
+  // Cancelled, nothing changes, for the next start either.
+  await page.getByText('退出登录').click();
+  await press(page, '取消');
+  await open(page);
+  await tab(page, '我的').click();
+  await page.getByText('退出登录').click();
+  await press(page, '确定');
+  await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
+  await open(page);
+  await tab(page, '我的').click();
+  await expect(page.getByText('登录/注册 >')).toBeVisible();
+
+  // The first member wants to stay signed in. A second one signs in by code: the next start knows neither.
+  await signIn(page, '13800138000');
+  await open(page, 'DengLu');
+  await tab(page, '短信登录').click();
+  await fillIn(page, { '手机号:': '13800138002' });
+  await fillIn(page, { '验证码:': await sendCode(page, '13800138002') });
+  await press(page, '短信登录');
+  await tab(page, '我的').click();
+  await expect(page.getByText('李四')).toBeVisible();
+  await open(page);
+  await tab(page, '我的').click();
+  await expect(page.getByText('登录/注册 >')).toBeVisible();
+});
+
+test('a sign-in that ends in the middle of things is asked for once, and work goes on', async ({ page }) => {
+  await signIn(page);
+  await tab(page, '我的').click();
+  // The server forgets all sign-ins.
+  await server(page, 'reset');
+  await page.getByText('地址管理').click();
+  await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
+  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
+  await tick(page, '已阅读并已同意');
+  await press(page, '密码登录');
+  await tab(page, '我的').click();
+  await page.getByText('地址管理').click();
+  await expect(page.getByText('我的地址')).toBeVisible();
+  await expect(page.getByText('张三').first()).toBeVisible();
+});
+
+test('a slow server is asked once, and a failing one can be tried again', async ({ page }) => {
+  await open(page, 'DengLu');
+  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
+  await tick(page, '已阅读并已同意');
+  await server(page, 'reply', { path: '/login/sso-login', status: 500 });
+  await press(page, '密码登录');
+  await told(page, '服务器出错了');
+  await server(page, 'reply', { path: '/sys/user/detail', status: 500 });
+  await press(page, '密码登录');
+  await told(page, '服务器出错了');
+
+  const before = (await asked(page, '/login/sso-login')).length;
+  await server(page, 'reply', { path: '/login/sso-login', delay: 1500 });
+  const button = await page.getByRole('button', { name: '密码登录' }).boundingBox();
+  for (let time = 0; time < 3; time++) {
+    await page.mouse.click(button!.x + 50, button!.y + 20);
+    await page.waitForTimeout(350);
+  }
+  await expect(page.getByText('登录中')).toBeVisible();
+  await expect(tab(page, '我的')).toBeVisible();
+  expect((await asked(page, '/login/sso-login')).length - before).toBe(1);
+});
+
+test('a scanned code lets a browser in, whatever stands in the code', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'ScanCodeLogin', { uuid: '../a b?c' });
+  await expect(page.getByText('网页端登录确认')).toBeVisible();
+  await press(page, '登录');
+  await expect(page.getByText('登录成功')).toBeVisible();
+  await expect(tab(page, '首页')).toBeVisible();
+});
