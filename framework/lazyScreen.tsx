@@ -17,7 +17,10 @@ export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentTy
           Loaded = screen;
           settle('ready');
         },
-        () => settle('failed'),
+        (error) => {
+          console.warn(error);
+          settle('failed');
+        },
       );
       return () => void (here = false);
     }, [state]);

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Field } from '#/app/login/Field';
+import { Form } from '#/app/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -39,7 +40,7 @@ export default page({
     return (
       <>
         <MbNavigationBar id="MbNavigationBar_lSVhXYMu" title={t('Login_phoneBind')} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <Form>
           <Field
             id="MbTextInput_jPx1UOZN"
             label={t('Login_phone')}
@@ -57,13 +58,12 @@ export default page({
             <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_jPx1UOZN.focus()} />
           </Field>
           <MainButton id="MbButton_IxmPess0" title={t('Login_bindNow')} style={styles.button} />
-        </ScrollView>
+        </Form>
       </>
     );
   },
 });
 
 const styles = StyleSheet.create({
-  form: { gap: 12, padding: 20 },
   button: { marginTop: 24 },
 });

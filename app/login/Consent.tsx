@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { openPolicy, type Policy } from '#/app/openPolicy';
 import { MbCheckBox, MbText } from '#/framework/components';
+import { t } from '#/framework/core/i18n';
 
 const titles: Record<Policy, string> = {
-  UserPolicyContent: '《用户协议》',
-  PrivacyPolicyContent: '《隐私协议》',
+  UserPolicyContent: 'Login_userPolicyLink',
+  PrivacyPolicyContent: 'Login_privacyPolicyLink',
 };
 
 interface ConsentProps {
@@ -26,7 +27,7 @@ export const Consent = ({ id, text, policies = ['UserPolicyContent', 'PrivacyPol
 
 const PolicyLink = ({ policy }: { policy: Policy }) => (
   <MbText accessibilityRole="link" onPress={() => openPolicy(policy)} style={styles.link}>
-    {titles[policy]}
+    {t(titles[policy])}
   </MbText>
 );
 

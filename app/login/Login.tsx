@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Field } from '#/app/login/Field';
+import { Form } from '#/app/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, Icon5, PressArea } from '#/framework/components';
 import { Picture } from '#/framework/components/Picture';
@@ -16,6 +17,8 @@ import { initialRouteName } from '#/framework/runtime/navigation';
 /** The sign-in of a deployment that names no page for it. `isFull` adds the SMS code, registration and recovery. */
 const signInScreen = (isFull: boolean) =>
   page({
+    look: { statusBarStyle: 'dark-content' },
+
     handlers: handlers({
       async __didMount_Login() {
         DeviceFunc.checkHotUpdate();
@@ -54,12 +57,12 @@ const signInScreen = (isFull: boolean) =>
         </PressArea>
       );
       return (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <Form>
           <View style={styles.logo}>
             <Picture source={require('#/app/resource/logo.png')} />
           </View>
           <Field
-            icon={isFull ? undefined : { type: 'fa', name: 'user' }}
+            icon={isFull ? undefined : { type: 'ii', name: 'person-outline' }}
             placeholder={t(isSms ? 'Login_inputPhone' : 'Login_hintInputUsername')}
             keyboardType={isSms ? 'number-pad' : 'default'}
             maxLength={isFull ? 11 : undefined}
@@ -81,7 +84,7 @@ const signInScreen = (isFull: boolean) =>
           ) : (
             <Field
               key="password"
-              icon={isFull ? undefined : { type: 'fa', name: 'lock' }}
+              icon={isFull ? undefined : { type: 'ii', name: 'lock-closed-outline' }}
               placeholder={t('Login_hintInputPassword')}
               secureTextEntry
               autoComplete="current-password"
@@ -104,7 +107,7 @@ const signInScreen = (isFull: boolean) =>
               <Icon5 systemIcon="arrowDown" size={14} color="#666" />
             </PressArea>
           )}
-        </ScrollView>
+        </Form>
       );
     },
   });
@@ -113,7 +116,6 @@ export const Login = signInScreen(false);
 export const Login2 = signInScreen(true);
 
 const styles = StyleSheet.create({
-  form: { gap: 12, paddingHorizontal: 24, paddingBottom: 24 },
   logo: { alignSelf: 'center', width: 96, height: 96, marginTop: '20%', marginBottom: '15%' },
   button: { marginTop: 12 },
   links: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Field } from '#/app/login/Field';
+import { Form } from '#/app/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
@@ -82,6 +83,8 @@ interface AccountForm {
 /** A screen that asks for a few values of the member's account and sends them. */
 export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRefusal }: AccountForm) =>
   page({
+    look: { statusBarStyle: 'dark-content' },
+
     handlers: handlers({
       onChangeText_phone(phone) {
         this.setState({ phone });
@@ -97,14 +100,10 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
           entries.map(({ name, kind, text }) => [name, kind.secureTextEntry ? md5(text) : text]),
         );
         this.showHUD(t('Login_wait'));
-        const reply = await request({ url: uriconfig[url], method: 'POST', data }).catch((failure) => ({
-          ...failure,
-          status: undefined,
-          msg: failureText(failure),
-        }));
+        const reply = await request({ url: uriconfig[url], method: 'POST', data }).catch((failure) => failure);
         this.dismissHUD();
         if (reply.status === 200) onDone(this);
-        else if (alertsRefusal) alert(t('Login_hint'), reply.msg);
+        else if (alertsRefusal) alert(t('Login_hint'), failureText(reply));
       },
     }),
 
@@ -112,7 +111,7 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
       return (
         <>
           <MbNavigationBar title={t(title)} backgroundColor="white" />
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <Form>
             {Object.entries(fields).map(([name, { label, placeholder, empty, ...input }]) => (
               <Field key={name} id={name} label={t(label)} placeholder={t(placeholder)} {...input}>
                 {name === 'captcha' && (
@@ -122,7 +121,7 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
             ))}
             {foot?.(this)}
             <MainButton id="submit" title={t('Login_submit')} style={styles.submit} />
-          </ScrollView>
+          </Form>
         </>
       );
     },
@@ -132,6 +131,5 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
 export const tellAndLeave = (text: string) => (page: MbComponent) => page.showHUD(t(text), 'text', 1, () => page.goBack());
 
 const styles = StyleSheet.create({
-  form: { gap: 12, padding: 20 },
   submit: { marginTop: 16 },
 });

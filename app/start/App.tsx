@@ -1,34 +1,32 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { Suspense, use } from 'react';
 import { ActivityIndicator, Image, View } from 'react-native';
 import { preload } from '#/app/start/preload';
+import { Root } from '#/app/start/Root';
 import { AppConfig } from '#/framework/core/config';
-import { globals } from '#/framework/core/globals';
-import { device } from '#/platform/device';
+import { MessageManager } from '#/framework/runtime/MessageManager';
 import { errors } from '#/platform/errors';
 
-const { width, height } = device.window();
-Object.assign(globals, { gWidth: width, gHeight: height, systemInfo: { statusBarHeight: device.statusBarHeight } });
+errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, message, stack].join('\n')));
 
-errors.onUncaught(async ({ name, message, stack }) => {
-  // Loaded alone: the framework may be what failed.
-  const { MessageManager } = await import('#/framework/runtime/MessageManager');
-  MessageManager.error([name, message, stack].join('\n'));
-});
+/** Begins before anything is drawn, and is done by then unless the phone is slow to tell. */
+const restored = preload();
 
-/** Restores what the last run left, then loads the framework: its sign-in state starts with the restored token. */
-export function App() {
-  const [Root, setRoot] = useState<ComponentType>();
-  useEffect(() => {
-    preload()
-      .then(() => import('#/app/start/Root'))
-      .then(({ Root }) => setRoot(() => Root));
-  }, []);
-  if (Root) return <Root />;
-  return AppConfig.splash ? (
+export const App = () => (
+  <Suspense fallback={<Splash />}>
+    <Restored />
+  </Suspense>
+);
+
+function Restored() {
+  use(restored);
+  return <Root />;
+}
+
+const Splash = () =>
+  AppConfig.splash ? (
     <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />
   ) : (
     <View style={{ flex: 1, justifyContent: 'center' }}>
       <ActivityIndicator size="small" color="grey" />
     </View>
   );
-}

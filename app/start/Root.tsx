@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { afterStart } from '#/app/start/afterStart';
 import { assemble } from '#/app/start/assemble';
 import { openAddressed } from '#/app/start/openAddressed';
@@ -9,9 +9,6 @@ import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime
 import { OverlayHost } from '#/framework/runtime/SiblingModal';
 
 const Stack = createNativeStackNavigator();
-const routes = assemble();
-const { initialScreen, defaultScreen, loginScreen } = uriconfig;
-const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
 
 function onReady() {
   isReadyRef.current = true;
@@ -20,6 +17,9 @@ function onReady() {
 
 /** One stack holds every screen; overlays, messages and the sign-in modal lie above it. */
 export function Root() {
+  const [routes] = useState(assemble);
+  const { initialScreen, defaultScreen, loginScreen } = uriconfig;
+  const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
   useEffect(() => void afterStart(), []);
   return (
     <OverlayHost>

@@ -116,7 +116,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
 const Tab = ({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress: () => void }) => (
   <PressArea
     accessibilityRole="tab"
-    accessibilityState={{ selected: isOpen }}
+    aria-selected={isOpen}
     onPress={onPress}
     style={[styles.tab, isOpen && { borderBottomColor: DefaultTheme.themeColor }]}
   >
@@ -140,7 +140,7 @@ function Level({ nodes, chosen, choose }: { nodes: TreeNode[]; chosen?: TreeNode
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => (
         <PressArea
-          accessibilityState={{ selected: item === chosen }}
+          aria-selected={item === chosen}
           onPress={() => choose(item)}
           style={styles.row}
         >

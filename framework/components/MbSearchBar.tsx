@@ -37,10 +37,10 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
     dataSet.conditionManager.addCondition(id, where);
   }
 
-  search = (text = this.searched) => {
+  search(text = this.searched) {
     this.searched = text;
     return this.dataSet.load(this.dataSet.conditionManager.getCondition());
-  };
+  }
 
   cleanCondition() {
     this.input.current?.clean();

@@ -102,7 +102,6 @@ export class MbTextInput extends Control<MbTextInputProps, { value: string; isHi
           <PressArea
             {...keepsFocus}
             accessibilityLabel={t('common_show')}
-            accessibilityState={{ selected: !this.state.isHidden }}
             onPress={() => this.setState(({ isHidden }) => ({ isHidden: !isHidden }))}
             style={styles.eye}
           >

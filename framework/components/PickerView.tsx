@@ -54,7 +54,7 @@ export function PickerView({ list, selectedIndex, onPickerSelected }: PickerView
           <PressArea
             key={index}
             accessibilityRole="radio"
-            accessibilityState={{ checked: index === middle }}
+            aria-checked={index === middle}
             onPress={() => turnTo(index)}
             style={[styles.row, browserSnap.row, { opacity: 1 - Math.min(Math.abs(index - middle), 2) * 0.35 }]}
           >

@@ -1,9 +1,13 @@
+import { device } from '#/platform/device';
+
+const { width, height } = device.window();
+
 /** Process-wide values. Start-up writes them once; everyone may read them. */
 export const globals = {
   /** Window size at start. Pages scale their sizes by `gWidth / 375`. */
-  gWidth: 375,
-  gHeight: 812,
-  systemInfo: { statusBarHeight: 0 },
+  gWidth: width,
+  gHeight: height,
+  systemInfo: { statusBarHeight: device.statusBarHeight },
   /** The stored sign-in, restored before the framework loads. */
   token: undefined as string | undefined,
   userInfo: undefined as Record<string, any> | undefined,

@@ -13,8 +13,11 @@ import { storage } from '#/platform/storage';
 
 const anna = { fuserid: 'anna', fusername: '安娜', fmbphone: '13800000001', forgid: 'o1', fdeptid: '', fdeptname: '' };
 
-/** What the next start would find. */
-const kept = async () => [await storage.get('user_info'), await credentials.get('login_token')];
+/** What the next start would find, once all is written. */
+async function kept() {
+  await keptSignIn.auto();
+  return [await storage.get('user_info'), await credentials.get('login_token')];
+}
 
 async function nextStart(stored: Record<string, string>, token = '') {
   for (const [key, value] of Object.entries(stored)) await storage.set(key, value);

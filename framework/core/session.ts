@@ -155,7 +155,7 @@ export async function restoreSignIn() {
     UsUtils.userInfo = parseRecord(await storage.get('user_info').catch(() => ''));
   } else {
     UsUtils.signOut();
-    await keptSignIn.clear();
+    keptSignIn.clear();
   }
   globals.token = UsUtils.lgToken;
   globals.userInfo = UsUtils.userInfo;

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.lineColor,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { maxWidth: '45%', paddingVertical: 10, color: '#444' },
+  title: { maxWidth: '55%', paddingVertical: 10, color: '#444' },
   content: { flexDirection: 'row', alignItems: 'center' },
   beside: { flex: 1 },
   note: { marginTop: -6, paddingBottom: 8, fontSize: 12, textAlign: 'right' },

@@ -41,7 +41,7 @@ export function FileTiles({ files, sources, limit, remove, retry }: FileTilesPro
   return (
     <View style={styles.all}>
       <View style={styles.bar}>
-        <PressArea accessibilityState={{ expanded: isOpen }} onPress={() => setOpen(!isOpen)} style={styles.count}>
+        <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.count}>
           <Icon5 type="ii" name="attach" size={16} color="#999" />
           <Text allowFontScaling={false} style={styles.small}>
             {t('Attachment_countAndSize', { count: listed.length, size })}

@@ -192,10 +192,16 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     return [styles.text, letters(), this.props.contentStyle];
   }
 
+  /** What an empty field asks for, unless the page has words of its own. */
+  protected get prompt() {
+    return t('MbFormField_defaultPlaceHolder');
+  }
+
   /** Where a value would stand: why there is none, else what to enter. */
   protected get hint() {
     const { refusal } = this.state;
-    return { text: refusal ?? this.props.placeholder, color: refusal ? DefaultTheme.getSysColor('danger') : '#bbb' };
+    const { placeholder = this.prompt } = this.props;
+    return { text: refusal ?? placeholder, color: refusal ? DefaultTheme.getSysColor('danger') : '#bbb' };
   }
 
   /** The value as a text. */

@@ -42,10 +42,6 @@ class AttachmentField extends FormField<AttachmentProps> {
     this.forceUpdate();
   }
 
-  checkIsAllFileUploaded() {
-    return this.files.isComplete;
-  }
-
   // Adding
 
   private get room() {

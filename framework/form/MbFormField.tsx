@@ -3,7 +3,6 @@ import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '#/framework/components/ClearButton';
 import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/TextInput';
 import { withinLimit } from '#/framework/components/typingLimit';
-import { t } from '#/framework/core/i18n';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
@@ -58,7 +57,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           multiline={rowsNum !== 1}
           numberOfLines={rowsNum || 1}
           submitBehavior={rowsNum > 1 ? 'newline' : 'blurAndSubmit'}
-          placeholder={hint.text ?? t('MbFormField_defaultPlaceHolder')}
+          placeholder={hint.text}
           placeholderTextColor={hint.color}
           value={text}
           onChangeText={this.change}

@@ -16,8 +16,8 @@ class TimeField extends PickedField<TimeProps> {
     return this.props.format ?? (this.definition?.dbtype === 'dbDate' ? 'yyyy-MM-dd' : timePattern);
   }
 
-  protected get hint() {
-    return { ...super.hint, text: this.state.refusal ?? this.props.placeholder ?? t('MbFormTime_defaultPlaceHolder') };
+  protected get prompt() {
+    return t('MbFormTime_defaultPlaceHolder');
   }
 
   /** A text that is no time is shown as it is. */

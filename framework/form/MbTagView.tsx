@@ -29,7 +29,7 @@ class TagField extends FormField<TagProps> {
             <PressArea
               key={choice}
               accessibilityRole={multiSelect ? 'checkbox' : 'radio'}
-              accessibilityState={{ checked: isChosen }}
+              aria-checked={isChosen}
               disabled={this.isReadonly}
               hitSlop={4}
               onPress={() => this.toggle(choice)}

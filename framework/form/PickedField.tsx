@@ -11,9 +11,8 @@ export abstract class PickedField<Props = {}> extends FormField<Props> {
 
   protected abstract press(): void;
 
-  protected get hint() {
-    const { text, color } = super.hint;
-    return { text: text ?? t('EnumView_defaultTitle'), color };
+  protected get prompt() {
+    return t('EnumView_defaultTitle');
   }
 
   protected renderContent() {

@@ -1,5 +1,4 @@
 import type { Collection } from '#/framework/data/Collection';
-import type { SaveOptions } from '#/framework/data/collection/Saving';
 import type { Model } from '#/framework/data/Model';
 import { validateError } from '#/framework/data/validation';
 import { AttachmentList } from '#/framework/form/AttachmentList';
@@ -9,24 +8,22 @@ const listsOf = (record: Model) => lists.get(record) ?? {};
 
 /** The files of a record's field. */
 export function filesOf(record: Model, field: string) {
-  const list = listsOf(record)[field] ?? new AttachmentList((value) => (record.data[field] = value));
-  lists.set(record, { ...listsOf(record), [field]: list });
-  return list;
+  const own = listsOf(record);
+  own[field] ??= new AttachmentList((value) => (record.data[field] = value));
+  lists.set(record, own);
+  return own[field];
 }
 
-const heldBack = new WeakSet<Collection>();
+const watched = new WeakSet<Collection>();
 
 /**
  * From now on a save of the data set waits for the files of its records that are on their way. One that has failed
  * stops it: nothing is left out silently.
  */
 export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) => void) {
-  if (heldBack.has(dataSet)) return;
-  heldBack.add(dataSet);
-  const save = dataSet.save.bind(dataSet);
-  let waiting: Promise<any> | undefined;
-
-  const afterUploads = async (options?: SaveOptions) => {
+  if (watched.has(dataSet)) return;
+  watched.add(dataSet);
+  dataSet.waitsFor.push(async () => {
     const records = dataSet.allRecords();
     const underWay = records.flatMap((record) => Object.values(listsOf(record))).filter((list) => list.isUploading);
     if (underWay.length) {
@@ -42,12 +39,5 @@ export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) =
       dataSet.emit('validateerror', dataSet, failure);
       throw failure;
     }
-    return save(options);
-  };
-
-  dataSet.save = (options) => {
-    waiting ??= afterUploads(options).finally(() => (waiting = undefined));
-    waiting.catch(() => {});
-    return waiting;
-  };
+  });
 }

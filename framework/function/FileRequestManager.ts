@@ -12,6 +12,8 @@ export interface UploadRequest {
   filename?: string;
   fileName?: string;
   isPublic?: boolean;
+  /** Told how much of the file has gone, from 0 to 1. */
+  onProgress?: (fraction: number) => void;
   /** Comes back with the result. */
   id?: any;
 }
@@ -41,7 +43,7 @@ export function nameOnly(name: string) {
 /** Carries files between the phone and the project server. */
 export class FileRequestManager {
   async uploadFile(
-    { uri, filename, fileName, isPublic, id }: UploadRequest,
+    { uri, filename, fileName, isPublic, id, onProgress }: UploadRequest,
     callback?: (answer: UploadAnswer) => void,
   ) {
     const name = filename ?? fileName;
@@ -50,7 +52,7 @@ export class FileRequestManager {
       url: area(uriconfig.upload),
       method: 'POST',
       headers: jsonHeaders,
-      upload: { field: 'files', paths: [name ? { path: uri, name } : uri] },
+      upload: { field: 'files', paths: [name ? { path: uri, name } : uri], onProgress },
     }).then(
       (reply): UploadAnswer => {
         const [stored] = reply.dataPack ?? [];

@@ -2,12 +2,15 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppConfig, config } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { hooks } from '#/framework/core/hooks';
+import { UsUtils } from '#/framework/core/session';
 import { cm } from '#/framework/runtime/cm';
 import * as navigation from '#/framework/runtime/navigation';
-import '#/framework/runtime/signInScreen';
+import { openSignIn, returnFromSignIn } from '#/framework/runtime/signInScreen';
 
 vi.mock('#/framework/runtime/navigation', () => ({
   getCurrentRoute: vi.fn(() => ({ key: 'cart-1', name: 'cart' })),
+  getRoutes: vi.fn(() => []),
+  resetRoutes: vi.fn(),
   navigate: vi.fn(),
   resetRoute: vi.fn(),
 }));
@@ -35,6 +38,27 @@ test('a refusal on the login screen leaves it alone', () => {
   AppConfig.loginScreen = { routeName: 'cart' };
   hooks.signInRequired();
   expect(navigation.resetRoute).not.toHaveBeenCalled();
+});
+
+test('a guest lands back on the screens above the first one, a member whose sign-in has ended does not', () => {
+  AppConfig.loginScreen = { routeName: 'login' };
+  const ask = (...open: string[]) => {
+    vi.mocked(navigation.getRoutes).mockReturnValue(open.map((name) => ({ name, params: { of: name } })));
+    openSignIn();
+    vi.mocked(navigation.getRoutes).mockReturnValue([{ name: 'login' }]);
+    returnFromSignIn();
+    vi.mocked(navigation.getRoutes).mockReturnValue([{ key: 'tabs-2', name: 'tabs' }]);
+    returnFromSignIn();
+  };
+  ask('tabs', 'goods');
+  const goods = { name: 'goods', params: { of: 'goods' } };
+  expect(navigation.resetRoutes).toHaveBeenCalledExactlyOnceWith([{ key: 'tabs-2', name: 'tabs' }, goods], 1);
+  returnFromSignIn();
+  ask('tabs');
+  UsUtils.lgToken = 'ended';
+  ask('tabs', 'orders');
+  UsUtils.lgToken = undefined;
+  expect(navigation.resetRoutes).toHaveBeenCalledOnce();
 });
 
 test('a login screen above the current one learns where the user came from', () => {

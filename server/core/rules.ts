@@ -7,7 +7,11 @@ export const onSale = `(it.state = '已上架' and not coalesce(it.is_gift, 0)
 export const memberPrice = `coalesce(nullif(it.promotion_price, 0), cast(round(it.price * coalesce(
   (select factor from member join level on grade = level where id = :member), 1)) as integer))`;
 
-/** The cart's lines that can be bought now, at the prices of who asks: of all the member has put in, the ticked ones. */
-export const tickedLines = `select it.shop, line.quantity units, it.price list_price, ${memberPrice} price, it.freight
+/**
+ * The ticked lines of the cart that are on sale, at the prices of who asks. Of some there may be fewer left than the
+ * member wants: settling says so.
+ */
+export const tickedLines = `select it.shop, line.quantity units, it.price list_price, ${memberPrice} price, it.freight,
+    line.quantity <= it.quantity is_enough
   from cart_line line join goods it on it.id = line.goods
-  where line.owner = :member and line.ticked and line.quantity <= it.quantity and ${onSale}`;
+  where line.owner = :member and line.ticked and it.quantity > 0 and ${onSale}`;

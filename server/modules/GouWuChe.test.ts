@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
+import { totalOf } from '#/pages/APP/DingDanGuanLi/GouWuChe/func/cartLines';
 import { startTestServer, type TestClient } from '#/server/core/testClient';
 
 let guest: TestClient;
@@ -69,4 +70,16 @@ test('ticks decide the total, at the prices of the member', async () => {
   expect(await total()).toEqual([1, 17.99, 19.99, 2]);
   expect(await guest.rows(UhrK8qXV)).toMatchObject([{ FCOUNT: 0, FAMOUNT: 0 }]);
   expect(await cart({ dotype: 'add', Fid: 'G1', Famount: 1 }, guest)).toMatchObject({ success: false, status: 401 });
+});
+
+test('the lines bear the prices that the total is made of', async () => {
+  const { fuserid } = (await member.post('/sys/user/detail')).dataPack;
+  await guest.post('/test/row', { table: 'member', key: fuserid, values: { level: 9 } });
+  await cart({ dotype: 'add', Fid: 'G1,G2,G3', Famount: '1,2,5' });
+  await guest.post('/test/row', { table: 'goods', key: 'G3', values: { quantity: 1 } });
+
+  const lines = (await member.rows(b91YgOGT, [], { __zcQuery: true })).flatMap(({ lUH2GkSF }) => lUH2GkSF);
+  const total = totalOf(lines);
+  expect(await member.rows(UhrK8qXV)).toMatchObject([{ FAMOUNT: total.money, FCOUNT: total.units }]);
+  expect(total).toEqual({ money: 6 * 17.99 + 20, units: 8 });
 });

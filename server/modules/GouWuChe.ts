@@ -11,7 +11,7 @@ const cartShops = `select line.owner, line.owner SYS_FOPERATOR, shop.id FshopId,
   from cart_line line join goods on goods.id = line.goods join shop on shop.id = goods.shop
   group by line.owner, shop.id`;
 
-/** What the ticked lines come to, of those that can be bought. */
+/** What the ticked lines come to. */
 const cartTotal = `select :member SYS_FOPERATOR, coalesce(sum(units), 0) FCOUNT,
     coalesce(sum(units * price), 0) / 100.0 FAMOUNT, coalesce(sum(units * list_price), 0) / 100.0 FORIGINALAMOUNT,
     coalesce(sum(units * (list_price - price)), 0) / 100.0 DISCOUNTMONEY,
@@ -21,7 +21,13 @@ const cartTotal = `select :member SYS_FOPERATOR, coalesce(sum(units), 0) FCOUNT,
 export const views = [
   view(UhrK8qXV, { one: cartTotal }),
   view(b91YgOGT, { member: cartShops }, { order: 'it.minTime' }),
-  view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods', NM: 'level' }),
+  view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods', NM: 'level' }, {
+    // A promotion price is the same for everyone.
+    columns: {
+      Fmoney_D1: 'coalesce(nullif("D1".promotion_price, 0), "D1".price) / 100.0',
+      Fdiscount_NM: 'iif("D1".promotion_price > 0, 1, "NM".factor)',
+    },
+  }),
 ];
 
 const list = (text: any) => String(text ?? '').split(',').filter(Boolean);

@@ -12,6 +12,7 @@ const shopTotals = `select :member owner, '1' ID, shop.id FshopId, shop.name Fsh
     home.county Fcounty, home.street Faddress, home.tag Ftag
   from (${tickedLines}) line join shop on shop.id = line.shop join wallet on wallet.id = :member
     left join address home on home.owner = :member and home.is_default
+  where line.is_enough
   group by shop.id`;
 
 export const views = [

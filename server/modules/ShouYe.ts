@@ -33,7 +33,9 @@ const offers = `select * from (select goods.pictures Fimg, it.price / 100.0 Fpri
   union all select * from (select it.pictures, it.price / 100.0, it.list_price / 100.0, 'selectedList'
     from goods it where ${curated} order by ${byScore} limit 3)`;
 
-const cartCount = 'select coalesce(sum(quantity), 0) FSUM, 1 id from cart_line where owner = :member';
+/** Of what can be bought, as the cart itself counts. */
+const cartCount = `select coalesce(sum(line.quantity), 0) FSUM, 1 id
+  from cart_line line join goods it on it.id = line.goods where line.owner = :member and it.quantity > 0 and ${onSale}`;
 
 const secondLevel = nested(JmBx3SUC, 'T6I8oUGA');
 

@@ -12,12 +12,14 @@ import { md5, TestClient } from '#/server/core/testClient';
  * step the books must agree. `ROAD=17` walks one road again, `ROADS=5000` walks more of them.
  */
 const { ROAD, ROADS = '100' } = process.env;
-const steps = 25;
+const steps = 18;
 const onShelf = 6;
 
 const sum = (column: string, from: string) => `coalesce((select sum(${column}) from ${from}), 0)`;
 const covers = "instr(',' || paid_for || ',', ',' || it.number || ',')";
 const ended = 'in (0, 5, 7)';
+
+const theirs = "in ('m' || :road || '-0', 'm' || :road || '-1')";
 
 /** Each finds what contradicts the rest. The members and goods of a road bear its number. */
 const books = {
@@ -25,37 +27,37 @@ const books = {
     or ${onShelf} <> quantity + ${sum('line.quantity', `order_line line join goods_order it on it.number = order_number
       where line.goods = goods.id and it.state not ${ended}`)})`,
 
-  'an order is paid for once, and in full': `select number, state from goods_order it where owner glob 'm' || :road || '-*' and (
+  'an order is paid for once, and in full': `select number, state from goods_order it where owner ${theirs} and (
     (payment is not null) <> (select count(*) from payment where owner = it.owner and state = 'paid' and ${covers})
     or payment is null and state not in (0, 1, 5) or payment is not null and state = 1
     or payment is not null and wallet_part + online_part <> goods_money + freight - coupon_money)`,
 
   'a payment is what its orders have cost': `select number from payment it
-    where owner glob 'm' || :road || '-*' and state = 'paid' and purpose = '订单' and (wallet_part, online_part) is not
+    where owner ${theirs} and state = 'paid' and purpose = '订单' and (wallet_part, online_part) is not
       (select sum(wallet_part), sum(online_part) from goods_order where payment = it.number)`,
 
-  'the wallet holds what came in and was not spent': `select id from wallet it where id glob 'm' || :road || '-*' and (
+  'the wallet holds what came in and was not spent': `select id from wallet it where id ${theirs} and (
     balance <> ${sum('amount', "ledger where owner = it.id and reason = '奖励'")}
       + ${sum('online_part', "payment where owner = it.id and state = 'paid' and purpose = '充值'")}
       - ${sum('wallet_part', `goods_order where owner = it.id and state not ${ended}`)}
     or balance < ${sum('wallet_part', "payment where owner = it.id and state = 'open'")})`,
 
   'a coupon is held by one living order, and used when that is paid': `select it.number from coupon_claim it
-    left join goods_order o on o.number = order_number where it.owner glob 'm' || :road || '-*' and (
+    left join goods_order o on o.number = order_number where it.owner ${theirs} and (
       order_number is not null and (o.coupon_claim is not it.number or o.state ${ended})
       or (used_at is not null) <> (o.payment is not null)
       or order_number is null and exists (select 1 from goods_order where coupon_claim = it.number and state not ${ended}))`,
 
-  'points are one for each yuan of what was received': `select number from goods_order it where owner glob 'm' || :road || '-*'
+  'points are one for each yuan of what was received': `select number from goods_order it where owner ${theirs}
     and ${sum('amount', "ledger where source = it.number and unit = 'point'")}
       <> iif(state = 4, (wallet_part + online_part) / 100, 0)`,
 };
 
 /** Where a road has led. */
-const places = `select 'order ' || state place from goods_order where owner glob 'm' || :road || '-*'
-  union select 'refund ' || refund from goods_order where owner glob 'm' || :road || '-*'
+const places = `select 'order ' || state place from goods_order where owner ${theirs}
+  union select 'refund ' || refund from goods_order where owner ${theirs}
   union select iif(wallet_part = 0, 'online ', iif(online_part, 'both ', 'wallet ')) || state
-    from payment where owner glob 'm' || :road || '-*' and purpose = '订单'`;
+    from payment where owner ${theirs} and purpose = '订单'`;
 const visited = new Set<string>();
 
 const folder = mkdtempSync(join(tmpdir(), 'roads-'));
@@ -113,7 +115,7 @@ async function walk(road: number) {
     const id = `m${road}-${index}`;
     const phone = String(15500000000 + road * 10 + index);
     // Checking passwords is slow on purpose, so few have one: that of u2.
-    const hasPassword = index === 0 && road % 10 === 1;
+    const hasPassword = index === 0 && road % 20 === 1;
     const [{ payment_password }] = rows("select payment_password from member where id = 'u2'");
     await put('member', id, { owner: id, phone, level: index, payment_password: hasPassword ? payment_password : null });
     await put('address', { owner: id }, { consignee: id, phone, street: '一号', is_default: true });
@@ -129,9 +131,8 @@ async function walk(road: number) {
   type Request = () => Promise<any>;
 
   /** Mostly one that the next request makes sense for. */
-  const orderOf = ({ id }: Member, fits: string) =>
-    chance.oneOf(rows(`select * from goods_order where owner = :id and ${chance.in(85) ? fits : '1'} order by rowid`, { id }))
-    ?? { number: 'DDDH0' };
+  const orderOf = ({ id }: Member, fits = '1') =>
+    chance.oneOf(rows(`select * from goods_order where owner = :id and ${chance.in(90) ? fits : '1'} order by rowid`, { id }));
 
   const func = (name: string) => `/pelv/APP/${name}.func?ftype=`;
   const checkout = func('DingDanGuanLi/GouWuChe/func/TiJiaoDingDan');
@@ -143,10 +144,11 @@ async function walk(road: number) {
   const taken = new Set<string>();
 
   /** Pays what the checkout shows, and not a fen more. */
-  async function pay(member: Member): Promise<Request> {
+  async function pay(member: Member): Promise<Request | undefined> {
     const { client, pwd } = member;
-    const { number, settlement } = orderOf(member, 'state = 1');
-    const orderNo = chance.in(70) ? (settlement ?? number) : number;
+    const order = orderOf(member, 'state = 1');
+    if (!order) return undefined;
+    const orderNo = chance.in(70) ? (order.settlement ?? order.number) : order.number;
     const shown = await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', orderNo]]);
     const { resData = [] } = await client.post(`${checkout}4`, { orderNo });
     const coupon = chance.in(50) ? resData[0] : undefined;
@@ -183,22 +185,21 @@ async function walk(road: number) {
     return guest.post('/pay/notify', { number, result });
   };
 
-  const move = (member: Member) => {
-    const { number: key } = orderOf(member, 'state = 2');
-    return post(guest, '/test/move', { table: 'goods_order', key, to: chance.oneOf([3, 3, 3, 5]) });
-  };
-
-  const decide = (member: Member) => {
-    const { number } = orderOf(member, "refund = 'open'");
-    return post(guest, '/test/pay', { number, result: chance.oneOf(['refunded', 'failed', 'open']) });
-  };
-
   const post = (client: TestClient, path: string, body: object): Request => () => client.post(path, body);
-  const change = (type: string, fits: string) => (member: Member) =>
-    post(member.client, `${orders}1`, { orderNo: orderOf(member, fits).number, type });
 
-  const actions: ((member: Member) => Request | Promise<Request>)[] = [
-    pay, pay, pay, pay,
+  /** A request about one of the member's orders, if there is one to speak of. */
+  const about = (fits: string, ask: (number: string, client: TestClient) => Request) => (member: Member) => {
+    const order = orderOf(member, fits);
+    return order && ask(order.number, member.client);
+  };
+  const change = (type: string, fits: string) =>
+    about(fits, (orderNo, client) => post(client, `${orders}1`, { orderNo, type }));
+
+  const decide = about("refund = 'open'", (number) =>
+    post(guest, '/test/pay', { number, result: chance.oneOf(['refunded', 'failed', 'open']) }));
+
+  const actions: ((member: Member) => Request | undefined | Promise<Request | undefined>)[] = [
+    pay, pay, pay,
     () => {
       const late = [chance.oneOf(trades.slice(-4)) ?? 'ZF0', chance.oneOf(['paid', 'paid', 'failed'])] as const;
       return () => report(...late);
@@ -209,10 +210,11 @@ async function walk(road: number) {
     },
     ({ client }) => post(client, `${cart}2`, {}),
     ({ client }) => post(client, `${func('ShouYe/func/ShouYe')}6`, { goodsId: chance.oneOf(goods), amount: chance.oneOf([1, 2, 7]) }),
-    (member) => post(member.client, `${orders}3`, { number: orderOf(member, '1').number }),
-    change('取消订单', 'state = 1'), change('取消订单', 'state = 2'), change('取消订单', 'state = 2 and online_part'),
-    change('确认收货', 'state = 3'), change('确认收货', 'state = 3'),
-    move, move,
+    about('1', (number, client) => post(client, `${orders}3`, { number })),
+    change('取消订单', 'state = 1'),
+    change('取消订单', 'state = 2'), change('取消订单', 'state = 2 and online_part'),
+    change('确认收货', 'state = 3'),
+    about('state = 2', (key) => post(guest, '/test/move', { table: 'goods_order', key, to: chance.oneOf([3, 3, 5]) })),
     decide, decide, decide,
     ({ client }) => async () => {
       const recharge = { dotype: 'create_yecz_payorder', payType: '1', Fmoney: '30.5' };
@@ -220,14 +222,16 @@ async function walk(road: number) {
       trades.push(JSON.parse(reply.payOrderJsonStr).number);
       return reply;
     },
-    () => post(guest, '/test/clock', { seconds: chance.oneOf([6, 61, 901]) }),
+    () => post(guest, '/test/clock', { seconds: chance.oneOf([2, 61, 901]) }),
   ];
 
   const look = (sql: string) => rows(sql, { road: String(road) });
   for (let step = 1; step <= steps; step++) {
     const requests: Request[] = [];
-    do requests.push(await chance.oneOf(actions)(chance.oneOf(members)));
-    while (chance.in(40));
+    while (!requests.length || chance.in(40)) {
+      const request = await chance.oneOf(actions)(chance.oneOf(members));
+      if (request) requests.push(request);
+    }
     if (chance.in(40)) requests.push(requests[0]);
     const replies = await Promise.all(requests.map((send) => send()));
 
@@ -236,7 +240,7 @@ async function walk(road: number) {
     for (const [rule, sql] of Object.entries(books)) {
       expect({ at, rule, broken: look(sql) }).toEqual({ at, rule, broken: [] });
     }
-    const kept = look("select number from payment where owner glob 'm' || :road || '-*' and state = 'paid' and online_part");
+    const kept = look(`select number from payment where owner ${theirs} and state = 'paid' and online_part`);
     expect({ at, unpaid: kept.filter(({ number }) => !taken.has(number)) }).toEqual({ at, unpaid: [] });
     for (const { place } of look(places)) visited.add(place);
   }

@@ -1,10 +1,10 @@
 import { expect, test } from '@playwright/test';
-import { signIn } from './signIn';
+import { open, server, signIn } from './app';
 
 test.beforeEach(async ({ page }) => {
-  await page.request.post('/test/reset');
+  await server(page, 'reset');
   await signIn(page);
-  await page.goto('/?open=WoDeDiZhi');
+  await open(page, 'WoDeDiZhi');
 });
 
 test('an address is added, and says at once what is wrong with it', async ({ page }) => {
@@ -37,10 +37,10 @@ test('the picker opens on the present region, and a failed deletion leaves the a
   await page.getByText('取消').click();
 
   const remove = async () => {
-    await page.getByText('删除').click();
+    await page.getByRole('button', { name: '删除' }).click();
     await page.getByText('确定').click();
   };
-  await page.request.post('/test/reply', { data: { path: '/data/save', body: { success: false, msg: '暂时不能删除' } } });
+  await server(page, 'reply', { path: '/data/save', body: { success: false, msg: '暂时不能删除' } });
   await remove();
   await expect(page.getByText('暂时不能删除')).toBeVisible();
   await expect(page.getByLabel('详细地址')).toHaveValue(/天平路/);

@@ -18,7 +18,9 @@ export async function signIn(page: Page, phone = '13800138000', password = 'abc1
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 }
 
-/** Fills fields by their labels. */
+/** Fills fields by their labels. Other screens and tabs may have some of the same name. */
 export async function fillIn(page: Page, texts: Record<string, string>) {
-  for (const [label, text] of Object.entries(texts)) await page.getByLabel(label, { exact: true }).fill(text);
+  for (const [label, text] of Object.entries(texts)) {
+    await page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(text);
+  }
 }

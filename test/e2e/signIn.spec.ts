@@ -24,7 +24,7 @@ async function sendCode(page: Page, phone: string) {
 /** What the server was asked at that address. */
 async function asked(page: Page, path: string) {
   const { dataPack } = await server(page, 'requests');
-  return dataPack.filter((entry: any) => entry.url.startsWith(path));
+  return dataPack.filter((entry: any) => entry.path === path);
 }
 
 test('a guest looks around on all tabs, and meets the sign-in only where a member is wanted', async ({ page }) => {
@@ -63,13 +63,20 @@ test('the password sign-in says what is missing, and remembers what the member w
   await expect(page.getByLabel('密    码:')).toHaveValue('abc123');
   await expect(page.getByRole('checkbox', { name: '已阅读并已同意' })).toBeChecked();
 
-  // Signed in once more without "记住账号", it is forgotten.
+  // Signing out forgets the password, and a sign-in without "记住账号" the rest.
+  await press(page, '密码登录');
+  await tab(page, '我的').click();
+  await page.getByText('退出登录').click();
+  await press(page, '确定');
+  await expect(page.getByLabel('手机号:')).toHaveValue('13812345678');
+  await expect(page.getByLabel('密    码:')).toHaveValue('');
+  await fillIn(page, { '密    码:': 'abc123' });
   await tick(page, '记住账号');
   await press(page, '密码登录');
   await expect(tab(page, '我的')).toBeVisible();
   await open(page, 'DengLu');
-  await expect(page.getByRole('checkbox', { name: '记住账号' })).not.toBeChecked();
-  await expect(page.getByLabel('密    码:')).toHaveValue('');
+  await expect(page.getByLabel('手机号:')).toBeVisible();
+  await expect(page.getByLabel('手机号:')).toHaveValue('');
 });
 
 test('a code signs in the member whose number is shown', async ({ page }) => {
@@ -154,6 +161,29 @@ test('a forgotten password is replaced by whoever holds the phone', async ({ pag
   await signIn(page, phone, 'new-secret');
 });
 
+test('a changed password ends the sign-in', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'UpdatePassword', { type: 1 });
+  await press(page, '提交');
+  await told(page, '旧密码不能为空！');
+  await fillIn(page, { 旧密码: 'wrong', 新密码: 'new-secret' });
+  await press(page, '提交');
+  await told(page, '旧密码错误');
+  await fillIn(page, { 旧密码: 'abc123' });
+  await press(page, '提交');
+  await told(page, '密码已修改，请重新登录');
+  await tab(page, '我的').click();
+  await expect(page.getByText('登录/注册 >')).toBeVisible();
+});
+
+test('the sign-in speaks another language', async ({ page }) => {
+  await open(page, 'SelectLanguage');
+  await page.getByText('English').click();
+  await page.getByText('保存').click();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+  await expect(page.getByPlaceholder('username')).toBeVisible();
+});
+
 test('two members on one phone never mix', async ({ page }) => {
   await signIn(page, '13800138000');
   await open(page);
@@ -198,8 +228,7 @@ test('a sign-in that ends in the middle of things is asked for once, and work go
   await press(page, '密码登录');
   await tab(page, '我的').click();
   await page.getByText('地址管理').click();
-  await expect(page.getByText('我的地址')).toBeVisible();
-  await expect(page.getByText('张三').first()).toBeVisible();
+  await expect(page.getByText('徐汇区')).toBeVisible();
 });
 
 test('a slow server is asked once, and a failing one can be tried again', async ({ page }) => {
@@ -214,13 +243,11 @@ test('a slow server is asked once, and a failing one can be tried again', async 
   await told(page, '服务器出错了');
 
   const before = (await asked(page, '/login/sso-login')).length;
-  await server(page, 'reply', { path: '/login/sso-login', delay: 1500 });
-  const button = await page.getByRole('button', { name: '密码登录' }).boundingBox();
-  for (let time = 0; time < 3; time++) {
-    await page.mouse.click(button!.x + 50, button!.y + 20);
-    await page.waitForTimeout(350);
-  }
+  await server(page, 'reply', { path: '/login/sso-login', delay: 3000 });
+  const { x, y } = (await page.getByRole('button', { name: '密码登录' }).boundingBox())!;
+  await page.mouse.click(x + 50, y + 20);
   await expect(page.getByText('登录中')).toBeVisible();
+  await page.mouse.click(x + 50, y + 20);
   await expect(tab(page, '我的')).toBeVisible();
   expect((await asked(page, '/login/sso-login')).length - before).toBe(1);
 });

@@ -53,7 +53,7 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
   /** What is on screen by now: the state may be ahead of it. */
   private drawn = initial;
   private filling?: object;
-  private aim?: { line: number; animated: boolean; offset?: number; until: number };
+  private aim?: { line: number; animated: boolean; place?: string; until: number };
   private leave?: () => void;
 
   componentDidMount() {
@@ -102,13 +102,14 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     if (this.props.onFilled) this.report(lengths.filling(start, start + screen));
   }
 
-  /** Lines on the way may turn out longer or shorter than expected: then the aim moves. */
+  /** Lines on the way may turn out longer or shorter than expected, and the end may have been in the way. */
   private takeAim(begin: number) {
     const { aim, lengths } = this;
     if (!aim || performance.now() > aim.until) return;
     const offset = begin + lengths.offsetOf(aim.line) - this.context.covered;
-    if (offset !== aim.offset) this.context.scrollTo(offset, aim.animated);
-    aim.offset = offset;
+    const place = `${offset} of ${lengths.total}`;
+    if (place !== aim.place) this.context.scrollTo(offset, aim.animated);
+    aim.place = place;
   }
 
   /** What is about to be seen is drawn at once, what lies farther off when there is time for it. */

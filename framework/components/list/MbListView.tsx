@@ -1,21 +1,18 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { handles } from '#/framework/components/list/handles';
-import { hasMoreRows } from '#/framework/components/list/hasMoreRows';
 import { Lines, type Line } from '#/framework/components/list/Lines';
 import { ListEnd } from '#/framework/components/list/ListEnd';
 import { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import { Paging } from '#/framework/components/list/Paging';
 import { recordsOf, type ListRecord } from '#/framework/components/list/records';
+import { RowsControl, type RowsProps } from '#/framework/components/list/RowsControl';
 import { ScrollArea } from '#/framework/components/list/Scroll';
 import type { PressProps } from '#/framework/components/press';
-import type { Params } from '#/framework/data/Params';
-import { Control } from '#/framework/runtime/Control';
 import type { LoadInfo } from '#/framework/runtime/DataStateManager';
 
-export interface MbListViewProps extends PressProps {
-  /** Shows the rows of this data set of the page. */
-  dataset?: string;
-  /** Shows these instead, until `postRefresh` brings others. */
+export interface MbListViewProps extends PressProps, RowsProps {
+  /** Plain rows, shown without a data set until `postRefresh` brings others. Not there yet, they are being loaded. */
   data?: any[];
   /**
    * Draws a row. Written outside the page's `render`, it is drawn anew only when its record changes; inside, with the
@@ -71,39 +68,25 @@ interface ViewInfo {
  * Rows of a data set, or plain ones. Tapped, a row becomes the data set's current record and runs the page's handler
  * `onPress_<list>` with its record and index. In a scroll view the list leaves the scrolling, and pulls, to it.
  */
-export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
+export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props> {
   /** The rows that are drawn at the moment. */
   readonly cells = new Set<MbListViewItem>();
 
   protected lines = createRef<Lines>();
-  private records: ListRecord[] = [];
+  private loaded: ListRecord[] = [];
   private given?: any[];
-  private hasMore = false;
-  private hasFailed = false;
-  private isAskingMore = false;
-  /** The newest query, whether it succeeded or not: a pull asks it again. */
-  private asked?: { store: any; param: Params };
-  /** What the shown rows answer, without their page. */
-  private query?: string;
+  private paging?: Paging;
   private selected: string[] = [];
   private viewed?: ViewToken;
-  private listening?: { remove(): void };
 
   componentDidMount() {
+    const dataSet = this.getDataset();
+    if (dataSet) this.paging = new Paging(dataSet, () => this.forceUpdate());
     super.componentDidMount();
-    const { id, dataset } = this.props;
-    if (!id || !dataset) return;
-    this.listening = this.getDataset()?.on('beginload', (query: Params, store: any) => {
-      this.asked = { store, param: query.copy() };
-      this.forceUpdate();
-    });
-    this.page.dataStateManager.registerDataComponent(dataset, id, this);
   }
 
   componentWillUnmount() {
-    const { id, dataset } = this.props;
-    this.listening?.remove();
-    if (id && dataset && this.holder?.[id] === this) this.page.dataStateManager.removeRegisteredDataCc(dataset, id);
+    this.paging?.stop();
     super.componentWillUnmount();
   }
 
@@ -114,14 +97,12 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
     return dataset && this.page?.[dataset];
   }
 
-  /** The data set itself or, of child rows, those of the current parent. */
-  private get store() {
-    const dataSet = this.getDataset();
-    return dataSet?.curStore ?? dataSet;
+  protected get records() {
+    return this.props.dataset ? this.loaded : recordsOf(this.given ?? this.props.data ?? []);
   }
 
   getRows(): any[] {
-    return this.props.dataset ? this.records : recordsOf(this.given ?? this.props.data ?? []);
+    return this.records;
   }
 
   getCount() {
@@ -136,51 +117,22 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
 
   /** All records of the data set, after every change. */
   addData(records: ListRecord[], info: LoadInfo = {}) {
-    const { pageNum = 1, pageSize = 20 } = info;
-    if (info.type === 'load') {
-      const before = pageNum > 1 ? this.records.length || (pageNum - 1) * pageSize : 0;
-      this.hasMore = hasMoreRows(info, records.length, records.length - before);
-      this.hasFailed = this.isAskingMore = false;
-      const query = this.store?.lastParam?.toStr();
-      if (this.query !== undefined && query !== this.query) this.lines.current?.returnToStart();
-      this.query = query;
-    }
-    this.records = [...records];
+    const isNew = info.type === 'load' && this.paging?.loaded(info, records.length, this.loaded.length);
+    if (isNew) this.lines.current?.returnToStart();
+    this.loaded = [...records];
     this.forceUpdate();
   }
 
   loadError() {
-    this.hasFailed = !this.records.length || this.isAskingMore;
-    this.isAskingMore = false;
+    this.paging?.failed(this.loaded.length);
     this.forceUpdate();
   }
 
-  /** Asks the last query again from its first page, or has the page refresh. */
+  /** Loads the first rows anew, or has the page refresh. */
   onRefresh = () => {
     if (handles(this, 'onRefresh')) return this.fire('onRefresh');
     this.selectedItemIds = [];
-    const dataSet = this.getDataset();
-    const { store, asked } = this;
-    const last: Params | undefined = asked?.store === store ? asked!.param : store?.lastParam;
-    if (!last) return store?.parent ? store.loadDataByParent() : dataSet?.load(dataSet.conditionManager?.getCondition());
-    const param = last.copy();
-    param.setPage(1, param.where.pageSize ?? store.pageSize);
-    return store.load(param, { ...store.lastQueryOptions, append: false });
-  };
-
-  private askMore = () => {
-    const { store } = this;
-    if (!this.props.pagination || !this.hasMore || this.hasFailed || store?.loading) return;
-    const param = store.lastParam.copy();
-    param.setPage(store.pageIndex + 1, store.pageSize);
-    this.isAskingMore = true;
-    store.load(param, { ...store.lastQueryOptions, append: true });
-  };
-
-  private retry = () => {
-    this.hasFailed = false;
-    if (this.records.length) this.askMore();
-    else this.onRefresh();
+    return this.paging?.refresh();
   };
 
   setCurRecord(record: ListRecord) {
@@ -210,25 +162,27 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
   }
 
   /** In a single selection the record becomes the one. In a multiple one it becomes what is asked, or else turns over. */
-  selectItem(record: ListRecord, selected = !this.isItemSelected(record)) {
+  selectItem(record: ListRecord, asked?: boolean) {
     const { multiSelect } = this.props;
-    if (this.isItemSelected(record) === (selected || !multiSelect)) return;
+    const isSelected = this.isItemSelected(record);
+    const becomes = !multiSelect || (asked ?? !isSelected);
+    if (becomes === isSelected) return;
     const others = multiSelect ? this.selected.filter((id) => id !== record.id) : [];
-    this.selectedItemIds = selected || !multiSelect ? [...others, record.id] : others;
-    this.fire('onSelectedStateChanged', record, this.getRows().indexOf(record));
+    this.selectedItemIds = becomes ? [...others, record.id] : others;
+    this.fire('onSelectedStateChanged', record, this.records.indexOf(record));
   }
 
   getSelectedData(): any[] {
-    return this.getRows().filter((record) => this.isItemSelected(record)).map(({ data }) => data);
+    return this.records.filter((record) => this.isItemSelected(record)).map(({ data }) => data);
   }
 
   // Scrolling
 
   scrollToIndex(index: number, animated = true) {
-    if (index < this.getCount()) this.lines.current?.scrollToLine(Math.floor(index / this.columns), animated);
+    if (index < this.records.length) this.lines.current?.scrollToLine(Math.floor(index / this.columns), animated);
   }
 
-  private view = (line?: Line<ListRecord>) => {
+  private filled = (line?: Line<ListRecord>) => {
     const { viewed } = this;
     const item = line?.rows[0];
     this.viewed = item && { item, key: item.id, index: line!.index, isViewable: true };
@@ -274,21 +228,22 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
   };
 
   private get endState() {
-    const { dataset, pagination } = this.props;
+    const { data = this.given, pagination } = this.props;
+    const { paging } = this;
     const isEmpty = !this.records.length;
-    if (!dataset) return 'waiting';
-    if (isEmpty && this.store?.loading) return 'loading';
-    if (this.hasFailed) return 'failed';
-    if (isEmpty && !this.store?.lastParam) return 'waiting';
-    if (!this.hasMore) return 'end';
+    if (!paging) return data ? 'waiting' : 'loading';
+    if (isEmpty && paging.isLoading) return 'loading';
+    if (paging.hasFailed) return 'failed';
+    if (isEmpty && !paging.isAnswered) return 'waiting';
+    if (!paging.hasMore) return 'end';
     return pagination ? 'more' : 'waiting';
   }
 
   render() {
-    const { dataset, item, header, footer, refreshable, pagingEnabled, showEmptyView = true, hiddenFootText } = this.props;
+    const { dataset, item, header, footer, refreshable, pagination, pagingEnabled, showEmptyView = true, hiddenFootText } = this.props;
     const { horizontal, style, contentContainerStyle } = this.props;
     const { showsVerticalScrollIndicator, showsHorizontalScrollIndicator = false } = this.props;
-    const rows = this.getRows();
+    const { records } = this;
     const version = dataset ? item : {};
     return (
       <ScrollArea
@@ -304,18 +259,18 @@ export class MbListView<Props = {}> extends Control<MbListViewProps & Props> {
         {header}
         <Lines
           ref={this.lines}
-          lines={this.toLines(rows)}
+          lines={this.toLines(records)}
           keyOf={(line) => line.rows[0]?.id ?? `${line.index} `}
           draw={(line, isLast) => this.drawLine(line, isLast, version)}
           lineStyle={pagingEnabled && styles.page}
-          onEndNear={this.askMore}
-          onFilled={handles(this, 'onViewableItemsChanged') ? this.view : undefined}
+          onEndNear={pagination ? () => this.paging?.more() : undefined}
+          onFilled={handles(this, 'onViewableItemsChanged') ? this.filled : undefined}
           refresh={refreshable ? this.onRefresh : undefined}
         />
         <ListEnd
-          isEmpty={!rows.length}
+          isEmpty={!records.length}
           state={this.endState}
-          retry={this.retry}
+          retry={() => this.paging?.retry(this.loaded.length)}
           renderEmptyView={showEmptyView && this.props.renderEmptyView}
           hiddenFootText={hiddenFootText || horizontal}
         />

@@ -30,7 +30,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
   constructor(props: ItemProps) {
     super(props);
     const { page } = props.list;
-    for (const alias of Object.keys(page.datasetConfig)) this[alias] = page[alias];
+    for (const alias in page?.datasetConfig) this[alias] = page[alias];
   }
 
   componentDidMount() {

@@ -33,6 +33,9 @@ interface Sent {
 export abstract class Saving extends Editing {
   saving = false;
   protected readonly saveOptions: SavePackOptions;
+  /** What a save waits for first, such as files on their way. A failure stops it. */
+  readonly waitsFor: (() => Promise<void>)[] = [];
+  private waiting = false;
   private running?: Promise<any>;
   private socket?: WebSocket;
 
@@ -44,8 +47,16 @@ export abstract class Saving extends Editing {
 
   /** Sends all changes in one packet. Asked again while a save runs, it answers with that save. */
   save(options: SaveOptions = {}): Promise<any> {
-    if (!this.saving) this.running = announced(this.runSave({ validaEmpty: true, ...options }));
+    if (!this.saving && !this.waiting) this.running = announced(this.waitAndSave({ validaEmpty: true, ...options }));
     return this.running!;
+  }
+
+  private async waitAndSave(options: SaveOptions) {
+    if (this.waitsFor.length) {
+      this.waiting = true;
+      await Promise.all(this.waitsFor.map((wait) => wait())).finally(() => (this.waiting = false));
+    }
+    return this.runSave(options);
   }
 
   private async runSave(options: SaveOptions) {

@@ -21,6 +21,7 @@ export default page({
           id="MbTabs_Wfh1JGTs"
           swipeEnabled
           tintColor="#8D00C4"
+          tabBarStyle={styles.tabs}
           tabs={[
             { id: 'MbTabsItem_TB7SPi4C', title: '密码登录', page: 'MiMaDengLu' },
             { id: 'MbTabsItem_eelNwme8', title: '短信登录', page: 'DuanXinDengLu' },
@@ -66,6 +67,7 @@ const styles = StyleSheet.create({
   head: {
     flexBasis: 236,
     flexShrink: 1000,
+    minHeight: radius,
     justifyContent: 'center',
     overflow: 'hidden',
     ...gradientStyle({ colors: ['#7948ea', '#ac33c1'], useAngle: true, angle: 135 }),
@@ -82,7 +84,7 @@ const styles = StyleSheet.create({
     marginTop: -radius,
     borderTopLeftRadius: radius,
     borderTopRightRadius: radius,
-    overflow: 'hidden',
     backgroundColor: 'white',
   },
+  tabs: { backgroundColor: 'transparent' },
 });

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Field } from '#/app/login/Field';
+import { Form } from '#/app/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
@@ -15,7 +16,7 @@ export default page({
 
   render() {
     return (
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
+      <Form>
         <Field
           id="MbTextInput_cKiLD4KK"
           label="手机号:"
@@ -39,15 +40,14 @@ export default page({
             注册&gt;
           </MbText>
         </View>
-      </ScrollView>
+      </Form>
     );
   },
 });
 
 const styles = StyleSheet.create({
-  form: { gap: 12, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   button: { marginTop: 12 },
   foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   text: { color: '#666', fontSize: 14 },
-  link: { paddingVertical: 8, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
+  link: { paddingVertical: 6, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
 });

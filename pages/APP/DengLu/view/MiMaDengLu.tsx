@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Consent } from '#/app/login/Consent';
 import { Field } from '#/app/login/Field';
+import { Form } from '#/app/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
@@ -15,7 +16,7 @@ export default page({
   },
 
   render: () => (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
+    <Form>
       <Field id="MbTextInput_hsq17BaR" label="手机号:" placeholder="输入手机号" autoComplete="username" />
       <Field
         id="MbTextInput_K1moDkIM"
@@ -39,18 +40,17 @@ export default page({
           注册&gt;
         </MbText>
       </View>
-    </ScrollView>
+    </Form>
   ),
 });
 
 const quiet = '#666';
 
 const styles = StyleSheet.create({
-  form: { gap: 12, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   last: { marginLeft: 'auto' },
   button: { marginTop: 4 },
   foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   text: { color: quiet, fontSize: 14 },
-  link: { paddingVertical: 8, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
+  link: { paddingVertical: 6, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
 });

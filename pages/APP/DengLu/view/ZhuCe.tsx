@@ -18,11 +18,11 @@ export default page({
     return (
       <>
         <MbNavigationBar id="MbNavigationBar_Zje1261D" title="注册" backgroundColor={ground} />
-        <ScrollView contentContainerStyle={styles.page}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <MbText id="MbText_C0CnRubI" style={styles.heading}>
             欢迎注册
           </MbText>
-          <View style={styles.card}>
+          <View role="form" style={styles.card}>
             <Field
               id="MbTextInput_EVjZB387"
               label="手机号："

@@ -22,7 +22,7 @@ export default page({
           注册完成
         </MbText>
         <MbText id="MbText_O2Pvx8TK" style={styles.greeting} />
-        <MainButton id="MbButton_X7ThSbjG" title="前往登录" push="MbPushData_cerkicUh" style={styles.button} />
+        <MainButton id="MbButton_X7ThSbjG" title="前往登录" style={styles.button} />
       </View>
     </>
   ),

@@ -2,6 +2,7 @@ import { isWebAddress } from '#/framework/core/files/attachment';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { checkSession } from '#/framework/function/checkSession';
 import { handlers } from '#/framework/runtime/handlers';
+import { returnFromSignIn } from '#/framework/runtime/signInScreen';
 import { openAddress } from '#/platform/linking';
 import { scanHandlers } from './JianKangShangCheng_ErWeiMa';
 
@@ -25,6 +26,7 @@ export default handlers({
         this.callEventFunc('parseWaitingQRCode');
       },
       fail: () => settle(false),
+      complete: returnFromSignIn,
     });
   },
 
@@ -38,7 +40,7 @@ export default handlers({
   },
 
   onPress_OLvG0yY4({ data }) {
-    return this.MbPushData_TQoHT3dV.push({ FgoodsId: data.Fid, FshopId: data.FshopId });
+    return this.MbPushData_TQoHT3dV.push({ FgoodsId: data.Fid, FshopId: data.FshopId, goods: data });
   },
 
   /** A pull brings everything anew, whatever could not be had before too. */

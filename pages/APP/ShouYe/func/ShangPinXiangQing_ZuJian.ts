@@ -1,4 +1,5 @@
 import { getGlobalValue } from '#/framework/core/globals';
+import type { Row } from '#/framework/data/entity';
 import { Where } from '#/framework/data/Where';
 import { showBusy } from '#/framework/function/toast';
 import { handlers } from '#/framework/runtime/handlers';
@@ -12,6 +13,8 @@ import { countTags } from './countTags';
 export interface GoodsDetailProps {
   /** Shown when the page opens. Hosts that keep the page call `initPage` with others. */
   FgoodsId?: string;
+  /** What is known of them already, as a list shows them. */
+  goods?: Row;
   /** Within a panel of another page: an arrow takes the place of the bar. */
   isCompon?: boolean;
   OnPress_back?: (page: MbComponent) => void;
@@ -40,8 +43,8 @@ export default handlers({
   __initPage_ShangPinXiangQing() {
     // Nothing is edited here: the goods need not wait until the server has told what may be.
     this.funcPath = undefined;
-    this.FgoodsId = propsOf(this).FgoodsId;
-    const { goods } = this.getPushCustomData() ?? {};
+    const { FgoodsId, goods } = propsOf(this);
+    this.FgoodsId = FgoodsId;
     Object.assign(this.state, unknown, { goods, isAddCart: false, shopcarCount: 1, goodsCount: 1, shopcarSum: 0 });
   },
 
@@ -56,7 +59,7 @@ export default handlers({
 
   /** Shows these goods. Hosts that keep the page ask for others again and again. */
   initPage(goodsId) {
-    if (goodsId !== this.FgoodsId) {
+    if (goodsId !== this.FgoodsId || this.state.absence) {
       this.FgoodsId = goodsId;
       this.setState(unknown);
       this.MbDataSet_xrtWXeu5.clear();

@@ -3,7 +3,7 @@ import { jtySe78D } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShangPinXiangQing';
 import GoodsDetail from './ShangPinXiangQing_ZuJian';
 
-/** 商品详情. Opened with `FgoodsId`; with `goods`, the row that the opener knows, there is something to see at once. */
+/** 商品详情. Opened with `FgoodsId`; with `goods`, their row in the opener's list, there is something to see at once. */
 export default page({
   handlers,
   look: { useSafeArea: true, statusBarStyle: 'dark-content' },
@@ -11,6 +11,7 @@ export default page({
   datasets: { MbDataSet_fSigTawc: { model: jtySe78D } },
 
   render() {
-    return <GoodsDetail FgoodsId={this.getPushCustomData()?.FgoodsId} style={{ flex: 1 }} />;
+    const { FgoodsId, goods } = this.getPushCustomData() ?? {};
+    return <GoodsDetail FgoodsId={FgoodsId} goods={goods} style={{ flex: 1 }} />;
   },
 });

@@ -71,12 +71,14 @@ export default page<GoodsDetailProps>({
             <View style={styles.cards}>
               <PriceCard {...goods} />
               <Card style={styles.name}>
-                <Words size="nm" style={styles.strong}>
+                <Words size="nm" style={[styles.strong, !goods && styles.coming]}>
                   {goods?.Fname}
                 </Words>
-                <Words size="small" color="#808080">
-                  {goods?.FsubName}
-                </Words>
+                {(!goods || !!goods.FsubName) && (
+                  <Words size="small" color="#808080" style={!goods && styles.coming}>
+                    {goods?.FsubName}
+                  </Words>
+                )}
               </Card>
 
               {facts.length > 0 && (
@@ -106,8 +108,8 @@ export default page<GoodsDetailProps>({
                 </Card>
               )}
 
-              {reviews?.Fsum > 0 && (
-                <Card>
+              {loadFinish && reviews?.Fsum > 0 && (
+                <Card style={styles.reviews}>
                   <CardHead id="MbGridRow_AvLDpIcs" title="评价" note={`（${reviews.Fsum}）`}>
                     <Words size="small" color="#808080">
                       {`好评率 ${(Number(reviews.Frate || 0) * 100).toFixed(2)}%`}
@@ -127,7 +129,7 @@ export default page<GoodsDetailProps>({
         )}
         {!absence && <BottomBar goods={loadFinish ? goods : undefined} shopcarSum={shopcarSum} />}
 
-        <MbFloatLayout id="MbFloatLayout_mXZjGmo3" floatSize="40%" floatDuration={200} style={styles.amount}>
+        <MbFloatLayout id="MbFloatLayout_mXZjGmo3" floatSize="auto" floatDuration={200} style={styles.amount}>
           {loadFinish && (
             <AmountPanel
               goods={goods}
@@ -173,7 +175,7 @@ const ReviewRow = (review: Row) => (
 
 /** Slides up with more of what a card tells. */
 const Sheet = ({ id, title, children }: { id: string; title: string; children: ReactNode }) => (
-  <MbFloatLayout id={id} floatSize="50%" floatDuration={200} style={styles.sheet}>
+  <MbFloatLayout id={id} floatSize="auto" floatDuration={200} style={styles.sheet}>
     <Words size="nm" style={styles.sheetTitle}>
       {title}
     </Words>
@@ -196,14 +198,16 @@ const styles = StyleSheet.create({
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   ground: { flex: 1, backgroundColor: Colors.backgroundColor },
   cards: { gap: 10, padding: 12 },
-  name: { gap: 4, minHeight: 66 },
+  name: { gap: 4, paddingVertical: 12 },
+  reviews: { paddingBottom: 14 },
+  coming: { width: '50%', height: 19, borderRadius: 4, backgroundColor: '#f0f0f3' },
   strong: { fontWeight: '600' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
   rest: { flex: 1 },
   logo: { width: 44, height: 44, borderRadius: 8, overflow: 'hidden' },
   review: { marginTop: 16 },
   amount: { backgroundColor: '#F5F5F9' },
-  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  sheet: { minHeight: '30%', maxHeight: '50%', borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   sheetTitle: { paddingTop: 16, paddingBottom: 8, fontWeight: '600', textAlign: 'center' },
   sheetContent: { paddingHorizontal: 20, paddingBottom: 20 },
   service: { gap: 4, paddingVertical: 8 },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon5, MbButton, MbListView, MbNavigationBar, MbText, Touchable } from '#/framework/components';
+import { Icon5, MbButton, MbNavigationBar, MbText, Touchable } from '#/framework/components';
+import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/MbComponent';
 import { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
 import handlers from '../func/WoDeDiZhi';

@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { MbButton, MbNavigationBar, MbRow, MbText } from '#/framework/components';
+import { StyleSheet, View } from 'react-native';
+import { MbButton, MbNavigationBar, MbRow, MbScrollView, MbText } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/MbComponent';
 import { addressFields } from '../dataset/addressFields';
@@ -19,7 +19,7 @@ export default page({
     return (
       <>
         <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" />
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <MbScrollView keyboardShouldPersistTaps="handled">
           <MbForm dataset="MbDataSet_rogFVFfL">
             <MbRow flexWrap="wrap">
               <MbFormField id="MbFormField_oimnQQEU" field="Fconsignee" style={styles.name} />
@@ -41,7 +41,7 @@ export default page({
               在启动APP时，将优先定位至默认地址，避免下单时选择错误地址给您的配送造成不便。
             </MbText>
           </MbForm>
-        </ScrollView>
+        </MbScrollView>
         <View style={styles.foot}>
           {isEdited && <MbButton id="MbButton_IJSsQUca" title="删除" type="outline" style={styles.button} />}
           <MbButton id="MbButton_ZmY9dq9U" title="保存并使用" type="solid" style={[styles.button, styles.save]} />

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import type { Row } from '#/framework/data/entity';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
@@ -17,23 +17,21 @@ interface AmountPanelProps {
 /** How many, before they go into the cart or are bought. */
 export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPanelProps) => (
   <>
-    <ScrollView contentContainerStyle={styles.content}>
-      <View style={styles.card}>
-        <GoodsPicture picture={goods.SQ_Fimg} style={styles.picture} />
-        <View style={styles.text}>
-          <Words size="nm" numberOfLines={1} style={styles.name}>
-            {goods.Fname}
-          </Words>
-          <Words size="small" color="#808080" numberOfLines={1}>
-            {goods.FsubName}
-          </Words>
-          <View style={styles.foot}>
-            <Price money={goods.Fmoney} size={22} style={styles.price} />
-            <Stepper amount={amount} least={isAddCart ? 1 : 0} onChange={changeAmount} />
-          </View>
+    <View style={styles.card}>
+      <GoodsPicture picture={goods.SQ_Fimg} style={styles.picture} />
+      <View style={styles.text}>
+        <Words size="nm" numberOfLines={1} style={styles.name}>
+          {goods.Fname}
+        </Words>
+        <Words size="small" color="#808080" numberOfLines={1}>
+          {goods.FsubName}
+        </Words>
+        <View style={styles.foot}>
+          <Price money={goods.Fmoney} size={22} style={styles.price} />
+          <Stepper amount={amount} least={isAddCart ? 1 : 0} onChange={changeAmount} />
         </View>
       </View>
-    </ScrollView>
+    </View>
     <MainButton
       key={isAddCart ? 'cart' : 'buy'}
       id={isAddCart ? 'MbButton_QTblQ8Hj' : 'MbButton_J3XF6tGw'}
@@ -44,9 +42,8 @@ export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPa
 );
 
 const styles = StyleSheet.create({
-  content: { padding: 12 },
-  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12, backgroundColor: 'white' },
-  picture: { width: 112, borderRadius: 8 },
+  card: { flexDirection: 'row', gap: 12, margin: 12, padding: 12, borderRadius: 12, backgroundColor: 'white' },
+  picture: { width: 120, borderRadius: 8 },
   text: { flex: 1 },
   name: { fontWeight: '600' },
   foot: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto', marginRight: -10, marginBottom: -8 },

@@ -1,22 +1,27 @@
 import { StyleSheet } from 'react-native';
 import { MbButton } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
 import { Control } from '#/framework/runtime/Control';
-import type { Goods } from '#/pages/shared/changeCart';
 import { changeFavourite } from '#/pages/shared/changeFavourite';
 import { accentColor } from '#/pages/shared/colors';
 import { Confirmed } from '#/pages/shared/Confirmed';
 
+export const quiet = '#8a8a94';
+
 /** "收藏": the star fills at once, and empties again when the server refuses. */
-export class Favourite extends Control<Goods & { isFavourite: boolean }> {
+export class Favourite extends Control<{ goods: Row }> {
   private mark = new Confirmed(
-    this.props.isFavourite,
-    (isFavourite) => changeFavourite(this.props, isFavourite),
+    !!this.props.goods.Fid_S3,
+    (isFavourite) => {
+      const { Fid: goodsId, FshopId: shopId } = this.props.goods;
+      return changeFavourite({ goodsId, shopId }, isFavourite);
+    },
     () => this.forceUpdate(),
   );
 
-  componentDidUpdate({ isFavourite }: { isFavourite: boolean }) {
-    if (isFavourite === this.props.isFavourite) return;
-    this.mark.confirm(this.props.isFavourite);
+  componentDidUpdate({ goods }: { goods: Row }) {
+    if (goods === this.props.goods) return;
+    this.mark.confirm(!!this.props.goods.Fid_S3);
     this.forceUpdate();
   }
 
@@ -25,8 +30,9 @@ export class Favourite extends Control<Goods & { isFavourite: boolean }> {
     return (
       <BarButton
         title="收藏"
+        accessibilityLabel={shown ? '取消收藏' : '收藏'}
         icon={shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'}
-        color={shown ? accentColor : '#8a8a94'}
+        color={shown ? accentColor : quiet}
         onPress={() => this.mark.set(!shown)}
       />
     );
@@ -36,6 +42,7 @@ export class Favourite extends Control<Goods & { isFavourite: boolean }> {
 interface BarButtonProps {
   id?: string;
   title: string;
+  accessibilityLabel?: string;
   icon: string;
   color?: string;
   onPress?: () => void;

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { MbBadge, MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { BarButton, Favourite } from './BarButtons';
+import { BarButton, Favourite, quiet } from './BarButtons';
 import { Words } from './Words';
 
 interface BottomBarProps {
+  /** Once the server has told of them. */
   goods?: Row;
   /** How many goods of all kinds are in the member's cart. */
   shopcarSum: number;
@@ -17,7 +18,7 @@ const obstacle = ({ Fstate, Famount }: Row) =>
 /** Always in reach: favourite, cart, and the two ways to buy. */
 export const BottomBar = ({ goods, shopcarSum }: BottomBarProps) => (
   <View style={styles.bar}>
-    <Favourite key={goods?.Fid} goodsId={goods?.Fid} shopId={goods?.FshopId} isFavourite={!!goods?.Fid_S3} />
+    {goods ? <Favourite key={goods.Fid} goods={goods} /> : <BarButton title="收藏" icon="icon-shoucang" color={quiet} />}
     <View>
       <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
       {shopcarSum > 0 && <MbBadge value={shopcarSum > 99 ? '99+' : shopcarSum} style={styles.badge} />}

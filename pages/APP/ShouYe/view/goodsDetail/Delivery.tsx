@@ -17,9 +17,9 @@ const freight = (amount: unknown) => (amount === '免运费' ? amount : `￥${pr
 /** How the goods come to the buyer. */
 export const Delivery = ({ goods, services }: DeliveryProps) => (
   <Card>
-    <Fact name="配送">{Number(goods.FdeliveryPeriod) ? `下单后${goods.FdeliveryPeriod}天内发货` : ''}</Fact>
+    {Number(goods.FdeliveryPeriod) > 0 && <Fact name="配送">{`下单后${goods.FdeliveryPeriod}天内发货`}</Fact>}
     <Fact name="运费">{freight(goods.SQ_freight)}</Fact>
-    <Fact name="快递">{goods.FexpressNote ?? ''}</Fact>
+    {!!goods.FexpressNote && <Fact name="快递">{goods.FexpressNote}</Fact>}
     {services?.length !== 0 && (
       <Fact name="服务">
         <Touchable id="MbGridRow_oCk6B36y" style={styles.service}>

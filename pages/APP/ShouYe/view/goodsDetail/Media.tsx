@@ -1,26 +1,30 @@
 import { StyleSheet, View } from 'react-native';
-import { MbBanner } from '#/framework/components';
+import { MbBanner, MbImage } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { accentGround } from '#/pages/shared/colors';
+import { accentColor, accentGround } from '#/pages/shared/colors';
 import { Words } from './Words';
 
 const promises = ['Lumeta甄选', '安全放心', '品质保障'];
 
 /** The goods' videos and pictures, as wide as the screen. The picture that a list has shown already is there at once. */
-export const Media = ({ goods }: { goods?: Row }) => (
+export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
   <View>
-    <MbBanner
-      key={`${goods?.Fvideo} ${goods?.Fimg}`}
-      id="MbBanner_HOPbPHxr"
-      sources={goods ?? {}}
-      bannerImage="Fimg"
-      videoConfig={{ bannerVideo: 'Fvideo', autoPlay: true }}
-      showImageViewer
-      indicatorSize={8}
-      activeColor="#8D00C4"
-      normalColor="#0003"
-      style={styles.media}
-    />
+    {Fvideo || Fimg ? (
+      <MbBanner
+        key={`${Fvideo ?? ''} ${Fimg}`}
+        id="MbBanner_HOPbPHxr"
+        sources={{ Fvideo, Fimg }}
+        bannerImage="Fimg"
+        videoConfig={{ bannerVideo: 'Fvideo', autoPlay: true }}
+        showImageViewer
+        indicatorSize={8}
+        activeColor={accentColor}
+        normalColor="#0003"
+        style={styles.media}
+      />
+    ) : (
+      <MbImage style={styles.none} />
+    )}
     <View style={styles.promises}>
       {promises.map((promise) => (
         <Words key={promise} size="extra-small" color="white" style={styles.promise}>
@@ -32,6 +36,7 @@ export const Media = ({ goods }: { goods?: Row }) => (
 );
 
 const styles = StyleSheet.create({
+  none: { width: '100%', aspectRatio: 4 / 3 },
   media: { height: 'auto', aspectRatio: 4 / 3 },
   promises: { position: 'absolute', top: '35%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
   promise: {

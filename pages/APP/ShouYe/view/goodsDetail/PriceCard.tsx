@@ -14,29 +14,40 @@ interface PriceCardProps {
 }
 
 /** What the goods cost. Its place is there before the price is. */
-export const PriceCard = ({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotionPrice }: PriceCardProps) => (
-  <View style={styles.card}>
-    <View style={styles.mark}>
-      <Icon5 type="ii" name="leaf" size={96} color="#ffffff24" />
-    </View>
-    {Fmoney !== undefined && (
-      <>
+export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotionPrice }: PriceCardProps) {
+  const isReduced = !!Fprice && Fprice !== Fmoney;
+  return (
+    <View style={styles.card}>
+      <View style={styles.mark}>
+        <Icon5 type="ii" name="leaf" size={96} color="#ffffff24" />
+      </View>
+      {Fmoney !== undefined && (
         <Price money={Fmoney} size={32} decimalSize={18} signSize={14} color="white" before="优选价 " after={Funit && `/${Funit}`} />
+      )}
+      {(isReduced || !!promotionPrice) && (
         <View style={styles.others}>
-          {Fprice && Fprice !== Fmoney ? <Price money={Fprice} size={13} decimalSize={13} struck color="#ffffffb0" /> : null}
-          {promotionPrice ? (
+          {isReduced && <Price money={Fprice} size={13} decimalSize={13} struck color="#ffffffb0" />}
+          {!!promotionPrice && (
             <View style={styles.promotion}>
               <PromotionPrice money={promotionPrice} />
             </View>
-          ) : null}
+          )}
         </View>
-      </>
-    )}
-  </View>
-);
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  card: { ...accentGround, minHeight: 84, paddingHorizontal: 16, paddingVertical: 10, borderRadius: 12, overflow: 'hidden' },
+  card: {
+    ...accentGround,
+    justifyContent: 'center',
+    minHeight: 88,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
   mark: { position: 'absolute', right: -8, bottom: -16 },
   others: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 24 },
   promotion: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 6, backgroundColor: 'white' },

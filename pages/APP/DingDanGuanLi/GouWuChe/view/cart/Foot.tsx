@@ -24,8 +24,10 @@ const styles = StyleSheet.create({
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 60,
+    height: 66,
     paddingHorizontal: 12,
+    // The picture of a tab reaches in from below.
+    paddingBottom: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: '#e6e6e6',
     backgroundColor: 'white',

@@ -28,7 +28,7 @@ export function Line({ line }: { line: CartLine }) {
       <GoodsPicture picture={Fimg_D1} veil={veil} style={[styles.picture, { width: scaled(72) }]} />
       <View style={styles.text}>
         <View style={styles.row}>
-          <Text allowFontScaling={false} numberOfLines={veil ? 2 : 1} style={[styles.name, veil && styles.pale]}>
+          <Text allowFontScaling={false} numberOfLines={2} style={[styles.name, veil && styles.pale]}>
             {Fname_D1}
           </Text>
           <PressArea
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 6 },
   text: { flex: 1, marginLeft: 10 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, color: '#222', fontSize: 14, lineHeight: 20 },
+  name: { flex: 1, color: '#222', fontSize: 14, lineHeight: 19 },
   pale: { color: '#999' },
   remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   price: { flex: 1 },

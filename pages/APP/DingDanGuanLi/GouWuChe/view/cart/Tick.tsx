@@ -10,6 +10,15 @@ interface TickProps {
   text?: string;
 }
 
+export const TickMark = ({ isTicked }: { isTicked: boolean }) => (
+  <Icon5
+    type="mci"
+    name={isTicked ? 'check-circle' : 'checkbox-blank-circle-outline'}
+    size={22}
+    color={isTicked ? accentColor : '#b8b8c4'}
+  />
+);
+
 export const Tick = ({ isTicked, onChange, text, label = text }: TickProps) => (
   <PressArea
     accessibilityRole="checkbox"
@@ -18,12 +27,7 @@ export const Tick = ({ isTicked, onChange, text, label = text }: TickProps) => (
     onPress={() => onChange(!isTicked)}
     style={styles.area}
   >
-    <Icon5
-      type="mci"
-      name={isTicked ? 'check-circle' : 'checkbox-blank-circle-outline'}
-      size={22}
-      color={isTicked ? accentColor : '#b8b8c4'}
-    />
+    <TickMark isTicked={isTicked} />
     {text && (
       <Text allowFontScaling={false} style={styles.text}>
         {text}
@@ -33,6 +37,6 @@ export const Tick = ({ isTicked, onChange, text, label = text }: TickProps) => (
 );
 
 const styles = StyleSheet.create({
-  area: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minWidth: 44, height: 44 },
+  area: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, height: 44, paddingLeft: 11 },
   text: { color: '#222', fontSize: 14 },
 });

@@ -1,0 +1,6 @@
+import { MbListView } from '#/framework/components/list/MbListView';
+
+/** A list in three columns, unless it says how many. */
+export class MbGridView extends MbListView {
+  static defaultProps = { numColumns: 3 };
+}

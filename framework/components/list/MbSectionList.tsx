@@ -1,0 +1,59 @@
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import type { Line } from '#/framework/components/list/Lines';
+import { MbListView } from '#/framework/components/list/MbListView';
+import type { ListRecord } from '#/framework/components/list/records';
+import { sectionsByField, sectionsOfTree, type Section, type TreeFields } from '#/framework/components/list/sections';
+
+interface SectionProps {
+  /** The field whose value heads a section … */
+  groupField?: string;
+  /** … or a tree of which the upper rows do. */
+  tree?: TreeFields;
+  sectionTitle?: (section: Section) => string;
+  sectionTitleStyle?: StyleProp<TextStyle>;
+}
+
+interface Location {
+  sectionIndex: number;
+  itemIndex?: number;
+  animated?: boolean;
+}
+
+/** A list under headings. */
+export class MbSectionList extends MbListView<SectionProps> {
+  private get sections() {
+    const { groupField, tree } = this.props;
+    return tree ? sectionsOfTree(this.records, tree) : sectionsByField(this.records, groupField);
+  }
+
+  getRows() {
+    return this.sections;
+  }
+
+  scrollToLocation({ sectionIndex, itemIndex = 0, animated }: Location) {
+    const before = this.sections.slice(0, sectionIndex).reduce((count, { data }) => count + Math.max(data.length, 1), 0);
+    this.lines.current?.scrollToLine(before + itemIndex, animated);
+  }
+
+  protected toLines(): Line<ListRecord>[] {
+    let place = 0;
+    return this.sections.flatMap((section) => {
+      const heading = this.renderHeading(section);
+      if (!section.data.length) return { rows: [], index: place, heading };
+      return section.data.map((record, index) => ({ rows: [record], index: place++, heading: !index && heading }));
+    });
+  }
+
+  private renderHeading(section: Section) {
+    const { sectionTitle, sectionTitleStyle } = this.props;
+    return (
+      <Text accessibilityRole="header" allowFontScaling={false} style={[styles.heading, sectionTitleStyle]}>
+        {sectionTitle?.(section) || section.key}
+      </Text>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: 12, paddingVertical: 6, color: '#939393', fontSize: 14 },
+});

@@ -1,0 +1,88 @@
+import type { Params } from '#/framework/data/Params';
+import type { LoadInfo } from '#/framework/runtime/DataStateManager';
+
+/** How far a list has come in the rows that its data set has on the server, and how it goes on. */
+export class Paging {
+  /** The server has rows beyond those shown. */
+  hasMore = false;
+  /** The first rows, or the next ones, could not be had. */
+  hasFailed = false;
+  private isAskingMore = false;
+  /** The newest query, whatever became of it: refreshing asks it again. */
+  private asked?: { store: any; param: Params };
+  /** What the shown rows answer. */
+  private query?: string;
+  private listening: { remove(): void };
+
+  constructor(
+    private readonly dataSet: any,
+    changed: () => void,
+  ) {
+    this.listening = dataSet.on('beginload', (query: Params, store: any) => {
+      this.asked = { store, param: query.copy() };
+      changed();
+    });
+  }
+
+  stop() {
+    this.listening.remove();
+  }
+
+  /** The data set itself or, of child rows, those of the current parent. */
+  private get store() {
+    return this.dataSet.curStore ?? this.dataSet;
+  }
+
+  get isLoading(): boolean {
+    return !!this.store.loading;
+  }
+
+  /** Whether the rows, or their absence, are an answer of the server. */
+  get isAnswered() {
+    return !!this.store.lastParam;
+  }
+
+  /** Takes note of a load that left so many rows where there were `before`. Tells whether it asked something new. */
+  loaded({ factRecordSize = -1, pageNum = 1, pageSize = 20 }: LoadInfo, count: number, before: number) {
+    const added = count - (pageNum > 1 ? before || (pageNum - 1) * pageSize : 0);
+    // Without a total a full page promises more.
+    this.hasMore = factRecordSize < 0 ? added >= pageSize : added > 0 && count < factRecordSize;
+    this.hasFailed = this.isAskingMore = false;
+    const { query } = this;
+    this.query = this.store.lastParam?.toStr();
+    return query !== undefined && query !== this.query;
+  }
+
+  /** Rows that are there stay, and only a failed next page leaves a gap. */
+  failed(count: number) {
+    this.hasFailed = !count || this.isAskingMore;
+    this.isAskingMore = false;
+  }
+
+  /** Asks the newest query again from its first page. */
+  refresh(): Promise<unknown> | undefined {
+    const { store, asked, dataSet } = this;
+    const last: Params | undefined = asked?.store === store ? asked!.param : store.lastParam;
+    if (last) return this.load(last, 1, last.where.pageSize);
+    return store.parent ? store.loadDataByParent() : dataSet.load(dataSet.conditionManager?.getCondition());
+  }
+
+  /** Has the next page join the rows, unless one is on its way or has failed. */
+  more() {
+    if (!this.hasMore || this.hasFailed || this.isLoading) return;
+    this.isAskingMore = true;
+    this.load(this.store.lastParam, this.store.pageIndex + 1);
+  }
+
+  retry(count: number) {
+    this.hasFailed = false;
+    if (count) this.more();
+    else this.refresh();
+  }
+
+  private load(query: Params, page: number, size = this.store.pageSize) {
+    const param = query.copy();
+    param.setPage(page, size);
+    return this.store.load(param, { ...this.store.lastQueryOptions, append: page > 1 });
+  }
+}

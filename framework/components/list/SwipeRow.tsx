@@ -1,0 +1,89 @@
+import { Component, type ReactNode } from 'react';
+import { Animated, PanResponder, Platform, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/PressArea';
+
+interface SwipeItem {
+  title: string;
+  onPress: () => void;
+  color?: string;
+}
+
+interface SwipeRowProps {
+  items: SwipeItem[];
+  itemWidth?: number;
+  children: ReactNode;
+}
+
+/** The row whose tools are open: there is one at most. */
+let open: SwipeRow | undefined;
+
+/** A row that uncovers its tools when it is swiped to the left. A tap on the row covers them again. */
+export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
+  state = { isOpen: false };
+
+  private position = new Animated.Value(0);
+
+  private get width() {
+    const { items, itemWidth = 60 } = this.props;
+    return items.length * itemWidth;
+  }
+
+  /** Where the row lies while the finger is there. */
+  private placeOf = (distance: number) =>
+    Math.max(-this.width, Math.min(0, distance - (this.state.isOpen ? this.width : 0)));
+
+  private gestures = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+      Math.abs(dx) > Math.max(20, Math.abs(dy)) && (dx < 0 || this.state.isOpen),
+    onPanResponderGrant: () => {
+      if (open !== this) open?.close();
+    },
+    onPanResponderMove: (_event, { dx }) => this.position.setValue(this.placeOf(dx)),
+    onPanResponderRelease: (_event, { dx }) => this.settle(this.placeOf(dx) <= -this.width / 2),
+    onPanResponderTerminate: () => this.settle(this.state.isOpen),
+    onPanResponderTerminationRequest: () => false,
+  });
+
+  componentWillUnmount() {
+    if (open === this) open = undefined;
+  }
+
+  close = () => this.settle(false);
+
+  private settle(isOpen: boolean) {
+    if (isOpen) open = this;
+    else if (open === this) open = undefined;
+    this.setState({ isOpen });
+    const toValue = isOpen ? -this.width : 0;
+    Animated.timing(this.position, { toValue, duration: 100, useNativeDriver: Platform.OS !== 'web' }).start();
+  }
+
+  render() {
+    const { items, itemWidth = 60, children } = this.props;
+    return (
+      <View style={styles.row} {...this.gestures.panHandlers}>
+        <View style={styles.tools} aria-hidden={!this.state.isOpen}>
+          {items.map(({ title, onPress, color = '#F5222D' }) => (
+            <PressArea key={title} onPress={onPress} style={[styles.tool, { width: itemWidth, backgroundColor: color }]}>
+              <Text allowFontScaling={false} style={styles.title}>
+                {title}
+              </Text>
+            </PressArea>
+          ))}
+        </View>
+        <Animated.View style={{ transform: [{ translateX: this.position }] }}>
+          {children}
+          {this.state.isOpen && <PressArea aria-hidden onPress={this.close} style={StyleSheet.absoluteFill} />}
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // A browser leaves movements to the side to the row.
+  row: { overflow: 'hidden', touchAction: 'pan-y' } as ViewStyle,
+  tools: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
+  tool: { alignItems: 'center', justifyContent: 'center' },
+  title: { color: 'white', fontSize: 15 },
+});

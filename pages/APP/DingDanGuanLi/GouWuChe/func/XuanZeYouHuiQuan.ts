@@ -1,0 +1,29 @@
+import { handlers } from '#/framework/runtime/handlers';
+import { callUnit } from '#/pages/shared/callUnit';
+
+export default handlers({
+  /** The checkout asks for the coupons that fit this order. */
+  async loadData(orderNo?: string) {
+    if (!orderNo) return;
+    this.orderNo = orderNo;
+    const { status, resData } = await callUnit('DingDanGuanLi/GouWuChe/TiJiaoDingDan', 4, { orderNo });
+    if (status !== 200 || this.isRemoved) return;
+    if (resData.length) this.setState({ coupons: resData });
+    this.hostPage.callEventFunc('initCouponsNum', resData.length);
+  },
+
+  /** The general list that a pull would bring knows nothing of this order. */
+  refresh() {
+    return this.callEventFunc('loadData', this.orderNo);
+  },
+
+  choose({ Ftype, FreceivNum, SQ_couponsMoney, FInstructions }) {
+    const checkout = this.hostPage!;
+    if (Ftype === '折扣券' || Ftype === '代金券') {
+      checkout.callEventFunc('updateOrder', FreceivNum, Ftype, SQ_couponsMoney, FInstructions);
+    }
+    // Points pay a share of what the coupon leaves.
+    checkout.JiFenDiKou.callEventFunc('updateMax');
+    checkout.JiFenDiKou.callEventFunc('updatePoints', checkout.state.points_all);
+  },
+});

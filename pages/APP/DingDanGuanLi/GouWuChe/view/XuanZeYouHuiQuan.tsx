@@ -1,0 +1,22 @@
+import { MbListView } from '#/framework/components/list/MbListView';
+import { page } from '#/framework/runtime/MbComponent';
+import { CouponCard } from '#/pages/shared/CouponCard';
+import handlers from '../func/XuanZeYouHuiQuan';
+
+/** 选择优惠券: stands in the checkout, and lists what can be used for its order. */
+export default page({
+  handlers,
+
+  render() {
+    return (
+      <MbListView
+        data={this.state.coupons}
+        refreshable
+        onRefresh={() => this.callEventFunc('refresh')}
+        item={(coupon) => (
+          <CouponCard coupon={coupon} action="立即使用" onPress={() => this.callEventFunc('choose', coupon)} />
+        )}
+      />
+    );
+  },
+});

@@ -1,0 +1,135 @@
+import { expect, test, type Page } from '@playwright/test';
+import { fillIn, open, server, signIn } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const show = (page: Page, FgoodsId: string) => open(page, 'ShangPinXiangQing', { push: { customData: { FgoodsId } } });
+
+/** The screens beneath keep their words: only what can be seen counts. */
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+const cart = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
+const favourites = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func';
+const mall = '/pelv/APP/ShouYe/func/ShouYe.func';
+
+/** What a func unit of the server was sent. */
+async function sent(page: Page, unit: string, ftype: string) {
+  const { dataPack } = await server(page, 'requests');
+  return dataPack.filter(({ path, query }: any) => path === unit && query.ftype === ftype).map(({ body }: any) => body);
+}
+
+test('goods go into the cart, and the count follows what the server has confirmed', async ({ page }) => {
+  await signIn(page);
+  await show(page, 'SP1129');
+  const count = button(page, '购物车').locator('xpath=following-sibling::*');
+  const before = Number(await count.innerText());
+
+  await button(page, '加入购物车').click();
+  await button(page, '加').click();
+  await server(page, 'reply', { path: cart, status: 500 });
+  await button(page, '加入购物车').last().click();
+  await expect(text(page, '服务器出错了')).toBeVisible();
+  await expect(count).toHaveText(String(before));
+  await button(page, '加入购物车').last().click();
+  await expect(text(page, '加入购物车成功')).toBeVisible();
+  await expect(count).toHaveText(String(before + 2));
+
+  // They are in the cart now: their amount is set.
+  await button(page, '加入购物车').click();
+  await button(page, '减').click();
+  await button(page, '加入购物车').last().click();
+  await expect(count).toHaveText(String(before + 1));
+  const goods = { Fid: 'SP1129', FshopId: 'DP000001' };
+  expect((await sent(page, cart, '1')).slice(1)).toEqual([
+    { dotype: 'add', ...goods, Famount: 2 },
+    { dotype: 'update', ...goods, Famount: 1 },
+  ]);
+  await button(page, '返回').click();
+  await expect(page.getByRole('tab', { name: '购物车' })).toContainText(String(before + 1));
+});
+
+test('a favourite that the server refuses is none', async ({ page }) => {
+  await signIn(page);
+  await show(page, 'SP1129');
+  await server(page, 'reply', { path: favourites, status: 500, delay: 300 });
+  await button(page, '收藏').click();
+  await expect(button(page, '取消收藏')).toBeVisible();
+  await expect(button(page, '收藏')).toBeVisible();
+  await button(page, '收藏').click();
+  await expect(button(page, '取消收藏')).toBeVisible();
+  await page.reload();
+  await expect(button(page, '取消收藏')).toBeVisible();
+});
+
+test('a guest signs in to buy, and lands back on the goods', async ({ page }) => {
+  await show(page, 'SP1102');
+  await button(page, '立即购买').click();
+  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+  await button(page, '密码登录').click();
+
+  await expect(text(page, '清香铁观音茶')).toBeVisible();
+  await button(page, '立即购买').click();
+  await button(page, '加').click();
+  await button(page, '立即购买').last().click();
+  await expect.poll(() => sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2 }]);
+});
+
+for (const [id, obstacle] of [['SP1109', '补货中'], ['SP1125', '已下架']]) {
+  test(`${obstacle}: the goods show, and cannot be bought`, async ({ page }) => {
+    await show(page, id!);
+    await expect(text(page, obstacle!)).toBeVisible();
+    await expect(text(page, '商品属性')).toBeVisible();
+    await expect(button(page, '立即购买')).toHaveCount(0);
+  });
+}
+
+test('goods that do not exist say so, and a failed query can be asked again', async ({ page }) => {
+  await show(page, 'SP0000');
+  await expect(text(page, '暂无相关数据！~')).toBeVisible();
+  await server(page, 'reply', { path: '/data/query', match: 'jtySe78D', status: 500 });
+  await show(page, 'SP1101');
+  await text(page, '刷新').click();
+  await expect(text(page, '明前龙井茶')).toBeVisible();
+});
+
+test('all there is to know is a tap away', async ({ page }) => {
+  const origin = { contentType: 'text/html; charset=utf-8', body: '枸杞的来历' };
+  await page.route('https://trace.example.com/**', (route) => route.fulfill(origin));
+  await show(page, 'SP3204');
+  await text(page, '好物放心买，溯源看精品').click();
+  await expect(page.frameLocator('iframe').getByText('枸杞的来历')).toBeVisible();
+
+  await show(page, 'SP1101');
+  await expect(text(page, '特级')).toHaveCount(0);
+  await text(page, '商品属性').click();
+  await expect(text(page, '特级')).toBeVisible();
+  await page.mouse.click(200, 60);
+  await text(page, '正品保证').click();
+  await expect(text(page, '未拆封的商品签收七天内可退')).toBeVisible();
+  await page.mouse.click(200, 60);
+
+  await button(page, '分享').click();
+  const card = page.getByRole('dialog', { name: '分享到微信' });
+  await expect(card).toContainText('明前龙井茶');
+  await expect(card).toContainText('茶园在海拔三百米的坡');
+  await expect(card.locator('img')).toHaveAttribute('src', /SP1101-1/);
+});
+
+test('reviews are narrowed by their tags', async ({ page }) => {
+  await show(page, 'SP1101');
+  await text(page, /^评价/).click();
+  const stars = page.getByLabel(/^[\d.]+星$/).filter({ visible: true });
+  await expect(stars).toHaveCount(4);
+  await page.getByRole('checkbox', { name: '很新鲜 2' }).click();
+  await expect(stars).toHaveCount(2);
+  await page.getByRole('checkbox', { name: '味道好 1' }).click();
+  await expect(stars).toHaveCount(3);
+});
+
+test("a merchant's introduction is read, and never run", async ({ page }) => {
+  await show(page, 'SP1114');
+  await expect(text(page, /吃完火锅来一壶/)).toBeVisible();
+  expect(await page.evaluate(() => 'introductionRan' in window)).toBe(false);
+});
