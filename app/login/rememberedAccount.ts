@@ -1,5 +1,6 @@
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { credentials } from '#/platform/credentials';
+import { inOrder } from '#/platform/inOrder';
 
 interface Account {
   phone: string;
@@ -9,29 +10,30 @@ interface Account {
 const keep = (key: string, data: unknown) => StorageFunc.setStorage({ key, data });
 const read = (key: string) => StorageFunc.getStorage({ key }).then(({ data }) => data, () => undefined);
 
+/** Whoever reads after a sign-out finds what that has left. */
+const oneByOne = inOrder();
+
 /** What the password sign-in fills in again. The password lies among the phone's secrets. */
 export const rememberedAccount = {
   /** Nothing unless the last sign-in was to be remembered. */
-  async read() {
-    if (!(await read('isChecked'))) return undefined;
-    const [phone, password, hasAgreed] = await Promise.all([
-      read('username'),
-      credentials.get('password').catch(() => null),
-      read('isRead'),
-    ]);
-    return { phone, password, hasAgreed: !!hasAgreed };
-  },
+  read: () =>
+    oneByOne(async () => {
+      if (!(await read('isChecked'))) return undefined;
+      const password = await credentials.get('password').catch(() => null);
+      return { phone: await read('username'), password, hasAgreed: !!(await read('isRead')) };
+    }),
 
   /** Without an account, whoever was remembered is forgotten. */
-  async keep(account?: Account) {
-    await keep('isChecked', !!account);
-    if (!account) return rememberedAccount.forgetPassword();
-    await keep('username', account.phone);
-    await credentials.set('password', account.password);
-  },
+  keep: (account?: Account) =>
+    oneByOne(async () => {
+      await keep('isChecked', !!account);
+      if (!account) return credentials.remove('password');
+      await keep('username', account.phone);
+      await credentials.set('password', account.password);
+    }),
 
-  forgetPassword: () => credentials.remove('password'),
+  forgetPassword: () => oneByOne(() => credentials.remove('password')),
 
   /** Whether the agreements were ticked at the last attempt. */
-  keepAgreement: (hasAgreed: boolean) => keep('isRead', hasAgreed),
+  keepAgreement: (hasAgreed: boolean) => oneByOne(() => keep('isRead', hasAgreed)),
 };

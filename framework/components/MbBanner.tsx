@@ -124,10 +124,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
 
   private setItems(items: Item[]) {
     const index = Math.min(this.state.index, Math.max(items.length - 1, 0));
-    this.setState({ items, index }, () => {
-      if (this.props.videoConfig?.autoPlay) this.videos.get(index)?.play();
-      this.setAutoPlay();
-    });
+    this.setState({ items, index }, () => this.setAutoPlay());
   }
 
   private turned = (index: number) => {
@@ -154,14 +151,18 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     const { imageResizeMode = 'contain', showImageViewer, videoConfig = {} } = this.props;
     const press = () => this.press(item);
     if (isVideoUrl(item.url)) {
-      const { muted = true, repeatPlay, showFullScreenBtn = true } = videoConfig;
+      const { muted = true, autoPlay, repeatPlay, showFullScreenBtn = true } = videoConfig;
+      const picture = this.state.items!.find(({ url, data }) => data === item.data && !isVideoUrl(url));
       return (
         <MbVideo
           ref={(video) => void (video ? this.videos.set(index, video) : this.videos.delete(index))}
           source={{ uri: item.url }}
+          poster={picture?.url}
+          autoplay={autoPlay && index === this.state.index}
           muted={muted}
           repeat={repeatPlay}
           showFullScreenButton={showFullScreenBtn}
+          controlsInset={this.count > 1 ? dotsHeight : undefined}
           onPress={isPressable(this) ? press : undefined}
           onPlay={() => void (this.playing = index)}
           onPause={() => void (this.playing === index && (this.playing = undefined))}
@@ -218,11 +219,13 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
   }
 }
 
+const dotsHeight = 28;
+
 const styles = StyleSheet.create({
   ground: { backgroundColor: 'white' },
   picture: { width: '100%', height: '100%' },
   dots: { position: 'absolute', alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  below: { flexDirection: 'row', left: 0, right: 0, bottom: 0, height: 28 },
+  below: { flexDirection: 'row', left: 0, right: 0, bottom: 0, height: dotsHeight },
   beside: { top: 0, bottom: 0, right: 0, width: 28 },
   dotCell: { padding: 6 },
 });

@@ -42,7 +42,8 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
   }
 
   render() {
-    const { textField = 'text', direction = 'row', textSize = 14, icon, checkedIcon, style } = this.props;
+    const { textField = 'text', direction = 'row', icon, checkedIcon, style } = this.props;
+    const { textSize = DefaultTheme.getSize('font-size-normal') } = this.props;
     const { values, selectedIndex } = this.state;
     return (
       <View accessibilityRole="radiogroup" style={[styles.group, { flexDirection: direction }, style]}>

@@ -22,6 +22,8 @@ interface MbVideoProps extends Pick<VideoViewProps, 'source' | 'muted' | 'repeat
   showPlayButton?: boolean;
   showMuteButton?: boolean;
   showFullScreenButton?: boolean;
+  /** How far from the lower edge the controls stand, where something else lies there. */
+  controlsInset?: number;
   style?: StyleProp<ViewStyle>;
   /** Takes the taps on the video, which otherwise start and stop it. */
   onPress?: () => void;
@@ -57,6 +59,11 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
 
   private player = createRef<VideoViewHandle>();
   private isLandscape = false;
+
+  componentDidMount() {
+    super.componentDidMount();
+    if (!this.state.paused) this.props.onPlay?.();
+  }
 
   componentWillUnmount() {
     super.componentWillUnmount();
@@ -179,10 +186,11 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   private renderBar() {
     const { showProgressView = true, showPlayButton, showMuteButton = true, showFullScreenButton } = this.props;
     const { paused, muted, fullscreen, progress, duration } = this.state;
+    const bottom = fullscreen ? undefined : this.props.controlsInset;
     const showTimes = fullscreen || this.props.showProgressTime;
     if (!duration) return null;
     return (
-      <View style={styles.bar}>
+      <View style={[styles.bar, !!bottom && { bottom }]}>
         {(showPlayButton || fullscreen) && (
           <BarButton label={paused ? '播放' : '暂停'} type="ii" icon={paused ? 'play' : 'pause'} onPress={() => this.toggle('paused')} />
         )}

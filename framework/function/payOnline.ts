@@ -1,6 +1,7 @@
 import { config } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { hooks } from '#/framework/core/hooks';
+import { HttpError } from '#/framework/core/http';
 import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
 import { PayFunc } from '#/framework/function/PayFunc';
 import { showBusy } from '#/framework/function/toast';
@@ -23,8 +24,10 @@ export type PayOutcome =
   | 'password'
   /** The server makes no pay order. */
   | 'refused'
-  /** The request for the pay order failed, or its answer cannot be read. */
+  /** The request for the pay order failed, or its answer cannot be read. Nothing has been paid. */
   | 'unanswered'
+  /** The answer got lost, and so did all since: the wallet may have paid. */
+  | 'unknown'
   /** The page has gone, or it is paying already. */
   | 'dropped';
 
@@ -38,7 +41,10 @@ interface Payment {
   busy?: string;
   /** Asks for the pay order. What all such requests hold is added. */
   order: { url: string; data: Record<string, any> };
-  /** The wallet may settle it: an answer without `wechatpay` then means paid. */
+  /**
+   * The wallet may settle it: an answer without `wechatpay` then means paid. That answer can get lost, so `state` has to
+   * do without it.
+   */
   fromWallet?: boolean;
   /** Asks whether it is paid by now. */
   state: (order: FuncReply) => RequestDescription;
@@ -52,6 +58,7 @@ const usual: Partial<Record<PayOutcome, Notice>> = {
   cancelled: '用户取消支付',
   refused: { alert: '' },
   unanswered: { alert: '' },
+  unknown: '网络不通，暂时无法确认是否已支付。请稍后再试，已付的款不会重复扣除。',
 };
 
 type End = [outcome: PayOutcome, reason?: string];
@@ -81,6 +88,8 @@ export async function payOnline(page: MbComponent, payment: Payment): Promise<Pa
 async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise<End> {
   const { payType, order, fromWallet } = payment;
   const data = { ...order.data, payType, jscode: '', deployId: config.buildId };
+  // Polls fail quietly: the next one follows.
+  const ask = (answer: FuncReply) => request({ ...payment.state(answer), ignoreError: true });
   let reply: FuncReply;
   let payOrder: any;
   try {
@@ -90,14 +99,19 @@ async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise
     if (fromWallet && !reply.wechatpay) return ['paid'];
     payOrder = payType === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
   } catch (failure: any) {
-    return ['unanswered', failure.reply?.data?.msg || failureText(failure)];
+    const unanswered: End = ['unanswered', failure.reply?.data?.msg || failureText(failure)];
+    if (!fromWallet || !isLost(failure)) return unanswered;
+    busy.say(following);
+    return (await wasPaid(page, () => ask({}))) ?? unanswered;
   }
   if (page.isRemoved) return ['dropped'];
 
-  busy.say('支付中请稍候...');
+  busy.say(following);
   const unpaid = await (providers[payType] ?? noProvider)(payOrder);
-  return unpaid ?? hearOfIt(page, () => request(payment.state(reply)), busy);
+  return unpaid ?? hearOfIt(page, () => ask(reply));
 }
+
+const following = '支付中请稍候...';
 
 // WeChat Pay and Alipay
 
@@ -127,7 +141,7 @@ const second = 1000;
 const most = { answers: 30, questions: 60 };
 
 /** Asks every second, without waiting for slow answers. The first that settles it counts; failed requests do not. */
-const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>, busy: Busy) =>
+const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>) =>
   new Promise<End>((resolve) => {
     let questions = 0;
     let answers = 0;
@@ -139,13 +153,27 @@ const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>, busy: Busy) 
       if (page.isRemoved) return end('dropped');
       if (++questions > most.questions) return end('late');
       const reply = await ask().catch(() => undefined);
-      if (!reply) return busy.end();
+      if (!reply) return;
       const state = String(reply.state);
       if (state === '1') end('paid');
       else if (state === '0') end('failed', reply.message);
       else if (++answers === most.answers) end('late');
     }, second);
   });
+
+/** The server may have done what it could no longer answer. */
+const isLost = (failure: unknown) => failure instanceof HttpError && !(failure.status! < 500);
+
+/** Whether the wallet has paid although nobody heard of it: the first answer tells. */
+async function wasPaid(page: MbComponent, ask: () => Promise<FuncReply>): Promise<End | void> {
+  for (let question = 0; question < 10; question++) {
+    await new Promise((next) => setTimeout(next, second));
+    if (page.isRemoved) return ['dropped'];
+    const reply = await ask().catch(() => undefined);
+    if (reply) return String(reply.state) === '1' ? ['paid'] : undefined;
+  }
+  return ['unknown'];
+}
 
 // What the member sees
 

@@ -57,6 +57,8 @@ export interface PageLook {
 export interface PageDeclaration<Props = {}> {
   /** Data sets by their alias. */
   datasets?: Record<string, DataSetDeclaration>;
+  /** Nothing is entered here: the page need not ask first which fields may be, and opens at once. */
+  isReadOnly?: boolean;
   /** Ways to other pages by the push node's id. */
   pushes?: Record<string, PushConfig>;
   /** What happens: the page's func module. */
@@ -227,7 +229,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     const policy = flow?.order
       ? { modelPath: flow.order.fmodelpath, taskguid: flow.task?.ftaskguid }
       : this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
-    if (!configurations.length || !policy) {
+    if (!configurations.length || !policy || this.declaration.isReadOnly) {
       this.join({ ...shared, ...this.dsContainer.createDataSets(configurations) });
       return this.finishCreation(false);
     }

@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import { config } from '#/framework/core/config';
+import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import type { Params } from '#/framework/data/Params';
@@ -33,6 +34,13 @@ export interface PageProps {
   /** First conditions, by data-set id. */
   pageQueryCondition?: Record<string, any>;
   style?: any;
+}
+
+/** Whether the app has that page. The server may know of more: then the member is told, and stays. */
+function isHere(routeName: string) {
+  const isKnown = navigation.isRoute(routeName);
+  if (!isKnown) hooks.showMessage(t('Page_comingSoon'), 'info');
+  return isKnown;
 }
 
 /** How pages find each other, move on with data and answer. */
@@ -173,6 +181,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     const handle = this.props.navigation;
     if (typeof target !== 'string' || !handle) return navigation.navigate(target, params, mode);
     const routeName = this.toRouteName(target);
+    if (!isHere(routeName)) return;
     if (mode === 'push') handle.push(routeName, params);
     else handle.navigate(routeName, params);
   }
@@ -182,7 +191,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
   }
 
   replacePage(routeName = this.routeName!, params = this.props.route?.params, handle = this.getNodeParent().props.navigation) {
-    handle.replace(this.toRouteName(routeName), params);
+    if (isHere(this.toRouteName(routeName))) handle.replace(this.toRouteName(routeName), params);
   }
 
   resetNavigationRoute(target: string, params?: Record<string, any>) {

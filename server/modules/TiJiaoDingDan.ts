@@ -35,7 +35,7 @@ export const operations = {
     const { orderNo, pwd, yePayChecked, payType, couponsNumber, addressId, remark } = request;
     const orders = ordersOf(call, orderNo);
     if (orders.every(isPaid)) return { wechatpay: false };
-    if (orders.some(({ state }) => state !== 1)) throw refuse('部分订单已支付或已关闭，请刷新订单');
+    if (orders.some(({ state }) => state !== 1)) throw refuse('订单已支付或已关闭，请刷新订单');
     const refused = refusePassword(call, pwd);
     if (refused) return refused;
 
@@ -52,7 +52,7 @@ export const operations = {
     const [{ name }] = call.rows('select name from order_line where order_number = :number order by rowid', chosen[0]);
     return pay(call, {
       purpose: '订单', items: chosen.map(({ number }) => number), title: name, payType,
-      amount: chosen.reduce((total, order) => total + totalOf(order), 0), fromWallet: String(yePayChecked) === 'true',
+      amount: chosen.reduce((total, order) => total + totalOf(order), 0), fromWallet: yePayChecked,
     });
   }),
 

@@ -23,7 +23,8 @@ export const views = [
   }, {
     columns: {
       FtradePwd_GY: hasPassword,
-      SQ_SHXX: "concat_ws(' ', {Fconsignee}, {Fphone}, concat({Fprovince}, {Fcity}, {Fcounty}, {Faddress}))",
+      SQ_SHXX: `concat_ws(' ', {Fconsignee}, {Fphone},
+        concat(nullif({Fprovince}, {Fcity}), {Fcity}, {Fcounty}, {Faddress}))`,
     },
   }),
   view(aJmv1jN2, { member: 'order_line', SO: 'cart', RT: 'goods' }, lines),
@@ -31,7 +32,7 @@ export const views = [
   view(Zy1501US, { member: 'goods_order', NH: 'address entry' }),
   view(swVGfEYY, { member: 'order_line' }, lines),
   view(s4sFrjDP, { member: parcels }, { parameters: { UP_FNUMBER: '{FNUMBER} = :value' } }),
-  view(vtlK2qKK, { member: 'parcel_event', }, {
+  view(vtlK2qKK, { member: 'parcel_event' }, {
     order: 'it.time desc',
     columns: {
       Ftime1: 'it.time',

@@ -4,7 +4,10 @@ import { refuse } from '#/server/core/refusal';
 import { inNameOf, pay, paymentState, whenPaid } from '#/server/modules/payments';
 
 whenPaid('活动', (call, { number, paid_for }) => {
-  call.run("update participation set state = '已支付', payment = :number, paid_at = :now where number = :paid_for", { number, paid_for });
+  call.run(
+    "update participation set state = '已支付', payment = :number, paid_at = :now where number = :paid_for",
+    { number, paid_for },
+  );
 });
 
 export const operations = {

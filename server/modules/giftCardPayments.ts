@@ -19,7 +19,7 @@ export const operations = {
     if (refused) return refused;
     return pay(call, {
       purpose: '礼品卡', items: [orderNo], title: `礼品卡 ${card.name ?? ''}`, amount: card.value, payType,
-      fromWallet: String(yePayChecked) === 'true',
+      fromWallet: yePayChecked,
     });
   }),
 

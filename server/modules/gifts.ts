@@ -2,7 +2,11 @@ import { ggRwbs7Z } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao
 import type { Call } from '#/server/core/call';
 import { fieldSql } from '#/server/core/columns';
 import { bar } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
+import { placeOrders } from '#/server/modules/newOrders';
+
+const offered = "(it.is_gift and it.state = '已上架')";
 
 /** Boxes that the member has claimed already. */
 const claimed = (which: string) => `coalesce((select sum(quantity)
@@ -26,7 +30,7 @@ export function giftAllowance(call: Call, span: number): number {
 
 export const views = [
   view(ggRwbs7Z, { all: 'goods', '4A': 'member' }, {
-    where: "it.is_gift and it.state = '已上架'",
+    where: offered,
     order: 'nullif(it.sort, 0) nulls last',
     columns: { SQ_Famount: '0' },
   }),
@@ -34,4 +38,18 @@ export const views = [
 
 export const operations = {
   'ShouYe 2 query': bar((call, { multiplier }) => ({ dataPack: { Famount: giftAllowance(call, Number(multiplier)) } })),
+
+  /** The boxes become an order with nothing to pay. */
+  'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {
+    const lines = (goodsDetail as any[]).map(({ FgoodsId, Famount }) => ({ goods: FgoodsId, quantity: Number(Famount) }));
+    const boxes = lines.reduce((total, { quantity }) => total + quantity, 0);
+    if (boxes > giftAllowance(call, Number(multiplier))) throw refuse('领取礼品数量超过上限！');
+    const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag } = goodsJson;
+    if (!Fconsignee || !Fphone || !Faddress) throw refuse('请选择收货地址！');
+    placeOrders(call, lines, {
+      price: 0, offered, freight: 0, gift_span: Number(multiplier), state: 2, paid_at: call.now,
+      consignee: Fconsignee, phone: Fphone, province: Fprovince, city: Fcity, county: Fcounty, street: Faddress,
+      address_tag: FaddressTag,
+    });
+  }),
 };

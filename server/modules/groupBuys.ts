@@ -5,9 +5,10 @@ import { placeOrders } from '#/server/modules/newOrders';
 import { endOrder } from '#/server/modules/orders';
 
 /** How many people have joined, or how many units they take, whichever the group buy counts. */
-const joined = (states: string) => `(select iif(it.limit_kind = '商品数量', coalesce(sum(quantity), 0), count(distinct joined.owner))
-  from goods_order joined join order_line on order_number = joined.number
-  where group_buy = it.number and joined.state not in (${states}))`;
+const joined = (withoutStates: string) => `(
+  select iif(it.limit_kind = '商品数量', coalesce(sum(quantity), 0), count(distinct other.owner))
+  from goods_order other join order_line on order_number = other.number
+  where group_buy = it.number and other.state not in (${withoutStates}))`;
 
 export const operations = {
   /** An unpaid order holds a place. */
@@ -18,12 +19,14 @@ export const operations = {
     );
     if (!groupBuy) throw refuse('团购已结束');
     const own = call.row(
-      'select number, state from goods_order where owner = :member and group_buy = :groupId and state not in (0, 5, 7)', { groupId },
+      `select number, state from goods_order
+       where owner = :member and group_buy = :groupId and state not in (0, 5, 7)`, { groupId },
     );
     if (own?.state === 1) return { fnumber: own.number };
     if (own) throw refuse('您已参加该团购');
     if (groupBuy.joined >= groupBuy.upper_limit) throw refuse('团购人数已满');
-    return { fnumber: placeOrders(call, [{ goods: groupBuy.goods, quantity: 1 }], { price: groupBuy.price, group_buy: groupId }) };
+    const { goods, price } = groupBuy;
+    return { fnumber: placeOrders(call, [{ goods, quantity: 1 }], { price, group_buy: groupId }) };
   }),
 };
 

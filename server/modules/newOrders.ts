@@ -3,10 +3,9 @@ import { later } from '#/server/core/clock';
 import { bar, code } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { memberPrice, onSale } from '#/server/core/rules';
-import { giftAllowance } from '#/server/modules/gifts';
 import { timeToPay } from '#/server/modules/payments';
 
-interface Line {
+export interface Line {
   goods: string;
   quantity: number;
 }
@@ -22,7 +21,9 @@ interface Terms {
 
 /** Takes one line off the shelf, at the price that it has today. */
 function take(call: Call, { goods, quantity }: Line, { price, offered = onSale }: Terms) {
-  const item = call.row(`select it.*, ${price ?? memberPrice} unit_paid, ${offered} offered from goods it where id = :goods`, { goods });
+  const item = call.row(
+    `select it.*, ${price ?? memberPrice} unit_paid, ${offered} offered from goods it where id = :goods`, { goods },
+  );
   if (!item?.offered) throw refuse(`"${item?.name ?? '商品'}"已下架`);
   const isWhole = Number.isInteger(quantity) && quantity > 0;
   const rest = 'update goods set quantity = quantity - :quantity where id = :goods and quantity >= :quantity';
@@ -39,7 +40,8 @@ export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): strin
   const settlement = shops.length > 1 ? call.number('goods_order', 'settlement') : null;
   const freight = Math.max(...taken.map((item) => item.freight ?? 0));
   const address = call.row(
-    'select consignee, phone, province, city, county, street, tag address_tag from address where owner = :member and is_default',
+    `select consignee, phone, province, city, county, street, tag address_tag from address
+     where owner = :member and is_default`,
   );
   const level = call.row('select factor from member join level on grade = level where id = :member');
 
@@ -100,24 +102,10 @@ export const operations = {
   /** Buy again what an old order held. */
   'WoDeDingDan 3': bar((call, { number }) => {
     const lines = call.rows(
-      'select goods, quantity from order_line where order_number = :number and owner = :member order by rowid', { number },
+      'select goods, quantity from order_line where owner = :member and order_number = :number order by rowid',
+      { number },
     );
     return { fnumber: placeOnce(call, lines) };
-  }),
-
-  /** Claim gift boxes: there is nothing to pay. */
-  'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {
-    const gift_span = Number(multiplier);
-    const lines: Line[] = goodsDetail.map(({ FgoodsId, Famount }: any) => ({ goods: FgoodsId, quantity: Number(Famount) }));
-    const boxes = lines.reduce((total, { quantity }) => total + quantity, 0);
-    if (boxes > giftAllowance(call, gift_span)) throw refuse('领取礼品数量超过上限！');
-    const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag } = goodsJson;
-    if (!Fconsignee || !Fphone || !Faddress) throw refuse('请选择收货地址！');
-    placeOrders(call, lines, {
-      price: 0, offered: "(it.is_gift and it.state = '已上架')", gift_span, freight: 0, state: 2, paid_at: call.now,
-      consignee: Fconsignee, phone: Fphone, province: Fprovince, city: Fcity, county: Fcounty, street: Faddress,
-      address_tag: FaddressTag,
-    });
   }),
 
   /** Buy what another member has ticked in a cart and shows as a code. */

@@ -13,7 +13,8 @@ const usable = `(:now between it.starts_at and it.ends_at and it.used_at is null
 /** What a coupon takes off an order, in fen: nothing when it is not for these goods, or they cost too little. */
 function couponMoney(call: Call, claim: any, order: any): number {
   const { money } = call.row(
-    `select coalesce(sum(line.quantity * line.unit_paid), 0) money from order_line line join goods on goods.id = line.goods
+    `select coalesce(sum(line.quantity * line.unit_paid), 0) money
+     from order_line line join goods on goods.id = line.goods
      where order_number = :number and (:shop is null or shop = :shop) and (:only is null or id = :only)
        and (:category is null or category in (select id from category where :category in (id, parent)))`,
     { number: order.number, shop: claim.shop, only: claim.goods, category: claim.goods_category },
@@ -25,7 +26,10 @@ function couponMoney(call: Call, claim: any, order: any): number {
 
 /** The member's coupons that take something off the order, with what they take. */
 const couponsFor = (call: Call, order: any) =>
-  call.rows(`select * from coupon_claim it where owner = :member and ${usable} order by ends_at, rowid`, { order: order.number })
+  call
+    .rows(`select * from coupon_claim it where owner = :member and ${usable} order by ends_at, rowid`, {
+      order: order.number,
+    })
     .map((claim) => ({ ...claim, money: couponMoney(call, claim, order) }))
     .filter(({ money }) => money > 0);
 
@@ -60,8 +64,7 @@ export const operations = {
         return '1';
       },
     });
-    return {
-      resData: coupons.map(({ guid, money }) => ({ ...rows.find(({ FGUID }) => FGUID === guid), SQ_couponsMoney: money / 100 })),
-    };
+    const rowOf = (guid: string) => rows.find(({ FGUID }) => FGUID === guid);
+    return { resData: coupons.map(({ guid, money }) => ({ ...rowOf(guid), SQ_couponsMoney: money / 100 })) };
   }),
 };

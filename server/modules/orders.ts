@@ -18,7 +18,8 @@ export const totalOf = ({ goods_money, freight, coupon_money, points_money }: an
 export function ordersOf(call: Call, numbers: string): any[] {
   const orders = String(numbers).split(',').flatMap((number) => {
     const found = call.rows(
-      'select * from goods_order where owner = :member and (number = :number or settlement = :number) order by number', { number },
+      `select * from goods_order where owner = :member and (number = :number or settlement = :number)
+       order by number`, { number },
     );
     if (!found.length) throw refuse('订单不存在');
     return found;
@@ -62,17 +63,19 @@ export function endOrder(call: Call, order: any, state: number, reason = order.c
   if (order.refund === 'open') return true;
   const isOnline = order.state !== 1 && order.online_part > 0;
   const more = { cancel_reason: reason };
-  if (isOnline) call.update('goods_order', order.guid, { refund: 'open', refund_message: null, state_after: state, ...more });
-  else release(call, order, state, more);
+  if (!isOnline) release(call, order, state, more);
+  else call.update('goods_order', order.guid, { refund: 'open', refund_message: null, state_after: state, ...more });
   return isOnline;
 }
 
 /** What WeChat Pay or Alipay says about the money that goes back for an order. */
 export function hearOfRefund(call: Call, order: any, result: string, message?: string) {
   if (result === 'refunded') release(call, order, order.state_after, { refund: 'done' });
-  else if (result === 'failed') {
-    call.update('goods_order', order.guid, { refund: 'failed', refund_message: message || '退款失败', cancel_reason: null });
-  } else call.update('goods_order', order.guid, { refund_message: message || '退款处理中' });
+  else if (result !== 'failed') call.update('goods_order', order.guid, { refund_message: message || '退款处理中' });
+  else {
+    const refund_message = message || '退款失败';
+    call.update('goods_order', order.guid, { refund: 'failed', refund_message, cancel_reason: null });
+  }
 }
 
 export function due(call: Call) {
@@ -128,7 +131,8 @@ function send(call: Call, { guid, number }: any, parcels: number) {
     const parcel = `KD${number.slice(4)}${index + 1}`;
     call.insert('parcel', { number: parcel, order_number: number, carrier: '安达速运' });
     call.insert('parcel_event', { parcel, time: call.now, text: '快件已揽收' });
-    lines.filter((_, line) => line % parcels === index).forEach((line) => call.update('order_line', line.guid, { parcel }));
+    const inside = lines.filter((_, line) => line % parcels === index);
+    for (const { guid } of inside) call.update('order_line', guid, { parcel });
   }
 }
 

@@ -49,14 +49,16 @@ interface Bill {
   title: string;
   /** "0" is WeChat Pay, "1" Alipay; empty when the wallet alone shall pay. */
   payType?: string;
-  fromWallet?: boolean;
+  /** What the wallet holds is used first. Forms send it as a text. */
+  fromWallet?: boolean | string;
 }
 
 /**
  * Takes what it can from the wallet, if that is wanted, and answers a pay order for the rest. A second try for the
  * same things goes on with the first one's payment or, if it is another way or amount, takes its place.
  */
-export function pay(call: Call, { purpose, items, amount, title, payType, fromWallet = false }: Bill) {
+export function pay(call: Call, { purpose, items, amount, title, payType, ...bill }: Bill) {
+  const fromWallet = String(bill.fromWallet) === 'true';
   if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse('支付金额有误');
   const rival = `purpose = :purpose and exists (select 1 from json_each(:items) where ${isFor('value')})`;
   const values = { purpose, items: JSON.stringify(items) };
@@ -71,8 +73,10 @@ export function pay(call: Call, { purpose, items, amount, title, payType, fromWa
   }
 
   const wanted = { paid_for: items.join(), channel, wallet_part, online_part };
-  const rivals = call.rows<Payment>(`select * from payment where owner = :member and state = 'open' and ${rival}`, values);
-  const same = rivals.find((old) => Object.entries(wanted).every(([name, value]) => old[name as keyof Payment] === value));
+  const openRivals = `select * from payment where owner = :member and state = 'open' and ${rival}`;
+  const rivals = call.rows<Payment>(openRivals, values);
+  const names = Object.keys(wanted) as (keyof typeof wanted)[];
+  const same = rivals.find((old) => names.every((name) => old[name] === wanted[name]));
   if (same) return answer(same);
 
   for (const { guid } of rivals) call.update('payment', guid, { state: 'closed', message: '已重新发起支付' });
@@ -101,8 +105,11 @@ function settle(call: Call, payment: Payment) {
 export function hear(call: Call, payment: Payment, result: string, message?: string) {
   const { guid, state } = payment;
   if (result === 'paid' && state === 'open') settle(call, payment);
-  else if (result === 'paid' && state !== 'paid') call.update('payment', guid, { message: '支付已关闭，款项已原路退回' });
-  else if (result === 'failed' && state === 'open') {
+  // Too late: the money goes back.
+  if (result === 'paid' && (state === 'closed' || state === 'failed')) {
+    call.update('payment', guid, { message: '支付已关闭，款项已原路退回' });
+  }
+  if (result === 'failed' && state === 'open') {
     call.update('payment', guid, { state: 'failed', message: message || '支付失败' });
   }
 }
@@ -113,15 +120,16 @@ export const closePayments = (call: Call, number: string, message: string) =>
     number, message,
   });
 
-/** The latest payment of that number, or for something of that number. */
-export const latestPayment = (call: Call, number: string, of = '1') =>
+/** The latest payment of that number, or for something of that number. Members know of their own alone. */
+export const latestPayment = (call: Call, number: string) =>
   call.row<Payment & { message: string }>(
-    `select * from payment where (number = :number or ${isFor(':number')}) and ${of} order by rowid desc limit 1`, { number },
+    `select * from payment where :member in ('', owner) and (number = :number or ${isFor(':number')})
+     order by rowid desc limit 1`, { number },
   );
 
 /** How far the payment for these numbers, joined by ",", has come. Pages ask until it is "1", paid, or "0", lost. */
 export function paymentState(call: Call, numbers: string) {
-  const payments = String(numbers).split(',').map((number) => latestPayment(call, number, 'owner = :member'));
+  const payments = String(numbers).split(',').map((number) => latestPayment(call, number));
   const lost = payments.find((payment) => payment?.state === 'failed' || payment?.state === 'closed');
   if (lost) return { state: '0', message: lost.message };
   return { state: payments.every((payment) => payment?.state === 'paid') ? '1' : '2' };

@@ -21,15 +21,22 @@ function next(call: Call, word: Word): Word {
   return preset ?? word;
 }
 
+/** The orders whose money is on its way back, by their own number or that of their payment. */
+const refundsOf = (call: Call, number: string) =>
+  call.rows("select * from goods_order where refund = 'open' and :number in (number, payment)", { number });
+
 export const operations = {
-  /** The payment's result. Only who was given the pay order knows its number. */
+  /** How a payment or its refund has ended. Only who was given the pay order knows its number. */
   '/pay/notify': guest((call, { number, result }) => {
-    const payment = call.row<Payment>("select * from payment where number = :number and pay_text ->> 'number' = :trade", {
-      number: String(number).split('-')[0], trade: String(number),
-    });
+    const trade = String(number);
+    const payment = call.row<Payment>(
+      "select * from payment where number = :number and pay_text ->> 'number' = :trade",
+      { number: trade.split('-')[0], trade },
+    );
     if (!payment) throw refuse('支付订单不存在');
     const word = next(call, { result });
-    hear(call, payment, word.result, word.message);
+    if (word.result !== 'refunded') hear(call, payment, word.result, word.message);
+    else for (const order of refundsOf(call, payment.number)) hearOfRefund(call, order, word.result);
   }),
 };
 
@@ -53,10 +60,11 @@ export const switches = {
       call.insert('payment', { number, state: result, message });
       return;
     }
-    const refunds = call.rows("select * from goods_order where refund = 'open' and :number in (number, payment)", { number });
+    const refunds = refundsOf(call, number);
     for (const order of refunds) hearOfRefund(call, order, result, message);
+    if (refunds.length) return;
     const payment = latestPayment(call, number);
-    if (!refunds.length && !payment) throw refuse(`没有"${number}"的支付`);
-    if (!refunds.length) hear(call, payment!, result, message);
+    if (!payment) throw refuse(`没有"${number}"的支付`);
+    hear(call, payment, result, message);
   },
 };

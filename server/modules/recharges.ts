@@ -14,8 +14,10 @@ whenPaid('充值', (call, { number, online_part: amount }) => {
 });
 
 export const operations = {
-  'WoDeQianBao 1 create_yecz_payorder': page((call, { Fmoney, payType }) =>
-    pay(call, { purpose: '充值', items: [call.member], title: '余额充值', amount: Math.round(Number(Fmoney) * 100), payType })),
+  'WoDeQianBao 1 create_yecz_payorder': page((call, { Fmoney, payType }) => {
+    const amount = Math.round(Number(Fmoney) * 100);
+    return pay(call, { purpose: '充值', items: [call.member], title: '余额充值', amount, payType });
+  }),
 
   'WoDeQianBao 1 checkPayState': page((call, { FNUMBER }) => paymentState(call, FNUMBER)),
 };

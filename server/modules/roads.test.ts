@@ -111,7 +111,7 @@ async function walk(road: number) {
     await put('goods', id, { ...shelf[index], name: id, quantity: onShelf, state: '已上架' });
   }
 
-  async function join(index: number) {
+  async function newMember(index: number) {
     const id = `m${road}-${index}`;
     const phone = String(15500000000 + road * 10 + index);
     // Checking passwords is slow on purpose, so few have one: that of u2.
@@ -126,7 +126,7 @@ async function walk(road: number) {
     const { token } = await guest.post('/login/sso-login', { type: 'sms', phone, captcha });
     return { id, client: new TestClient(guest.address, token), pwd: hasPassword ? md5('123456') : '' };
   }
-  const members = [await join(0), await join(1)];
+  const members = [await newMember(0), await newMember(1)];
   type Member = (typeof members)[number];
   type Request = () => Promise<any>;
 
@@ -161,8 +161,9 @@ async function walk(road: number) {
     return async () => {
       const reply = await client.post(`${checkout}3`, body);
       if (reply.wechatpay === false) {
-        const unpaid = "select number from goods_order where payment is null and instr(',' || :orderNo || ',', ',' || number || ',')";
-        expect(rows(unpaid, { orderNo: body.orderNo })).toEqual([]);
+        const named = "instr(',' || :orderNo || ',', ',' || number || ',')";
+        const unpaid = rows(`select number from goods_order where payment is null and ${named}`, { orderNo: body.orderNo });
+        expect(unpaid).toEqual([]);
       }
       if (reply.FNUMBER) {
         const [{ charged }] = rows('select wallet_part + online_part charged from payment where number = :FNUMBER', {

@@ -57,14 +57,21 @@ test('ticks and amounts add up, and the server has them', async ({ page }) => {
 });
 
 test('on a slow network taps go out in their order, and settling waits for the last', async ({ page }) => {
-  await server(page, 'reply', { path: changes, delay: 2000, times: 3 });
+  await server(page, 'reply', { path: changes, delay: 1500, times: 3 });
   const plus = line(page, '每日坚果').getByRole('button', { name: '加' });
   for (let count = 0; count < 3; count++) await plus.click();
   await tick(page, '选择头茬枸杞').click();
   await total(page, '574.00');
-  await settle(page, 6).click();
+  const { x, y } = (await settle(page, 6).boundingBox())!;
+  for (let count = 0; count < 5; count++) await page.mouse.click(x + 50, y + 20);
   await expect(page.getByText('正在加载订单...')).toBeVisible();
-  await expect.poll(() => told(page)).toEqual(['SP3101 2', 'SP3101 4', 'SP3204 false', 'settle']);
+  await expect.poll(() => told(page), { timeout: 20_000 }).toEqual(['SP3101 2', 'SP3101 4', 'SP3204 false', 'settle']);
+
+  await open(page);
+  await tab(page).click();
+  await expect(line(page, '平阴重瓣玫瑰')).toBeVisible();
+  await expect(line(page, '每日坚果')).toHaveCount(0);
+  await expect(tab(page)).toContainText('3');
 });
 
 test('what fails goes back to what the server has, and settles nothing', async ({ page }) => {

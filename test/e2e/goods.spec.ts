@@ -21,7 +21,7 @@ async function sent(page: Page, unit: string, ftype: string) {
 
 test('goods go into the cart, and the count follows what the server has confirmed', async ({ page }) => {
   await signIn(page);
-  await show(page, 'SP1129');
+  await show(page, 'SP1102');
   const count = button(page, '购物车').locator('xpath=following-sibling::*');
   const before = Number(await count.innerText());
 
@@ -40,7 +40,7 @@ test('goods go into the cart, and the count follows what the server has confirme
   await button(page, '减').click();
   await button(page, '加入购物车').last().click();
   await expect(count).toHaveText(String(before + 1));
-  const goods = { Fid: 'SP1129', FshopId: 'DP000001' };
+  const goods = { Fid: 'SP1102', FshopId: 'DP000001' };
   expect((await sent(page, cart, '1')).slice(1)).toEqual([
     { dotype: 'add', ...goods, Famount: 2 },
     { dotype: 'update', ...goods, Famount: 1 },

@@ -36,11 +36,11 @@ const few = 20;
 /** Drawn before anything has been measured. */
 const initial: Range = { first: 0, last: 8 };
 
-/** How many screens of lines there must be before and after the visible one, and how many are drawn when there are not. */
+/** How many screens of lines must be there before and after the visible one, and how many are drawn if they are not. */
 const near = 0.75;
 const ahead = 2;
 
-/** Draws the lines on screen and those near it, whatever view does the scrolling. The others are space as long as they. */
+/** Draws the lines on screen and those near it, whatever view scrolls them. The others are space of the same length. */
 export class Lines extends Component<LinesProps, Range> implements Scrolled {
   static contextType = ScrollContext;
   declare context: Scroll;

@@ -25,11 +25,11 @@ export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText
   if (state === 'more') return <ActivityIndicator size="small" color={DefaultTheme.themeColor} style={styles.foot} />;
   if (state === 'failed') {
     return (
-      <PressArea onPress={retry} style={styles.foot}>
-        <Text allowFontScaling={false} style={styles.text}>
+      <PressArea onPress={retry}>
+        <Foot>
           {t('Page_dataQueryError')}
           <Text style={{ color: DefaultTheme.themeColor }}>{`  ${t('common_refresh')}`}</Text>
-        </Text>
+        </Foot>
       </PressArea>
     );
   }
@@ -48,13 +48,13 @@ function EmptyView({ patience, draw }: { patience: number; draw?: () => ReactNod
   return (draw ?? DefaultTheme.MbListView?.renderEmptyView)?.() ?? <Foot>{t('ListView_nodata')}</Foot>;
 }
 
-const Foot = ({ children }: { children: string }) => (
-  <Text allowFontScaling={false} style={[styles.foot, styles.text]}>
+const Foot = ({ children }: { children: ReactNode }) => (
+  <Text allowFontScaling={false} style={[styles.text, { fontSize: DefaultTheme.getSize('font-size-small') }]}>
     {children}
   </Text>
 );
 
 const styles = StyleSheet.create({
-  foot: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#999', fontSize: 13, lineHeight: 48, textAlign: 'center' },
+  foot: { height: 48 },
+  text: { color: '#999', lineHeight: 48, textAlign: 'center' },
 });

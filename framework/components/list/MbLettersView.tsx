@@ -1,11 +1,12 @@
-import { Component, createRef, type ComponentRef } from 'react';
+import { createRef, type ComponentRef } from 'react';
 import { StyleSheet, Text, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
 import type { Measurable } from '#/framework/components/list/Scroll';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Control } from '#/framework/runtime/Control';
 
 interface MbLettersViewProps {
   /** Runs once for every letter that the finger enters. */
-  scrollTo: (letter: string) => void;
+  scrollTo?: (letter: string) => void;
   titleColor?: string;
 }
 
@@ -13,7 +14,7 @@ const letters = ['↑', ...'ABCDEFGHIJKLMNOPQRSTUVWXYZ', '#'];
 const letterHeight = 16;
 
 /** The alphabet beside a long list: a finger that slides along it leads the list. */
-export class MbLettersView extends Component<MbLettersViewProps, { index?: number }> {
+export class MbLettersView extends Control<MbLettersViewProps, { index?: number }> {
   state: { index?: number } = {};
 
   private bar = createRef<ComponentRef<typeof View>>();
@@ -23,7 +24,7 @@ export class MbLettersView extends Component<MbLettersViewProps, { index?: numbe
     const index = Math.floor((nativeEvent.pageY - top) / letterHeight);
     if (!(index in letters) || index === this.state.index) return;
     this.setState({ index });
-    this.props.scrollTo(letters[index]);
+    this.fire('scrollTo', letters[index]);
   };
 
   private released = () => this.setState({ index: undefined });
@@ -66,7 +67,21 @@ export class MbLettersView extends Component<MbLettersViewProps, { index?: numbe
 const styles = StyleSheet.create({
   // A browser leaves all movements to the bar, and selects no text.
   bar: { width: 30, alignItems: 'center', touchAction: 'none', userSelect: 'none' } as ViewStyle,
-  letter: { width: letterHeight, height: letterHeight, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
-  bubble: { position: 'absolute', right: 36, width: 46, height: 46, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
+  letter: {
+    width: letterHeight,
+    height: letterHeight,
+    borderRadius: letterHeight / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bubble: {
+    position: 'absolute',
+    right: 36,
+    width: 46,
+    height: 46,
+    borderRadius: 23,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   large: { color: 'white', fontSize: 22, fontWeight: 'bold' },
 });

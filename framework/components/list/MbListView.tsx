@@ -58,7 +58,7 @@ interface ViewToken {
   isViewable: boolean;
 }
 
-/** The row that takes up at least four fifths of the screen, and what has changed: the row that came and the one that went. */
+/** The row that takes up at least four fifths of the screen, and which row came and which one went. */
 interface ViewInfo {
   viewableItems: ViewToken[];
   changed: ViewToken[];
@@ -77,11 +77,13 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   private given?: any[];
   private paging?: Paging;
   private selected: string[] = [];
+  /** Another one has all rows drawn anew. */
+  private version: { item?: unknown } = {};
   private viewed?: ViewToken;
 
   componentDidMount() {
     const dataSet = this.getDataset();
-    if (dataSet) this.paging = new Paging(dataSet, () => this.forceUpdate());
+    if (dataSet) this.paging = new Paging(dataSet, () => this.setState({}));
     super.componentDidMount();
   }
 
@@ -112,7 +114,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   /** Shows these plain rows from now on. */
   postRefresh(rows: any[]) {
     this.given = rows;
-    this.forceUpdate();
+    this.setState({});
   }
 
   /** All records of the data set, after every change. */
@@ -120,12 +122,12 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     const isNew = info.type === 'load' && this.paging?.loaded(info, records.length, this.loaded.length);
     if (isNew) this.lines.current?.returnToStart();
     this.loaded = [...records];
-    this.forceUpdate();
+    this.setState({});
   }
 
   loadError() {
     this.paging?.failed(this.loaded.length);
-    this.forceUpdate();
+    this.setState({});
   }
 
   /** Loads the first rows anew, or has the page refresh. */
@@ -161,7 +163,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     return this.selected.includes(record.id);
   }
 
-  /** In a single selection the record becomes the one. In a multiple one it becomes what is asked, or else turns over. */
+  /** In a single selection the record becomes the one. In a multiple one it does as asked, or else turns over. */
   selectItem(record: ListRecord, asked?: boolean) {
     const { multiSelect } = this.props;
     const isSelected = this.isItemSelected(record);
@@ -192,6 +194,12 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   // Drawing
 
+  /** Draws the rows anew, too: what they may do has changed. */
+  forceUpdate(callback?: () => void) {
+    this.version = {};
+    super.forceUpdate(callback);
+  }
+
   protected get columns() {
     const { horizontal, numColumns = 1 } = this.props;
     return horizontal ? 1 : numColumns;
@@ -205,7 +213,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     }));
   }
 
-  private drawLine = ({ rows, index, heading }: Line<ListRecord>, isLast: boolean, version: unknown) => {
+  private drawLine = ({ rows, index, heading }: Line<ListRecord>, isLast: boolean) => {
     const { dataset, showSeparatorLine } = this.props;
     const cells = rows.map((record, column) => (
       <MbListViewItem
@@ -215,7 +223,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
         model={record}
         index={index + column}
         list={this}
-        version={version}
+        version={this.version}
       />
     ));
     return (
@@ -240,11 +248,11 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   }
 
   render() {
-    const { dataset, item, header, footer, refreshable, pagination, pagingEnabled, showEmptyView = true, hiddenFootText } = this.props;
-    const { horizontal, style, contentContainerStyle } = this.props;
+    const { dataset, item, header, footer, refreshable, pagination, showEmptyView = true, hiddenFootText } = this.props;
+    const { horizontal, pagingEnabled, style, contentContainerStyle } = this.props;
     const { showsVerticalScrollIndicator, showsHorizontalScrollIndicator = false } = this.props;
     const { records } = this;
-    const version = dataset ? item : {};
+    if (!dataset || item !== this.version.item) this.version = { item };
     return (
       <ScrollArea
         horizontal={horizontal}
@@ -261,7 +269,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
           ref={this.lines}
           lines={this.toLines(records)}
           keyOf={(line) => line.rows[0]?.id ?? `${line.index} `}
-          draw={(line, isLast) => this.drawLine(line, isLast, version)}
+          draw={this.drawLine}
           lineStyle={pagingEnabled && styles.page}
           onEndNear={pagination ? () => this.paging?.more() : undefined}
           onFilled={handles(this, 'onViewableItemsChanged') ? this.filled : undefined}

@@ -112,7 +112,12 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
           onPress={() => this.setSelected()}
           style={[styles.circle, !this.selectEnable && styles.disabled]}
         >
-          <Icon5 type="mci" name={isSelected ? 'check-circle' : 'checkbox-blank-circle-outline'} size={24} color={colour} />
+          <Icon5
+            type="mci"
+            name={isSelected ? 'check-circle' : 'checkbox-blank-circle-outline'}
+            size={24}
+            color={colour}
+          />
         </PressArea>
       </View>
     );

@@ -3,6 +3,7 @@ import type { Line } from '#/framework/components/list/Lines';
 import { MbListView } from '#/framework/components/list/MbListView';
 import type { ListRecord } from '#/framework/components/list/records';
 import { sectionsByField, sectionsOfTree, type Section, type TreeFields } from '#/framework/components/list/sections';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface SectionProps {
   /** The field whose value heads a section … */
@@ -31,8 +32,9 @@ export class MbSectionList extends MbListView<SectionProps> {
   }
 
   scrollToLocation({ sectionIndex, itemIndex = 0, animated }: Location) {
-    const before = this.sections.slice(0, sectionIndex).reduce((count, { data }) => count + Math.max(data.length, 1), 0);
-    this.lines.current?.scrollToLine(before + itemIndex, animated);
+    // A heading without rows takes a line, too.
+    const before = this.sections.slice(0, sectionIndex).map(({ data }) => data.length || 1);
+    this.lines.current?.scrollToLine(before.reduce((sum, lines) => sum + lines, itemIndex), animated);
   }
 
   protected toLines(): Line<ListRecord>[] {
@@ -47,7 +49,11 @@ export class MbSectionList extends MbListView<SectionProps> {
   private renderHeading(section: Section) {
     const { sectionTitle, sectionTitleStyle } = this.props;
     return (
-      <Text accessibilityRole="header" allowFontScaling={false} style={[styles.heading, sectionTitleStyle]}>
+      <Text
+        accessibilityRole="header"
+        allowFontScaling={false}
+        style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-normal') }, sectionTitleStyle]}
+      >
         {sectionTitle?.(section) || section.key}
       </Text>
     );
@@ -55,5 +61,5 @@ export class MbSectionList extends MbListView<SectionProps> {
 }
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: 12, paddingVertical: 6, color: '#939393', fontSize: 14 },
+  heading: { paddingHorizontal: 12, paddingVertical: 6, color: '#939393' },
 });

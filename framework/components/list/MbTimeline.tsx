@@ -36,11 +36,14 @@ export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Record<stri
               {index < rows.length - 1 && <View style={[styles.line, { backgroundColor: lineColor }]} />}
             </View>
             <View style={styles.texts}>
-              <Text allowFontScaling={false} style={styles.title}>
+              <Text allowFontScaling={false} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
                 {row[titleField]}
               </Text>
               {!!row[descriptionField] && (
-                <Text allowFontScaling={false} style={styles.description}>
+                <Text
+                  allowFontScaling={false}
+                  style={[styles.description, { fontSize: DefaultTheme.getSize('font-size-small') }]}
+                >
                   {row[descriptionField]}
                 </Text>
               )}
@@ -58,6 +61,6 @@ const styles = StyleSheet.create({
   circle: { width: 12, height: 12, borderRadius: 6 },
   line: { flex: 1, width: 1, marginTop: 4 },
   texts: { flex: 1, gap: 6, paddingBottom: 20 },
-  title: { color: '#222', fontSize: 14, fontWeight: '600' },
-  description: { color: '#666', fontSize: 13, lineHeight: 20 },
+  title: { color: '#222', fontWeight: '600' },
+  description: { color: '#666' },
 });

@@ -13,7 +13,10 @@ beforeEach(() => void (server.queries.length = 0));
 
 /** A data set of so many orders on a page, and what a list on that page knows. */
 function open(count: number, { returnTotal = true } = {}) {
-  server.tables.Order = Array.from({ length: count }, (_, index) => ({ FGUID: `G${index}`, Fstate: index % 2 ? 'odd' : 'even' }));
+  server.tables.Order = Array.from({ length: count }, (_, index) => ({
+    FGUID: `G${index}`,
+    Fstate: index % 2 ? 'odd' : 'even',
+  }));
   const dataSet: any = server.open().createDataSet({ model: Order, returnTotal });
   let shown = 0;
   const paging = new Paging(dataSet, () => {});

@@ -7,7 +7,7 @@ export interface RowsProps {
   dataset?: string;
 }
 
-/** Base of controls that show the rows of a data set: they get all records when they are mounted, and after every change. */
+/** Base of controls that show the rows of a data set: they get all records once mounted, and after every change. */
 export abstract class RowsControl<Props = {}, State = {}> extends Control<Props & RowsProps, State> {
   abstract addData(records: ListRecord[], info: LoadInfo): void;
 

@@ -25,7 +25,7 @@ export interface Measurable {
 
 export const ScrollContext = createContext<Scroll | null>(null);
 
-/** A scroll view that does the scrolling for the lists inside: they draw what is on screen, and have no end of their own. */
+/** A scroll view that also does the scrolling for the lists inside, and tells them what of them is on screen. */
 export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   state = { isRefreshing: false };
 

@@ -14,8 +14,8 @@ interface SwipeRowProps {
   children: ReactNode;
 }
 
-/** The row whose tools are open: there is one at most. */
-let open: SwipeRow | undefined;
+/** Covers the tools that are open: those of one row at most. */
+let closeOther: (() => void) | undefined;
 
 /** A row that uncovers its tools when it is swiped to the left. A tap on the row covers them again. */
 export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
@@ -36,7 +36,7 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
       Math.abs(dx) > Math.max(20, Math.abs(dy)) && (dx < 0 || this.state.isOpen),
     onPanResponderGrant: () => {
-      if (open !== this) open?.close();
+      if (closeOther !== this.close) closeOther?.();
     },
     onPanResponderMove: (_event, { dx }) => this.position.setValue(this.placeOf(dx)),
     onPanResponderRelease: (_event, { dx }) => this.settle(this.placeOf(dx) <= -this.width / 2),
@@ -45,14 +45,14 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
   });
 
   componentWillUnmount() {
-    if (open === this) open = undefined;
+    if (closeOther === this.close) closeOther = undefined;
   }
 
   close = () => this.settle(false);
 
   private settle(isOpen: boolean) {
-    if (isOpen) open = this;
-    else if (open === this) open = undefined;
+    if (isOpen) closeOther = this.close;
+    else if (closeOther === this.close) closeOther = undefined;
     this.setState({ isOpen });
     const toValue = isOpen ? -this.width : 0;
     Animated.timing(this.position, { toValue, duration: 100, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -64,7 +64,11 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
       <View style={styles.row} {...this.gestures.panHandlers}>
         <View style={styles.tools} aria-hidden={!this.state.isOpen}>
           {items.map(({ title, onPress, color = '#F5222D' }) => (
-            <PressArea key={title} onPress={onPress} style={[styles.tool, { width: itemWidth, backgroundColor: color }]}>
+            <PressArea
+              key={title}
+              onPress={onPress}
+              style={[styles.tool, { width: itemWidth, backgroundColor: color }]}
+            >
               <Text allowFontScaling={false} style={styles.title}>
                 {title}
               </Text>

@@ -11,7 +11,8 @@ it('gathers records under their field, in the order of the first ones', () => {
 });
 
 it('puts the children of a tree under its upper rows', () => {
-  const tree = records({ id: 1, up: 0, name: 'X' }, { id: 2, up: 1 }, { id: 3, up: 1 }, { id: 4, up: 9 }, { id: 5, up: 0, name: 'Y' });
+  const roots = [{ id: 1, up: 0, name: 'X' }, { id: 5, up: 0, name: 'Y' }];
+  const tree = records(...roots, { id: 2, up: 1 }, { id: 3, up: 1 }, { id: 4, up: 9 });
   const fields = { rootVal: 0, idField: 'id', parentField: 'up', nameField: 'name' };
-  expect(read(sectionsOfTree(tree, fields))).toEqual([[0, 'X', '1,2'], [1, 'Y', '']]);
+  expect(read(sectionsOfTree(tree, fields))).toEqual([[0, 'X', '2,3'], [1, 'Y', '']]);
 });

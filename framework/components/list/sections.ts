@@ -31,7 +31,8 @@ export function sectionsByField(records: ListRecord[], field = ''): Section[] {
   return [...found].map(([key, data], index) => ({ key, data, index }));
 }
 
-export function sectionsOfTree(records: ListRecord[], { rootVal, idField, parentField, nameField }: TreeFields): Section[] {
+export function sectionsOfTree(records: ListRecord[], fields: TreeFields): Section[] {
+  const { rootVal, idField, parentField, nameField } = fields;
   const children = groups(records, (row) => row[parentField]);
   const roots = children.get(rootVal) ?? [];
   return roots.map(({ data }, index) => ({ key: data[nameField], data: children.get(data[idField]) ?? [], index }));

@@ -29,6 +29,7 @@ const homeBanners = {
 /** 健康商城: the shop window. */
 export default page({
   handlers,
+  isReadOnly: true,
   look: { pageBackgroundColor: '#f7f7f9', statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },

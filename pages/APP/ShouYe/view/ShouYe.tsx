@@ -7,7 +7,8 @@ const path = 'pelv/APP/ShouYe/func/index.func';
 const icon = (name: string) => ({ type: 'iconfont_dreva', name });
 
 const tabs = [
-  { id: 'MbTabBarItem_WSpumrmj', title: '首页', icon: icon('icon-_shangcheng'), path, viewItemId: 'FuncUnit_T96BJbE2' },
+  // Named here, so that the start need not ask for it.
+  { id: 'MbTabBarItem_WSpumrmj', title: '首页', icon: icon('icon-_shangcheng'), page: 'JianKangShangCheng' },
   { id: 'MbTabBarItem_SldgVmj2', title: '分类', icon: icon('icon-shangpinliebiao'), path, viewItemId: 'FuncUnit_AbuTMp0B' },
   {
     id: 'MbTabBarItem_OqyVGJGK',
@@ -29,6 +30,7 @@ const tabs = [
 /** The app opens here: its tabs. */
 export default page({
   handlers,
+  isReadOnly: true,
   datasets: { MbDataSet_XNLg7RJd: { model: eeXryPKI } },
   render: () => <MbTabBar id="MbTabBar_zmJzYZQj" tabs={tabs} />,
 });

@@ -13,6 +13,13 @@ function setBadge(page: MbComponent, units: number) {
   if (rootName) page.getPageRef(rootName)?.MbTabBar_zmJzYZQj.setBadge('MbTabBarItem_htWDGBcm', units);
 }
 
+/** What can no longer be bought would keep the rest from being settled as long as it is ticked. */
+async function untickLost(shops: CartShop[]) {
+  const lost = shops.flatMap(({ lUH2GkSF }) => lUH2GkSF).filter((line) => line.Fcheck && hindrance(line));
+  const [goodsIds, shopIds] = [lost.map(({ FgoodsId }) => FgoodsId), lost.map(({ FshopId }) => FshopId)];
+  if (lost.length) await tickInCart(goodsIds, shopIds, false).catch(() => {});
+}
+
 export default handlers({
   __initPage_GouWuChe() {
     this.cart = new Cart({
@@ -39,7 +46,7 @@ export default handlers({
       await this.cart.load(async () => {
         const replies = await Promise.all([this.MbDataSet_rD7HJhG8.load(), this.MbDataSet_DdcrlrHU.load()]);
         const [shops, [total]] = replies.map(({ dataPack }) => dataPack.rows);
-        await this.callEventFunc('releaseLost', shops);
+        await untickLost(shops);
         return { shops, total: total && { money: total.FAMOUNT, units: total.FCOUNT } };
       });
     } catch (error) {
@@ -48,16 +55,9 @@ export default handlers({
     }
   },
 
-  /** What can no longer be bought would keep the rest from being settled as long as it is ticked. */
-  async releaseLost(shops: CartShop[]) {
-    const lost = shops.flatMap(({ lUH2GkSF }) => lUH2GkSF).filter((line) => line.Fcheck && hindrance(line));
-    const [goodsIds, shopIds] = [lost.map(({ FgoodsId }) => FgoodsId), lost.map(({ FshopId }) => FshopId)];
-    if (lost.length) await tickInCart(goodsIds, shopIds, false).catch(() => {});
-  },
-
   refresh(endRefresh: () => void) {
     this.ShangPinTuiJian?.callEventFunc('loadData');
-    return this.callEventFunc('initPageData').finally(endRefresh);
+    return this.callEventFunc('initPageData').then(endRefresh, endRefresh);
   },
 
   /** All that can be bought in these shops. */

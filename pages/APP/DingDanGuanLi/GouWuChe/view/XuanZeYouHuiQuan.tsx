@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/MbComponent';
 import { CouponCard } from '#/pages/shared/CouponCard';
@@ -11,6 +12,8 @@ export default page({
     return (
       <MbListView
         data={this.state.coupons}
+        style={styles.list}
+        contentContainerStyle={styles.content}
         refreshable
         onRefresh={() => this.callEventFunc('refresh')}
         item={(coupon) => (
@@ -19,4 +22,9 @@ export default page({
       />
     );
   },
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: '#f5f5f7' },
+  content: { paddingBottom: 12 },
 });

@@ -27,7 +27,7 @@ export default page({
       <MbNavigationBar id="MbNavigationBar_qZGuk85u" title="我的地址" />
       <MbListView id="MbListView_phVSZb4Y" dataset="MbDataSet_w1NsDTEW" refreshable item={AddressRow} />
       <View style={styles.foot}>
-        <MbButton id="MbButton_adeNUYke" title="新增" push="MbPushData_etd5mnuk" />
+        <MbButton id="MbButton_adeNUYke" title="新增" type="solid" push="MbPushData_etd5mnuk" style={styles.add} />
       </View>
     </>
   ),
@@ -66,4 +66,5 @@ const styles = StyleSheet.create({
   place: { color: '#666', fontSize: 13 },
   edit: { padding: 12, marginRight: -12 },
   foot: { padding: 12 },
+  add: { height: 48, borderRadius: 24 },
 });

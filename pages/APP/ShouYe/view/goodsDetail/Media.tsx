@@ -19,7 +19,8 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
         showImageViewer
         indicatorSize={8}
         activeColor={accentColor}
-        normalColor="#0003"
+        normalColor="#F7F7F7"
+        indicatorStyle={styles.dot}
         style={styles.media}
       />
     ) : (
@@ -38,6 +39,7 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
 const styles = StyleSheet.create({
   none: { width: '100%', aspectRatio: 4 / 3 },
   media: { height: 'auto', aspectRatio: 4 / 3 },
+  dot: { boxShadow: '0 0 3px #0005' },
   promises: { position: 'absolute', top: '35%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
   promise: {
     ...accentGround,

@@ -1,0 +1,205 @@
+/** One shop's order, as the checkout gets it. Money is in yuan. */
+export interface Order extends OrderAddress {
+  FNUMBER: string;
+  FshopId: string;
+  Fname_SN?: string;
+  Flogo_SN?: string;
+  /** "1" waits to be paid; "0", "5" and "7" have ended without. */
+  Fstate: string;
+  /** The goods before any discount … */
+  ForderMoney1?: number;
+  /** … and at the member's prices. */
+  ForderMoney?: number;
+  /** To pay, but for freight and coupon. */
+  Fmoney: number;
+  Ffreight?: number;
+  /** All discounts. */
+  Fmoney3?: number;
+  /** The coupon that it holds from an earlier attempt to pay, and what that takes off. */
+  FcouponsId?: string | null;
+  FcouponsMoney?: number;
+  FpayOrderJson?: string | null;
+  /** The member's wallet. */
+  Fmoney1_WQ?: number;
+  Ffreeze_WQ?: boolean;
+  /** Not empty: there is a payment password. */
+  FtradePwd_WQ?: string | null;
+  WJfwTrSE: OrderLine[];
+}
+
+export interface OrderLine {
+  FgoodsId: string;
+  FgoodsName: string;
+  SQ_Fimg?: string;
+  Famount: number;
+  Fmoney: number;
+  Fprice?: number;
+  FpromotionalPrice?: number;
+  Fscore_RP?: number;
+}
+
+interface OrderAddress {
+  Fconsignee?: string | null;
+  Fphone?: string;
+  Fprovince?: string;
+  Fcity?: string;
+  Fcounty?: string;
+  Faddress?: string;
+  FaddressTag?: string | null;
+}
+
+/** An entry of the member's address book or, without a `FGUID`, the address that an order bears. */
+export interface Address extends Omit<OrderAddress, 'FaddressTag'> {
+  FGUID?: string;
+  Ftag?: string | null;
+  Fdefault?: boolean;
+}
+
+/** "0" is WeChat Pay, "1" Alipay. */
+type OnlineWay = '0' | '1';
+
+const fen = (yuan?: number | string | null) => Math.round(Number(yuan ?? 0) * 100);
+
+/**
+ * Orders that are paid together, and what the member has chosen for them. Every figure is what the server will charge:
+ * it learns of the choices, and never of the figures.
+ */
+export class Checkout {
+  address?: Address;
+  remark = '';
+  /** What the wallet covers alone needs no other way. */
+  fromWallet = false;
+  online: OnlineWay | '' = '';
+  /** It came with the orders, and stays. */
+  readonly hasHeldCoupon: boolean;
+  private coupon?: { number: string; money: number };
+  private pointsMoney = 0;
+  private readonly first?: Order;
+
+  constructor(readonly orders: Order[] = []) {
+    const [first] = orders;
+    this.first = first;
+    this.hasHeldCoupon = !!first?.FcouponsId;
+    if (!first) return;
+    if (first.FcouponsId) this.coupon = { number: first.FcouponsId, money: Number(first.FcouponsMoney) };
+    const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag: Ftag } = first;
+    if (Fconsignee) this.address = { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag };
+    if (this.isCovered && !first.Ffreeze_WQ) this.fromWallet = true;
+    else this.online = '0';
+  }
+
+  // Money
+
+  /** In yuan. */
+  get bill() {
+    const sum = (money: (order: Order) => number) => this.orders.reduce((total, order) => total + money(order), 0);
+    const coupon = this.coupon?.money ?? 0;
+    // A coupon is for the first order, and leaves one fen of it to pay.
+    const off = Math.min(fen(coupon) + fen(this.pointsMoney), Math.max(0, fen(this.first?.Fmoney) - 1));
+    const freight = sum(({ Ffreight }) => fen(Ffreight));
+    const earlier = sum(({ FcouponsId, FcouponsMoney }) => (FcouponsId ? fen(FcouponsMoney) : 0));
+    return {
+      full: sum(({ ForderMoney1 }) => fen(ForderMoney1)) / 100,
+      goods: sum(({ ForderMoney }) => fen(ForderMoney)) / 100,
+      freight: freight / 100,
+      coupon,
+      points: this.pointsMoney,
+      total: (sum(({ Fmoney }) => fen(Fmoney)) + freight - off) / 100,
+      saved: (sum(({ Fmoney3 }) => fen(Fmoney3)) - earlier + off) / 100,
+    };
+  }
+
+  /** What the wallet holds. */
+  get balance() {
+    return Number(this.first?.Fmoney1_WQ ?? 0);
+  }
+
+  /** Whether the wallet could pay it all. */
+  private get isCovered() {
+    return this.balance >= this.bill.total;
+  }
+
+  useCoupon(number: string, money: number | string) {
+    this.coupon = { number, money: Number(money) };
+    this.keepOneWay();
+  }
+
+  get hasCoupon() {
+    return !!this.coupon;
+  }
+
+  usePoints(money: number) {
+    this.pointsMoney = money;
+    this.keepOneWay();
+  }
+
+  // Ways to pay
+
+  /** Answers why the wallet cannot be used, if so. */
+  toggleWallet() {
+    if (this.fromWallet) this.fromWallet = false;
+    else if (this.first?.Ffreeze_WQ) return '您已操作退卡申请，余额已冻结，不能使用余额支付！';
+    else if (!this.balance) return '余额不足！';
+    else this.fromWallet = true;
+    this.keepOneWay();
+  }
+
+  toggleOnline(way: OnlineWay) {
+    this.online = this.online === way ? '' : way;
+    if (this.online && this.isCovered) this.fromWallet = false;
+  }
+
+  private keepOneWay() {
+    if (this.fromWallet && this.isCovered) this.online = '';
+  }
+
+  // Address
+
+  /** The address book has come, or has changed: what is shown is what it says now. */
+  readAddresses(book: Address[]) {
+    const { address } = this;
+    if (!address) return;
+    const isSame = (other: Address) =>
+      address.FGUID
+        ? other.FGUID === address.FGUID
+        : (['Fconsignee', 'Fphone', 'Faddress'] as const).every((field) => other[field] === address[field]);
+    const found = book.find(isSame);
+    // An order keeps its own address though the book has lost it. One that was taken from the book goes with it.
+    if (found || address.FGUID) this.address = found;
+  }
+
+  // Paying
+
+  get isPaid() {
+    return this.orders.length > 0 && this.orders.every(({ Fstate }) => ['2', '3', '4', '6'].includes(String(Fstate)));
+  }
+
+  get hasPassword() {
+    return !!this.first?.FtradePwd_WQ;
+  }
+
+  /** Why it cannot be paid as it stands. */
+  get hindrance() {
+    if (this.bill.total < 0.01) return '订单金额不得小于0.01！';
+    if (!this.address) return '未添加收货地址！';
+    if (!this.online && !this.fromWallet) return '请选择支付方式！';
+    if (!this.online && !this.isCovered) return '余额不足，请再选择一种支付方式！';
+  }
+
+  /** Numbers of the orders, joined by ",". */
+  get numbers() {
+    return this.orders.map(({ FNUMBER }) => FNUMBER).join();
+  }
+
+  /** What the server has to know of the choices. */
+  get choices() {
+    return {
+      orderNo: this.numbers,
+      yePayChecked: this.fromWallet,
+      couponsNumber: this.coupon?.number ?? '',
+      payOrderJsonstr: this.first?.FpayOrderJson ?? '',
+      addressId: this.address?.FGUID ?? '',
+      remark: this.remark,
+    };
+  }
+}

@@ -1,0 +1,24 @@
+import { handlers } from '#/framework/runtime/handlers';
+import { MessageManager } from '#/framework/runtime/MessageManager';
+
+export const longest = 200;
+export const hint = `输入字体不超过${longest}字`;
+
+export default handlers({
+  __didMount_DingDanBeiZhu() {
+    this.MbTextInput_remark.setValue(this.getPushCustomData()?.bz);
+  },
+
+  judge(text: string) {
+    if (text.length <= longest) return;
+    MessageManager.show(hint, 'warn');
+    this.MbTextInput_remark.clean();
+  },
+
+  /** "完成" hands the remark to the opener, once what is being typed has been judged. */
+  async finish() {
+    await this.safeHandler();
+    this.pushDataCallback({ KHBZ: this.MbTextInput_remark.getValue() });
+    this.goBack();
+  },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { Icon5, MbButton, MbNavigationBar } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { page } from '#/framework/runtime/MbComponent';
+
+const orders = 'pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
+
+/** 等待付款 */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true },
+  pushes: {
+    MbPushData_orders: { func: orders, viewItemId: 'FuncUnit_UqHnRW1L', navigationType: 'replace' },
+  },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar
+          title="提交订单"
+          backgroundColor="white"
+          showBottomLine
+          showBack={false}
+          rightItems={[{ title: '完成', onPress: () => this.goBack() }]}
+        />
+        <View style={styles.content}>
+          <View style={styles.disc}>
+            <Icon5 type="ii" name="time-outline" size={44} />
+          </View>
+          <Text allowFontScaling={false} style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-extra-large') }]}>
+            等待中
+          </Text>
+          <Text allowFontScaling={false} style={styles.text}>
+            正在处理中…
+          </Text>
+          <Text allowFontScaling={false} style={styles.text}>
+            请在15分钟内完成付款，否则订单会被取消
+          </Text>
+        </View>
+        <View style={styles.buttons}>
+          <MbButton title="查看订单" type="custom" push="MbPushData_orders" style={styles.orders} titleStyle={styles.ordersTitle} />
+          {/* The orders that wait to be paid stand in a list of their own. */}
+          <MainButton title="重新支付" onPress={() => this.MbPushData_orders.push({ pageType: 1 })} style={styles.button} />
+        </View>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', marginTop: 56, paddingHorizontal: 24 },
+  disc: { alignItems: 'center', justifyContent: 'center', width: 96, height: 96, borderRadius: 48, backgroundColor: '#f0e8fb' },
+  heading: { marginTop: 20, marginBottom: 4, color: '#222', fontWeight: 'bold' },
+  text: { marginTop: 8, color: '#808080', fontSize: 14, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 16, marginTop: 60, paddingHorizontal: 24 },
+  button: { flex: 1, height: 44, borderRadius: 22 },
+  orders: { flex: 1, height: 44, borderRadius: 22, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
+  ordersTitle: { color: '#222', fontSize: 16 },
+});

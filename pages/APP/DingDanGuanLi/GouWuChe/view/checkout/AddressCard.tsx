@@ -1,0 +1,27 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon5, PressArea } from '#/framework/components';
+import type { Address } from '../../func/Checkout';
+import { AddressLines } from './AddressLines';
+
+/** Where the goods go. */
+export const AddressCard = ({ address, onPress }: { address?: Address; onPress: () => void }) => (
+  <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
+    <Icon5 type="ii" name="location-outline" size={22} />
+    <View style={styles.text}>
+      {address ? (
+        <AddressLines address={address} />
+      ) : (
+        <Text allowFontScaling={false} style={styles.none}>
+          当前暂无地址，请添加地址
+        </Text>
+      )}
+    </View>
+    <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, padding: 16, borderRadius: 12, backgroundColor: 'white' },
+  text: { flex: 1 },
+  none: { color: '#222', fontSize: 15 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Picture } from '#/framework/components/Picture';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
+import { Price } from '#/pages/shared/Price';
+import type { Order } from '../../func/Checkout';
+import { Card, Entry } from './Card';
+
+/** What is bought of one shop. */
+export const ShopOrder = ({ order }: { order: Order }) => (
+  <Card>
+    <View style={styles.head}>
+      <View style={styles.logo}>
+        <Picture source={pictureUrl(order.Flogo_SN)} resizeMode="cover" />
+      </View>
+      <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+        {order.Fname_SN}
+      </Text>
+    </View>
+    {order.WJfwTrSE.map((line) => (
+      <View key={line.FgoodsId} style={styles.line}>
+        <GoodsCard
+          FimgUrl={line.SQ_Fimg}
+          Fname={line.FgoodsName}
+          Fprice={line.Fmoney}
+          Fmoney={line.Fprice}
+          promotionPrice={line.FpromotionalPrice}
+          FbuyCount={line.Famount}
+          score={line.Fscore_RP}
+          Fcount={2}
+        />
+      </View>
+    ))}
+    <Entry label="订单金额">
+      <Price money={order.ForderMoney} size={16} color="#222" />
+    </Entry>
+    <Entry label="配送费">
+      <Price money={order.Ffreight} size={16} color="#222" />
+    </Entry>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  logo: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  name: { flex: 1, color: '#222', fontSize: 15, fontWeight: '600' },
+  line: { marginVertical: 12 },
+});

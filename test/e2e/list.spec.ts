@@ -1,0 +1,27 @@
+import { expect, test } from '@playwright/test';
+import { open, server } from './app';
+
+test('a long list grows to its end, past a page that fails at first, and keeps its place', async ({ page }) => {
+  await server(page, 'reset');
+  await server(page, 'reply', { path: '/data/query', match: '"pageNum":2', status: 500 });
+  await open(page, 'JianKangShangCheng');
+  await page.getByRole('button', { name: '关闭' }).click();
+
+  const scrollTo = (text: string) =>
+    expect(async () => {
+      await page.mouse.move(195, 600);
+      await page.mouse.wheel(0, 1500);
+      await expect(page.getByText(text)).toBeInViewport({ timeout: 200 });
+    }).toPass();
+  await scrollTo('数据查询错误');
+  await expect(page.getByText('—已到最底—')).toHaveCount(0);
+  await page.getByText('数据查询错误').click();
+  await scrollTo('—已到最底—');
+
+  const last = page.getByText('优选价').last();
+  await last.click();
+  await expect(page.getByText('商品详情')).toBeVisible();
+  await page.goBack();
+  await expect(last).toBeInViewport();
+  await expect(page.getByText('—已到最底—')).toBeInViewport();
+});
