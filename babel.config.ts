@@ -16,6 +16,21 @@ function pagePaths({ types: t }: { types: typeof Types }): PluginObj {
   };
 }
 
+/** The app scales its texts itself (`DefaultTheme.getSize`): they do not follow the phone's own setting as well. */
+const ownFontScale = ({ types: t }: { types: typeof Types }): PluginObj => ({
+  name: 'own-font-scale',
+  visitor: {
+    JSXOpeningElement({ node }) {
+      const name = t.isJSXMemberExpression(node.name) ? node.name.property : node.name;
+      if (!t.isJSXIdentifier(name) || !['Text', 'TextInput'].includes(name.name)) return;
+      // First, so that a text which says otherwise holds.
+      node.attributes.unshift(
+        t.jsxAttribute(t.jsxIdentifier('allowFontScaling'), t.jsxExpressionContainer(t.booleanLiteral(false))),
+      );
+    },
+  },
+});
+
 /** The preset takes `declare` members, which only tell a type, for a mistake. */
 const declaredMembers = (): PluginObj => ({
   name: 'declared-members',
@@ -28,5 +43,5 @@ const declaredMembers = (): PluginObj => ({
 
 export default (api: ConfigAPI) => {
   api.cache.forever();
-  return { presets: ['babel-preset-expo'], plugins: [pagePaths, declaredMembers] };
+  return { presets: ['babel-preset-expo'], plugins: [pagePaths, ownFontScale, declaredMembers] };
 };

@@ -1,5 +1,11 @@
 import '#/app/config';
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { projectValues } from '#/app/projectValues';
 import { App } from '#/app/start/App';
 
 registerRootComponent(App);
+AppRegistry.registerComponent(projectValues.name, () => App);
+
+/** Where tests run, they reach the framework and the open pages as `app` and `cm`. */
+if ('TEST' in globalThis) void import('#/framework').then((app) => Object.assign(globalThis, { app, cm: app.cm }));

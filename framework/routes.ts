@@ -24,5 +24,6 @@ export const Routes: Record<string, Entry> = {
   Scan: entry(() => import('#/framework/screens/Scan')),
   ScanResultViewer: entry(() => import('#/framework/screens/ScanResultViewer')),
   WebExplorer: entry(() => import('#/framework/screens/WebExplorer')),
+  FontSizeSetting: entry(() => import('#/framework/screens/FontSizeSetting')),
   QuillEditor: entry(() => import('#/framework/screens/RichTextEditor')),
 };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Field } from '#/app/login/Field';
-import { Form } from '#/app/login/Form';
+import { Field } from '#/framework/screens/login/Field';
+import { Form } from '#/framework/screens/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';

@@ -1,3 +1,4 @@
+import { watchErrors } from '#/app/start/watchErrors';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -11,10 +12,12 @@ import { wechat } from '#/platform/wechat';
 
 /** The services around the app, one after the other; none of them keeps the next from starting. */
 export async function afterStart() {
+  watchErrors();
   splash.hide();
   configurePayment({ notifyUrl: `${uriconfig.serverUrl}/pay/notify` });
   PublicUtils.show_debug_line = (await storage.get('debug_line')) === 'true';
   await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
+  PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
   setTimeout(() => {
     const token = UsUtils.sharedInstance().lgToken;

@@ -10,6 +10,7 @@ import { i18n } from '#/framework/core/i18n';
 import { LoginRequest } from '#/framework/function/LoginRequest';
 import { Routes } from '#/framework/routes';
 import { loadFonts } from '#/framework/runtime/fonts';
+import '#/framework/screens/login/LoginModal';
 
 export interface RouteEntry {
   screen: any;
@@ -28,6 +29,7 @@ export function assemble(): [name: string, entry: RouteEntry][] {
     logout: (page) => AppLoginRequest.logout(page),
     logoutNoConfirm: (page) => LoginRequest._logout(page),
     buildId: 'ZhengShiHuanJing',
+    logo: require('#/app/resource/logo.png'),
   });
 
   i18n.merge('zh', AppLoginTexts.zh);

@@ -92,6 +92,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
   render() {
     const { editable = true, canInput = true, dataType = 'int', styleType = 'style1', customStyle, style } = this.props;
     const value = String(this.state.value ?? '');
+    const fontSize = DefaultTheme.getSize('font-size-normal');
     const { containerStyle, buttonStyle } = styleType === 'custom' ? (customStyle ?? {}) : looks[styleType]();
     const button = (name: 'minus' | 'plus', direction: 1 | -1, border?: ViewStyle) => {
       const { iconSize = 16, color, ...box } = { ...buttonStyle };
@@ -121,10 +122,10 @@ export class Counter extends Control<CounterProps, { value: Count }> {
             onFocus={this.startTyping}
             onEndEditing={this.endTyping}
             // As wide as its digits: a text input does not see to that itself.
-            style={[styles.number, styles.input, { width: 20 + 9 * value.length }, style]}
+            style={[styles.number, styles.input, { fontSize, width: 20 + 0.65 * fontSize * value.length }, style]}
           />
         ) : (
-          <Text allowFontScaling={false} style={[styles.number, style]}>
+          <Text allowFontScaling={false} style={[styles.number, { fontSize }, style]}>
             {value}
           </Text>
         )}
@@ -149,6 +150,6 @@ const styles = StyleSheet.create({
   lineRight: { borderRightWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor },
   lineLeft: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor },
   round: { width: 22, height: 22, borderRadius: 11, borderWidth: 1 },
-  number: { minWidth: 30, color: '#222', fontSize: 14, textAlign: 'center' },
-  input: { minWidth: 40, maxWidth: 80, minHeight: 32, padding: 0 },
+  number: { minWidth: 30, color: '#222', textAlign: 'center' },
+  input: { minWidth: 40, maxWidth: 100, minHeight: 32, padding: 0 },
 });

@@ -72,6 +72,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
           type === 'outline' && { borderWidth: 1, borderColor: colour },
           gradientStyle(this.props),
           style,
+          disabled && styles.disabled,
         ]}
       >
         {icon && <Icon5 color={ink} style={iconStyle} {...icon} />}
@@ -85,7 +86,6 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
             {title}
           </Text>
         )}
-        {disabled && <View style={styles.veil} />}
       </PressArea>
     );
   }
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', borderRadius: 6, overflow: 'hidden' },
   shaped: { minHeight: 30, paddingHorizontal: 12 },
   title: { fontSize: 14 },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#fff6' },
+  disabled: { opacity: 0.6 },
 });

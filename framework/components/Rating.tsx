@@ -41,6 +41,6 @@ export const Rating = ({ value, iconSize = 26, onFinishRating }: RatingProps) =>
 );
 
 const styles = StyleSheet.create({
-  stars: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  star: { minWidth: touchSize, minHeight: touchSize, alignItems: 'center', justifyContent: 'center' },
+  stars: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  star: { flexShrink: 1, width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,10 +8,13 @@ interface SeekBarProps {
   onSeek: (progress: number) => void;
   /** The finger is there now. */
   onDrag?: (progress: number) => void;
+  /** Of the part that has been played. */
+  color?: string;
+  trackColor?: string;
 }
 
 /** How far something has played. It can be dragged, and goes there when it is let go. */
-export function SeekBar({ progress, onSeek, onDrag }: SeekBarProps) {
+export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor = '#fff6' }: SeekBarProps) {
   const width = useRef(1);
   const start = useRef(0);
   const [dragged, setDragged] = useState<number>();
@@ -44,17 +47,16 @@ export function SeekBar({ progress, onSeek, onDrag }: SeekBarProps) {
       style={styles.area}
       {...panHandlers}
     >
-      <View style={styles.track}>
-        <View style={[styles.played, { width: shown }]} />
+      <View style={[styles.track, { backgroundColor: trackColor }]}>
+        <View style={{ height: 3, width: shown, backgroundColor: color }} />
       </View>
-      <View style={[styles.thumb, { left: shown }]} />
+      <View style={[styles.thumb, { left: shown, backgroundColor: color }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   area: { flex: 1, height: 36, justifyContent: 'center', touchAction: 'none' } as object,
-  track: { height: 3, borderRadius: 2, backgroundColor: '#fff6', overflow: 'hidden', pointerEvents: 'none' },
-  played: { height: 3, backgroundColor: 'white' },
-  thumb: { position: 'absolute', width: 12, height: 12, marginLeft: -6, borderRadius: 6, backgroundColor: 'white', pointerEvents: 'none' },
+  track: { height: 3, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
+  thumb: { position: 'absolute', width: 12, height: 12, marginLeft: -6, borderRadius: 6, pointerEvents: 'none' },
 });

@@ -66,7 +66,13 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
             this.setState({ isTyping: false });
             this.onEndEditing(nativeEvent.text);
           }}
-          style={[this.textStyle, styles.input, rowsNum > 1 && { minHeight: 24 * rowsNum }, !rowsNum && growing]}
+          style={[
+            this.textStyle,
+            styles.input,
+            rowsNum > 1 && { minHeight: 24 * rowsNum },
+            !rowsNum && growing,
+            showWordCount && styles.counted,
+          ]}
         />
         {this.state.isTyping && !!text && rowsNum < 2 && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
@@ -86,5 +92,6 @@ const growing: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
   input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9 },
-  count: { position: 'absolute', right: 0, bottom: 0, color: '#999', fontSize: 12 },
+  counted: { paddingBottom: 28 },
+  count: { position: 'absolute', right: 0, bottom: 8, color: '#999', fontSize: 12 },
 });

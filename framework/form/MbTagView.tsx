@@ -21,6 +21,7 @@ class TagField extends FormField<TagProps> {
     const choices: string[] = definition?.choices ?? [];
     const multiSelect: boolean = definition?.multiSelect;
     const chosen = chosenIn(this.getShownValue(), multiSelect);
+    const fontSize = DefaultTheme.getSize('font-size-normal');
     return (
       <View style={styles.tags}>
         {choices.map((choice) => {
@@ -35,7 +36,7 @@ class TagField extends FormField<TagProps> {
               onPress={() => this.toggle(choice)}
               style={[styles.tag, isChosen && { backgroundColor: DefaultTheme.themeColor }]}
             >
-              <Text allowFontScaling={false} style={[styles.text, this.props.itemStyle, isChosen && styles.chosen]}>
+              <Text allowFontScaling={false} style={[styles.text, { fontSize }, this.props.itemStyle, isChosen && styles.chosen]}>
                 {choice}
               </Text>
             </PressArea>
@@ -51,6 +52,6 @@ export const MbTagView = inForm(TagField);
 const styles = StyleSheet.create({
   tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },
   tag: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#f2f2f5' },
-  text: { color: '#444', fontSize: 14 },
+  text: { color: '#444' },
   chosen: { color: 'white' },
 });

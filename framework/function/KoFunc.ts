@@ -8,6 +8,7 @@ import { File } from '#/framework/function/File';
 import { FileRequestManager, nameOnly } from '#/framework/function/FileRequestManager';
 import { LBSFunc } from '#/framework/function/LBSFunc';
 import { LoginFunc } from '#/framework/function/LoginFunc';
+import { MbInterface } from '#/framework/function/MbInterface';
 import { MediaFunc } from '#/framework/function/MediaFunc';
 import * as NoticeFunc from '#/framework/function/NoticeFunc';
 import { saveToCameraRoll } from '#/framework/function/saveToCameraRoll';
@@ -71,6 +72,7 @@ const ownFunctions = {
 
 /** All that pages ask of the app and the phone. Each group is a module; of equal names the later holds. */
 export const KoFunc = {
+  ...MbInterface,
   ...DeviceFunc,
   ...LBSFunc,
   getGlobalValue,

@@ -4,6 +4,7 @@ export { GeolocationFunc } from '#/framework/function/GeolocationFunc';
 export { KoFunc } from '#/framework/function/KoFunc';
 export { LBSFunc } from '#/framework/function/LBSFunc';
 export { LoginFunc } from '#/framework/function/LoginFunc';
+export { MbInterface } from '#/framework/function/MbInterface';
 export { PayFunc } from '#/framework/function/PayFunc';
 export { payOnline } from '#/framework/function/payOnline';
 export { WeChatFunc } from '#/framework/function/WeChatFunc';

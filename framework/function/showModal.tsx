@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { t } from '#/framework/core/i18n';
@@ -6,7 +5,7 @@ import { report, type Callbacks } from '#/framework/function/results';
 import { Colors } from '#/framework/runtime/cm';
 import { Mask } from '#/framework/runtime/Mask';
 import { showOverlay } from '#/framework/runtime/overlays';
-import { onBackButton } from '#/platform/backButton';
+import { useBackButton } from '#/framework/runtime/useBackButton';
 
 interface Question {
   title?: string;
@@ -54,13 +53,7 @@ function Dialog({
   answer,
 }: Question & { answer: (pressed: keyof typeof answers) => void }) {
   const cancel = () => answer('cancel');
-  useEffect(() => {
-    const listening = onBackButton(() => {
-      cancel();
-      return true;
-    });
-    return () => listening.remove();
-  }, []);
+  useBackButton(cancel);
   return (
     <Mask onPress={cancel} style={styles.ground}>
       <View

@@ -29,7 +29,12 @@ function hide() {
   shown = undefined;
 }
 
-export const showBusy = (title: string) => show({ title, icon: 'loading' });
+/** Until the returned function is called, or that many milliseconds have passed. */
+export function showBusy(title: string, limit?: number) {
+  const close = show({ title, icon: 'loading' });
+  if (limit) setTimeout(close, limit);
+  return close;
+}
 
 /** `duration` in milliseconds; with 0 it stays until it is hidden. */
 export function showToast({ duration = 1500, ...options }: Toast & Callbacks & { duration?: number }) {

@@ -23,5 +23,6 @@ export function FuncTemplate(props: PageProps & { path: string; viewItemId?: str
 
   const Screen = routeName && config.getScreen(routeName);
   if (Screen) return createElement(Screen, props);
-  return <PagePlaceholder isPlanned={!!routeName} failure={failure} retry={() => setFailure(undefined)} />;
+  const hint = failure && t('Func_labelHint') + failure;
+  return <PagePlaceholder isPlanned={!!routeName} failure={hint} retry={() => setFailure(undefined)} />;
 }

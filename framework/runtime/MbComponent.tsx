@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { AppConfig, config, uriconfig } from '#/framework/core/config';
+import { config, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { deviceEvents } from '#/framework/core/emitter';
-import { i18n, t } from '#/framework/core/i18n';
+import { t } from '#/framework/core/i18n';
 import { projectPath } from '#/framework/core/projectPath';
 import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
@@ -25,6 +25,7 @@ import { MbPushData } from '#/framework/runtime/MbPushData';
 import { PageNavigation, type PageProps } from '#/framework/runtime/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
 import { PageRootView } from '#/framework/runtime/PageRootView';
+import { loadPageTexts } from '#/framework/runtime/pageTexts';
 import type { PushConfig } from '#/framework/runtime/PushUtils';
 import { TemporaryDataOffer } from '#/framework/runtime/TemporaryDataOffer';
 import { temporaryAdapter } from '#/framework/runtime/TemporaryUtils';
@@ -89,7 +90,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   [member: string]: any;
 
   readonly dataStateManager = new DataStateManager(this as MbComponent);
-  dsContainer!: DataSetContainer;
   unionDs = false;
   datasets: any[] = [];
   /** Alias to configuration: the model and what the page says of it. */
@@ -101,6 +101,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   tabPages: MbComponent[] = [];
   showKeyboardAvoidingView = true;
 
+  private ownContainer?: DataSetContainer;
   private readonly table: Handlers;
   private waiting: (() => void)[] = [];
   private subscriptions = new Map<string, { remove(): void }>();
@@ -119,9 +120,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     this.embeddedIn = props.parent ?? (props.navigation ? undefined : context);
     this.table = handlers;
     this.state = { __loading: true, ...look };
-    for (const [alias, usage] of Object.entries(datasets)) {
-      this.datasetConfig[alias] = withModel({ aliasName: alias, ...usage });
-    }
+    this.declareDataSets(datasets);
     for (const [id, push] of Object.entries(pushes)) this[id] = new MbPushData(this as MbComponent, id, push);
     if (/MbTab/.test(props.pcId ?? props.pName ?? '')) this.showKeyboardAvoidingView = false;
     if (props.route?.params?.presentation === 'transparentModal') {
@@ -203,27 +202,38 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     else if (host !== this) [this.funcPath, this.viewItemId] = [host.funcPath, host.viewItemId];
   }
 
+  /** The host's, or one of its own from the moment when it is needed: a part without data sets has none. */
+  get dsContainer(): DataSetContainer {
+    if (this.unionDs) return this.getNodeParent().dsContainer;
+    this.ownContainer ??= new DataSetContainer({
+      request,
+      saveUrl: uriconfig.saveUrl,
+      queryUrl: uriconfig.queryUrl,
+      datasetUrl: uriconfig.datasetUrl,
+      policyUrl: uriconfig.policyUrl,
+      temporary: temporaryAdapter(this.getRouteName() ?? '', this.viewItemId),
+    });
+    return this.ownContainer;
+  }
+
+  private declareDataSets(datasets: Record<string, DataSetDeclaration>) {
+    for (const [alias, usage] of Object.entries(datasets)) {
+      this.datasetConfig[alias] = withModel({ aliasName: alias, ...usage });
+    }
+  }
+
+  /** The configurations by which the container makes the data sets. */
+  private configurationsOf = (aliases: string[]) =>
+    aliases.map((alias) => ({ ...uriconfig.defaultCmp?.MbDataSet, ...this.datasetConfig[alias] }));
+
   createDataSet() {
-    const host = this.getNodeParent();
-    this.unionDs = !!this.props.datasetUnion && host !== this;
+    this.unionDs = !!this.props.datasetUnion && this.getNodeParent() !== this;
     const aliases = Object.keys(this.datasetConfig);
     if (!aliases.length) return this.finishCreation(false);
 
-    this.dsContainer = this.unionDs
-      ? host.dsContainer
-      : new DataSetContainer({
-          request,
-          saveUrl: uriconfig.saveUrl,
-          queryUrl: uriconfig.queryUrl,
-          datasetUrl: uriconfig.datasetUrl,
-          policyUrl: uriconfig.policyUrl,
-          temporary: temporaryAdapter(this.getRouteName() ?? '', this.viewItemId),
-        });
     const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
     const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));
-    const configurations = aliases
-      .filter((alias) => !(alias in shared))
-      .map((alias) => ({ ...uriconfig.defaultCmp?.MbDataSet, ...this.datasetConfig[alias] }));
+    const configurations = this.configurationsOf(aliases.filter((alias) => !(alias in shared)));
 
     const flow = this.getParams()?.flow;
     const policy = flow?.order
@@ -246,6 +256,22 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     );
   }
 
+  /** Further data sets, with the fields that the server's policy permits. Answers nothing when it gives none. */
+  async createPolicyDataSet(
+    datasets: Record<string, DataSetDeclaration>,
+    modelPath = this.props.path,
+    taskguid = this.getParams()?.flow?.task?.ftaskguid,
+  ) {
+    this.declareDataSets(datasets);
+    const configurations = this.configurationsOf(Object.keys(datasets));
+    const created = await this.dsContainer
+      .remoteCreatePolicyDataSet({ modelPath, taskguid }, configurations)
+      .catch(() => undefined);
+    if (!created || this.isRemoved) return undefined;
+    this.join(created);
+    return created;
+  }
+
   private join(dataSets: Record<string, any>) {
     for (const [alias, dataSet] of Object.entries(dataSets)) {
       this[alias] = dataSet;
@@ -264,8 +290,9 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
 
   /** `drawn`: the loading view is already on screen, so the body has to be drawn first. */
   private async finishCreation(drawn: boolean) {
-    if (AppConfig.enableMultiLanguage && this.viewPath) {
-      await this.loadTexts();
+    const texts = this.viewPath && loadPageTexts(this.bizPath);
+    if (texts) {
+      await texts;
       drawn = true;
     }
     if (this.isRemoved) return;
@@ -280,13 +307,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
         store.loadDataByParent();
       }
     }
-  }
-
-  private async loadTexts() {
-    const params = { bizPath: this.bizPath, pn: uriconfig.projectName, locale: i18n.locale };
-    const url = `${AppConfig.serverUrl}/lang/ref`;
-    const texts = await request({ url, method: 'GET', params, ignoreError: true }).catch(() => ({}));
-    i18n.merge(i18n.locale, texts);
   }
 
   // Life
@@ -474,6 +494,11 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
 
   lockToPortrait() {
     orientation.lockToPortrait();
+  }
+
+  /** A page's data sets save, each by itself. */
+  save() {
+    alert(t('common_hint'), t('Page_hintSaveDeprecated'));
   }
 
   getFlowStore(id: string) {

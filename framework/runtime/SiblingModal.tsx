@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Fade } from '#/framework/runtime/Fade';
@@ -6,7 +6,7 @@ import { Mask } from '#/framework/runtime/Mask';
 import { layers, showOverlay, type Overlay } from '#/framework/runtime/overlays';
 import { PictureViewer, type Picture } from '#/framework/runtime/PictureViewer';
 import { useStore } from '#/framework/runtime/store';
-import { onBackButton } from '#/platform/backButton';
+import { useBackButton } from '#/framework/runtime/useBackButton';
 import { keyboard } from '#/platform/keyboard';
 
 /** Holds the whole app, and above it whatever `showOverlay` has laid there. */
@@ -36,17 +36,6 @@ function open(draw: (close: () => void) => ReactNode) {
       overlay.remove();
     }),
   );
-}
-
-/** The phone's back button is meant for what lies on top, not for the screen beneath. */
-function useBackButton(close: () => void) {
-  useEffect(() => {
-    const listening = onBackButton(() => {
-      close();
-      return true;
-    });
-    return () => listening.remove();
-  }, []);
 }
 
 /** Views over every screen, one upon another, each on a dimmed ground. They stay while the screens below change. */

@@ -2,7 +2,17 @@ import { uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { alert } from '#/framework/runtime/Alert5';
+
+export interface FlowQuestion {
+  /** The workflow's model. */
+  funcPath?: string;
+  version?: string;
+  taskGuid?: string;
+  flowState?: string;
+  bzId?: string;
+  /** An order's own workflow; nothing else counts then. */
+  fordernumber?: string;
+}
 
 interface FlowAnswer {
   success: boolean;
@@ -13,14 +23,13 @@ interface FlowAnswer {
 }
 
 /** Asks which page a workflow opens: that of an order's own workflow, else that of the model. */
-export async function openFlow({ funcPath, fordernumber }: { funcPath?: string; fordernumber?: string }): Promise<FlowAnswer> {
-  if (!fordernumber && !funcPath) {
-    alert(t('common_hint'), "funcPath can't empty!");
-    return { success: false };
-  }
+export async function openFlow(question: FlowQuestion, signal?: AbortSignal): Promise<FlowAnswer> {
+  const { funcPath, version, taskGuid, flowState, bzId, fordernumber } = question;
   const url = fordernumber ? uriconfig.openOrdernumber : uriconfig.getFlowInfo;
-  const params = fordernumber ? { fordernumber } : { fmodelpath: funcPath };
-  const reply = await request({ url, method: 'GET', params }).catch(() => undefined);
+  const params = fordernumber
+    ? { fordernumber }
+    : { fmodelpath: funcPath, fversion: version, ftaskguid: taskGuid, flowstate: flowState, fbzid: bzId };
+  const reply = await request({ url, method: 'GET', params, signal }).catch(() => undefined);
   if (reply?.status !== 200) return { success: false };
   const { task, order } = reply.outParameter ?? {};
   if (!task?.mbform) return { success: false, error: t('Flow_hintNoBindMobilePage') };

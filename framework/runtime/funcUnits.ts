@@ -3,6 +3,12 @@ import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { funcHelper } from '#/framework/data/funcHelper';
 
+/** Where the server tells what a func unit opens. */
+export function funcAddress(path: string, viewItemId?: string) {
+  const unit = viewItemId ? `&viewItemId=${viewItemId}` : '';
+  return `${uriconfig.serverUrl}/${path.replace(/^\/+/, '')}?clientType=mb&skip=false${unit}`;
+}
+
 /** Which page a unit opens holds for the run: asking once is enough. */
 const opened = new Map<string, string>();
 
@@ -10,8 +16,7 @@ const opened = new Map<string, string>();
  * The route name of the page that the server opens for a func unit. Fails with the server's answer when it names none.
  */
 export async function pageOfFuncUnit(path: string, viewItemId?: string) {
-  const unit = viewItemId ? `&viewItemId=${viewItemId}` : '';
-  const url = `${uriconfig.serverUrl}/${path.replace(/^\/+/, '')}?clientType=mb&skip=false${unit}`;
+  const url = funcAddress(path, viewItemId);
   if (!opened.has(url)) {
     const reply = await funcHelper.getFuncInfo({ request, url });
     if (!reply.dataPack?.path) throw reply;

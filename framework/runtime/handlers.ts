@@ -8,7 +8,7 @@ import type { MbComponent } from '#/framework/runtime/MbComponent';
  */
 export type Handlers = Record<string, (...args: any[]) => any>;
 
-export const handlers = <Table extends Handlers>(table: Table & ThisType<MbComponent>): Table => table;
+export const handlers = <Table extends Handlers>(table: Table & ThisType<MbComponent<any>>): Table => table;
 
 /** Handlers need not catch: an error of theirs is shown, a failed request has been shown already. */
 export function runHandler(table: Handlers, name: string, receiver: any, args: any[]) {

@@ -3,13 +3,13 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { hooks } from '#/framework/core/hooks';
 import { UsUtils } from '#/framework/core/session';
 import { cm } from '#/framework/runtime/cm';
-import { getCurrentRoute, getRoutes, navigate, resetRoute, resetRoutes, type RouteRecord } from '#/framework/runtime/navigation';
+import { getCurrentRoute, getRoutes, navigate, resetRoute, resetRoutes } from '#/framework/runtime/navigation';
 
 /** The page that the user sees, with the layer above it that a login view uses. */
 const currentPage = () => cm.getPageRef(getCurrentRoute()?.name ?? '')?.getNodeParent();
 
 /** The screens above the first one that a guest has left for the login screen. */
-let interrupted: RouteRecord[] = [];
+let interrupted: ReturnType<typeof getRoutes> = [];
 
 function leaveFor(loginScreen: string) {
   const routes = getRoutes();

@@ -420,6 +420,19 @@ const small = {
     index: ['phone'],
     columns: { phone: 'text', code: 'text', misses: 'whole', passed_at: 'time', used_at: 'time' },
   },
+  /** What the showcase's form keeps. */
+  trial_report: {
+    key: ['guid'],
+    index: ['owner'],
+    columns: {
+      cover: 'text Fcover', title: 'text Ftitle', phone: 'text Fphone', code: 'text Fcode',
+      goods_name: 'text Fgoods', goods: 'text FgoodsId -> goods', column_name: 'text Ftype',
+      province: 'text Fprovince', city: 'text Fcity', county: 'text Fcounty',
+      day: 'time Fday', time: 'text Ftime', price: 'money Fprice', amount: 'whole Famount',
+      effect: 'text Feffect', tags: 'text Ftag', score: 'whole Fscore', note: 'text Fnote',
+      pictures: 'text Fimg', voice: 'text Fvoice', text: 'text FcontentHtml', shown: 'flag Fshow',
+    },
+  },
   /** Which row an insert made, so that its repetition answers the same one. `record` is the app's `$id` or guid. */
   saved_row: {
     key: ['owner', 'entity', 'record'],

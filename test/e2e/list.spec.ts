@@ -10,9 +10,9 @@ test('a long list grows to its end, past a page that fails at first, and keeps i
   const scrollTo = (text: string) =>
     expect(async () => {
       await page.mouse.move(195, 600);
-      await page.mouse.wheel(0, 1500);
+      await page.mouse.wheel(0, 3000);
       await expect(page.getByText(text)).toBeInViewport({ timeout: 200 });
-    }).toPass();
+    }).toPass({ intervals: [50] });
   await scrollTo('数据查询错误');
   await expect(page.getByText('—已到最底—')).toHaveCount(0);
   await page.getByText('数据查询错误').click();

@@ -7,3 +7,13 @@ export const qor = {
     string: { newGUID: StringFunc.guid },
   },
 };
+
+/** What kind of value stands behind a type of the data layer. */
+export const typemap = {
+  dbFloat: 'float',
+  dbInt: 'int',
+  dbString: 'string',
+  dbBoolean: 'boolean',
+  dbDouble: 'double',
+  dbDate: 'date',
+};

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Consent } from '#/app/login/Consent';
-import { Field } from '#/app/login/Field';
-import { Form } from '#/app/login/Form';
+import { Field } from '#/framework/screens/login/Field';
+import { Form } from '#/framework/screens/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Consent } from '#/app/login/Consent';
-import { Field } from '#/app/login/Field';
+import { Field } from '#/framework/screens/login/Field';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';

@@ -90,6 +90,10 @@ export default handlers({
     this.setState({ serverList: services.filter(({ Fname, Fnote }: any) => Fname && Fnote) });
   },
 
+  loaderror_tnTUrWPh() {
+    this.setState({ serverList: [] });
+  },
+
   afterload_OsnSD6aS(_reply, [reviews]) {
     this.setState({ reviews, typeArr: countTags(reviews?.Ftype) });
   },

@@ -3,7 +3,7 @@ import { jtySe78D } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShangPinXiangQing';
 import GoodsDetail from './ShangPinXiangQing_ZuJian';
 
-/** 商品详情. Opened with `FgoodsId`; with `goods`, their row in the opener's list, there is something to see at once. */
+/** 商品详情. Opened with `FgoodsId`. With `goods`, their row in a list, there is something to see at once. */
 export default page({
   handlers,
   look: { useSafeArea: true, statusBarStyle: 'dark-content' },

@@ -35,7 +35,14 @@ export default page({
             />
           </View>
         )}
-        <MbListView id="MbListView_reviews" dataset="MbDataSet_MQ3Sbemd" refreshable pagination hiddenFootText item={ReviewCard} />
+        <MbListView
+          id="MbListView_reviews"
+          dataset="MbDataSet_MQ3Sbemd"
+          refreshable
+          pagination
+          hiddenFootText
+          item={ReviewCard}
+        />
       </>
     );
   },

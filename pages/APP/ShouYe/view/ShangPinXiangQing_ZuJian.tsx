@@ -59,7 +59,7 @@ export default page<GoodsDetailProps>({
             title="商品详情"
             backgroundColor="white"
             textColor="#444D43"
-            rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' } }]}
+            rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share }]}
           />
         )}
 
@@ -156,6 +156,8 @@ export default page<GoodsDetailProps>({
     );
   },
 });
+
+const share = { type: 'iconfont_dreva', name: 'icon-fenxiang' };
 
 /** Of more there is a panel. */
 const factsShown = 3;

@@ -93,10 +93,8 @@ export default handlers({
   },
 
   showCoupons() {
-    const { checkout, state } = this;
-    if (checkout.hasHeldCoupon || state.couponCount === 0) return;
     this.MbFloatLayout_PVx5kBfc.show();
-    this.XuanZeYouHuiQuan.callEventFunc('loadData', checkout.numbers);
+    this.XuanZeYouHuiQuan.callEventFunc('loadData', this.checkout.numbers);
   },
 
   // Paying

@@ -38,7 +38,7 @@ export default page({
           </Text>
         </View>
         <View style={styles.buttons}>
-          <MbButton title="查看订单" type="custom" push="MbPushData_orders" style={styles.orders} titleStyle={styles.ordersTitle} />
+          <MbButton title="查看订单" type="custom" push="MbPushData_orders" style={[styles.button, styles.orders]} titleStyle={styles.ordersTitle} />
           {/* The orders that wait to be paid stand in a list of their own. */}
           <MainButton title="重新支付" onPress={() => this.MbPushData_orders.push({ pageType: 1 })} style={styles.button} />
         </View>
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   text: { marginTop: 8, color: '#808080', fontSize: 14, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 16, marginTop: 60, paddingHorizontal: 24 },
   button: { flex: 1, height: 44, borderRadius: 22 },
-  orders: { flex: 1, height: 44, borderRadius: 22, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
+  orders: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
   ordersTitle: { color: '#222', fontSize: 16 },
 });

@@ -45,6 +45,7 @@ export default page({
     const { isLoaded, hasFailed, couponCount } = this.state;
     const checkout: Checkout = this.checkout;
     const { orders, bill } = checkout;
+    const failure = hasFailed ? t('Page_dataQueryError') : isLoaded && !orders.length ? '订单不存在或已删除' : undefined;
     const run = (handler: string) => (...args: any[]) => this.callEventFunc(handler, ...args);
     return (
       <>
@@ -60,12 +61,9 @@ export default page({
             <PayWays checkout={checkout} toggleWallet={run('toggleWallet')} toggleOnline={run('toggleOnline')} />
           </MbScrollView>
         ) : (
-          <PagePlaceholder
-            failure={hasFailed ? t('Page_dataQueryError') : isLoaded && '订单不存在或已删除'}
-            retry={run('loadOrders')}
-          />
+          <PagePlaceholder failure={failure} retry={run('loadOrders')} />
         )}
-        <Foot bill={bill} pay={run('askToPay')} />
+        {!failure && <Foot bill={bill} pay={run('askToPay')} />}
 
         <MbFloatLayout id="MbFloatLayout_GbKhUWTw" floatSize="60%" style={styles.sheet}>
           <AddressList chosen={checkout.address?.FGUID} />
@@ -91,7 +89,7 @@ export default page({
             <MainButton title="好的" onPress={() => this.MbFloatLayout_QUbUj0MS.hide()} />
           </View>
         </MbFloatLayout>
-        <MbFloatLayout id="MbFloatLayout_sAAQq8DL" floatSize="65%" floatDuration={200}>
+        <MbFloatLayout id="MbFloatLayout_sAAQq8DL" floatSize="auto" floatDuration={200}>
           <JiaoYiMiMaJianPan id="JiaoYiMiMaJianPan" okFn={run('pay')} />
         </MbFloatLayout>
       </>

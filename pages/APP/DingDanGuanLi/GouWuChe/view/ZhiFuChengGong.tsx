@@ -45,7 +45,7 @@ export default page({
             你已成功支付￥{payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00')}元
           </Text>
           <View style={styles.buttons}>
-            <MbButton title="返回首页" type="custom" push="MbPushData_SicTtsMk" style={styles.home} titleStyle={styles.homeTitle} />
+            <MbButton title="返回首页" type="custom" push="MbPushData_SicTtsMk" style={[styles.button, styles.home]} titleStyle={styles.homeTitle} />
             <MainButton title="查看订单" push="MbPushData_orders" style={styles.button} />
           </View>
         </MbScrollView>
@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
   amount: { marginTop: 8, color: '#666', fontSize: 15 },
   buttons: { flexDirection: 'row', gap: 16, alignSelf: 'stretch', marginTop: 32, paddingHorizontal: 24 },
   button: { flex: 1, height: 44, borderRadius: 22 },
-  home: { flex: 1, height: 44, borderRadius: 22, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
+  home: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
   homeTitle: { color: '#222', fontSize: 16 },
 });

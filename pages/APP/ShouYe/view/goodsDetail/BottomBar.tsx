@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MbBadge, MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
+import { accentGround } from '#/pages/shared/colors';
 import { BarButton, Favourite, quiet } from './BarButtons';
 import { Words } from './Words';
 
@@ -16,24 +17,30 @@ const obstacle = ({ Fstate, Famount }: Row) =>
   Fstate && Fstate !== '已上架' ? '已下架' : Fstate && Famount > 0 ? undefined : '补货中';
 
 /** Always in reach: favourite, cart, and the two ways to buy. */
-export const BottomBar = ({ goods, shopcarSum }: BottomBarProps) => (
-  <View style={styles.bar}>
-    {goods ? <Favourite key={goods.Fid} goods={goods} /> : <BarButton title="收藏" icon="icon-shoucang" color={quiet} />}
-    <View>
-      <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
-      {shopcarSum > 0 && <MbBadge value={shopcarSum > 99 ? '99+' : shopcarSum} style={styles.badge} />}
+export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
+  const reason = goods && obstacle(goods);
+  return (
+    <View style={styles.bar}>
+      {goods ? (
+        <Favourite key={goods.Fid} goods={goods} />
+      ) : (
+        <BarButton title="收藏" icon="icon-shoucang" color={quiet} />
+      )}
+      <View>
+        <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
+        {shopcarSum > 0 && <MbBadge value={shopcarSum > 99 ? '99+' : shopcarSum} style={styles.badge} />}
+      </View>
+      {goods && !reason && <Buy />}
+      {reason && (
+        <View style={[styles.buy, styles.obstacle]}>
+          <Words size="nm" color="white">
+            {reason}
+          </Words>
+        </View>
+      )}
     </View>
-    {goods && (obstacle(goods) ? <Obstacle>{obstacle(goods)!}</Obstacle> : <Buy />)}
-  </View>
-);
-
-const Obstacle = ({ children }: { children: string }) => (
-  <View style={[styles.buy, styles.obstacle]}>
-    <Words size="nm" color="white">
-      {children}
-    </Words>
-  </View>
-);
+  );
+}
 
 const Buy = () => (
   <View style={styles.buy}>
@@ -53,9 +60,6 @@ const Buy = () => (
       title="立即购买"
       interval={200}
       type="custom"
-      useAngle
-      angle={270}
-      colors={['#7948EA', '#AC33C1']}
       titleStyle={styles.buyTitle}
       style={styles.buyNow}
     />
@@ -77,6 +81,6 @@ const styles = StyleSheet.create({
   buy: { flex: 1, flexDirection: 'row', height: 46, marginLeft: 8, borderRadius: 23, overflow: 'hidden' },
   obstacle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#c3c3cc' },
   add: { flex: 2, borderRadius: 0 },
-  buyNow: { flex: 3, borderRadius: 0 },
+  buyNow: { ...accentGround, flex: 3, borderRadius: 0 },
   buyTitle: { color: 'white', fontSize: 16, fontWeight: '600' },
 });

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontWeight: '600' },
   fact: { flexDirection: 'row', minHeight: 32, alignItems: 'center', gap: 12 },
   name: { minWidth: 56 },
-  value: { flex: 1 },
+  value: { flex: 1, paddingVertical: 4 },
 });

@@ -22,7 +22,15 @@ export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotion
         <Icon5 type="ii" name="leaf" size={96} color="#ffffff24" />
       </View>
       {Fmoney !== undefined && (
-        <Price money={Fmoney} size={32} decimalSize={18} signSize={14} color="white" before="优选价 " after={Funit && `/${Funit}`} />
+        <Price
+          money={Fmoney}
+          size={32}
+          decimalSize={18}
+          signSize={14}
+          color="white"
+          before="优选价 "
+          after={Funit && `/${Funit}`}
+        />
       )}
       {(isReduced || !!promotionPrice) && (
         <View style={styles.others}>

@@ -20,13 +20,19 @@ export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
     {tags.map((tag) => {
       const isChosen = chosen?.(tag);
       const chip = (
-        <Words key={tag} size={onPress ? 'small' : 'extra-small'} color={isChosen ? accentColor : '#444D43'} style={[styles.tag, isChosen && styles.chosen]}>
+        <Words
+          key={tag}
+          size={onPress ? 'small' : 'extra-small'}
+          color={isChosen ? accentColor : '#444D43'}
+          style={[styles.tag, isChosen && styles.chosen]}
+        >
           {tag}
         </Words>
       );
       if (!onPress) return chip;
+      const press = { accessibilityRole: 'checkbox' as const, 'aria-checked': isChosen, onPress: () => onPress(tag) };
       return (
-        <PressArea key={tag} accessibilityRole="checkbox" aria-checked={isChosen} onPress={() => onPress(tag)} style={styles.choice}>
+        <PressArea key={tag} {...press} style={styles.choice}>
           {chip}
         </PressArea>
       );
@@ -60,7 +66,15 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   who: { flex: 1, gap: 1 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  tag: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 14, overflow: 'hidden', borderWidth: 1, borderColor: '#f0f2f6', backgroundColor: '#f0f2f6' },
+  tag: {
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderColor: '#f0f2f6',
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: '#f0f2f6',
+  },
   chosen: { borderColor: accentColor, backgroundColor: '#f6effb' },
   choices: { rowGap: 0 },
   choice: { minHeight: 40, justifyContent: 'center' },

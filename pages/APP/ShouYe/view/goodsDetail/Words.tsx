@@ -10,5 +10,6 @@ interface WordsProps extends Omit<TextProps, 'style'> {
 /** Text as large as the member's font setting has it. */
 export function Words({ size = 'normal', color = '#222', style, ...rest }: WordsProps) {
   const fontSize = DefaultTheme.getSize(`font-size-${size}`);
-  return <Text allowFontScaling={false} {...rest} style={[{ color, fontSize, lineHeight: Math.round(fontSize * 1.45) }, style]} />;
+  const look = { color, fontSize, lineHeight: Math.round(fontSize * 1.45) };
+  return <Text allowFontScaling={false} {...rest} style={[look, style]} />;
 }

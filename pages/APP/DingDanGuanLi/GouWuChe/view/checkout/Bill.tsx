@@ -14,6 +14,7 @@ interface BillProps {
 /** How the amount to pay comes about. */
 export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
   const { full, goods, freight, coupon, points, total } = checkout.bill;
+  const canChoose = !checkout.hasHeldCoupon && couponCount !== 0;
   return (
     <Card title="价格明细">
       <Entry label="订单总额">
@@ -30,7 +31,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
           <Price before="-" money={points} size={16} />
         </Entry>
       )}
-      <PressArea accessibilityLabel="优惠券" disabled={checkout.hasHeldCoupon} onPress={showCoupons}>
+      <PressArea accessibilityLabel="优惠券" disabled={!canChoose} onPress={showCoupons}>
         <Entry label="优惠券">
           <View style={styles.prices}>
             {checkout.hasCoupon ? (
@@ -40,7 +41,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
                 {couponCount === undefined ? '' : couponCount ? `当前有${couponCount}张优惠券可用` : '当前无优惠券可用'}
               </Text>
             )}
-            {!checkout.hasHeldCoupon && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color="#999" />}
+            {canChoose && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color="#999" />}
           </View>
         </Entry>
       </PressArea>

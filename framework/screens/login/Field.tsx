@@ -1,8 +1,8 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentPropsWithRef, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { MbTextInput } from '#/framework/components/MbTextInput';
 
-interface FieldProps extends ComponentProps<typeof MbTextInput> {
+interface FieldProps extends ComponentPropsWithRef<typeof MbTextInput> {
   label?: string;
   /** At its end, such as the button that sends a code. */
   children?: ReactNode;

@@ -1,0 +1,92 @@
+import { uriconfig } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
+import { hooks } from '#/framework/core/hooks';
+import { jsonHeaders } from '#/framework/core/http';
+import { t } from '#/framework/core/i18n';
+import { request, type FuncReply } from '#/framework/core/request';
+import { UsUtils } from '#/framework/core/session';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { funcHelper } from '#/framework/data/funcHelper';
+import { alert } from '#/framework/runtime/Alert5';
+import * as flows from '#/framework/runtime/flows';
+import { funcAddress } from '#/framework/runtime/funcUnits';
+import { navigate } from '#/framework/runtime/navigation';
+
+type Answer<Result = any> = (result: Result) => void;
+
+interface FuncQuestion {
+  func?: string;
+  funcPath?: string;
+  __viewItemId?: string;
+  viewItemId?: string;
+  data?: Record<string, any>;
+}
+
+/** Gives the work's result to the caller, and the caller a way to cancel it. A cancelled one fails. */
+function cancellable<Result>(work: (signal: AbortSignal) => Promise<Result>, answer?: Answer<Result>) {
+  const controller = new AbortController();
+  void work(controller.signal).then(answer);
+  return () => controller.abort();
+}
+
+/** A refusal is a reply as well. The message bar has shown it. */
+const ask = (url: string, data: unknown, signal?: AbortSignal): Promise<FuncReply> =>
+  request({ url, method: 'POST', data, headers: jsonHeaders, signal }).catch((failure) => failure);
+
+/** What the server opens and decides: workflows with their tasks, func units, and other web systems of the house. */
+export const MbInterface = {
+  openFlow(question: flows.FlowQuestion, answer?: Answer) {
+    if (question.funcPath || question.fordernumber) return cancellable((signal) => flows.openFlow(question, signal), answer);
+    alert(t('common_hint'), "funcPath can't empty!");
+  },
+
+  /** Takes a step of a workflow. */
+  processFlow: (body: Record<string, any>, answer?: Answer<{ success: boolean }>) =>
+    cancellable(async (signal) => {
+      const reply = await ask(uriconfig.processFlow, { __body: JSON.stringify(body) }, signal);
+      return { success: reply.status === 200 };
+    }, answer),
+
+  /** Answers the server's reply with the route name of the `page` that the unit opens, or the `error`. */
+  openFunc({ func, funcPath = '', __viewItemId, viewItemId, data }: FuncQuestion, answer?: Answer) {
+    const url = funcAddress(func ?? funcPath, __viewItemId ?? viewItemId);
+    void funcHelper.getFuncInfo({ request, url, data }).then(
+      (reply) => {
+        const { path } = reply.dataPack ?? {};
+        answer?.(path ? { ...reply, page: PublicUtils.parsePagePath(path) } : reply);
+      },
+      (error) => answer?.({ error }),
+    );
+  },
+
+  /** What a task may enter in the records of these models. */
+  getFlowPolicy: (taskguid: string, modelPath: string, modelFilePaths: string[], answer?: Answer) =>
+    cancellable(async (signal) => {
+      const question = { taskguid, modelPath, modelFilePaths: JSON.stringify(modelFilePaths) };
+      const { succeed, dataPack } = await ask(uriconfig.policyUrl, question, signal);
+      return Number(succeed) === 200 ? { success: true, dataPack } : { success: false };
+    }, answer),
+
+  queryTask: ({ queryType = 'untreated', pageNum = 1, pageSize = 10 } = {}, answer?: Answer) =>
+    cancellable(async (signal) => {
+      const question = { querytype: queryType, sourcetype: 1, pageNum, pageSize };
+      const reply = await ask(uriconfig.queryTask, question, signal);
+      if (reply.status === 200) return { success: true, rows: reply.dataPack?.rows, outParameter: reply.outParameter };
+      return { success: false, error: failureText(reply), detail: reply.detailMsg, outParameter: { pageNum } };
+    }, answer),
+
+  /** Opens another web system of the house, signed in there with a ticket. */
+  async openSSO({ url, name }: { url: string; name: string }) {
+    try {
+      const info = await request({ url: `${uriconfig.serverUrl}/sso/get-sso-info`, method: 'GET', ignoreError: true });
+      const { clientId, serverPn, serverUrl } = info.dataPack;
+      const door = `${serverUrl.replace(/\/$/, '')}/sso`;
+      const data = { clientId, pn: serverPn, token: UsUtils.lgToken };
+      const ticket = await request({ url: `${door}/get-ticket`, method: 'POST', data, headers: jsonHeaders, ignoreError: true });
+      const uri = `${door}/remote-login?ticket=${ticket.dataPack}&service=${encodeURIComponent(url)}`;
+      navigate('WebExplorer', { uri, title: name });
+    } catch (error) {
+      hooks.showMessage(failureText(error) ?? '', 'error');
+    }
+  },
+};

@@ -1,0 +1,66 @@
+/**
+ * All names of the framework, for whoever works with the app from outside: tests and the browser's console. Modules in
+ * here import each other directly, since this one loads everything.
+ */
+export * from '#/framework/components';
+export { CascadeModal } from '#/framework/components/CascadeModal';
+export { DatePickerModal } from '#/framework/components/DatePickerModal';
+export { Pager as PagerView } from '#/framework/components/Pager';
+export { TextInput as TextInput5 } from '#/framework/components/TextInput';
+
+export { AppConfig, config, uriconfig } from '#/framework/core/config';
+export { DefaultTheme } from '#/framework/core/DefaultTheme';
+export { FileUtils } from '#/framework/core/files/FileUtils';
+export { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
+export { globals } from '#/framework/core/globals';
+export { http as CancelableFetch } from '#/framework/core/http';
+export { i18n } from '#/framework/core/i18n';
+export { MbMongodb, Mongodb } from '#/framework/core/Mongodb';
+export { request } from '#/framework/core/request';
+export { OrgFunc, UsUtils } from '#/framework/core/session';
+export { BomFunc } from '#/framework/core/values/BomFunc';
+export { DaRez, MbLog } from '#/framework/core/values/DaRez';
+export { DateFunc } from '#/framework/core/values/DateFunc';
+export { FormFunc } from '#/framework/core/values/FormFunc';
+export { formatMonney } from '#/framework/core/values/formatMonney';
+export { NumberFunc } from '#/framework/core/values/NumberFunc';
+export { PublicUtils } from '#/framework/core/values/PublicUtils';
+export { qor, typemap } from '#/framework/core/values/qor';
+export { StringFunc, StringUtils } from '#/framework/core/values/StringFunc';
+
+export * from '#/framework/data';
+export * from '#/framework/form';
+
+export * from '#/framework/function';
+export { CodePushManager } from '#/framework/function/CodePushManager';
+export { FileRequestManager } from '#/framework/function/FileRequestManager';
+export { ImageVideoPicker } from '#/framework/function/ImageVideoPicker';
+export { LoginRequest } from '#/framework/function/LoginRequest';
+export { download, UpdateModel } from '#/framework/function/UpdateModel';
+export { WeChatUtils } from '#/framework/function/WeChatUtils';
+
+export { AudioPlayModal } from '#/framework/media/AudioPlayModal';
+export { AudioRecordModal } from '#/framework/media/AudioRecordModal';
+export { MbMapView } from '#/framework/media/MbMapView';
+export { MbQRCode } from '#/framework/media/MbQRCode';
+export { MbWebView } from '#/framework/media/MbWebView';
+
+export { Routes } from '#/framework/routes';
+
+export { Alert, Alert5 } from '#/framework/runtime/Alert5';
+export { cm } from '#/framework/runtime/cm';
+export { FuncTemplate } from '#/framework/runtime/FuncTemplate';
+export { hud, HUDMode } from '#/framework/runtime/hud';
+export { MbComponent, page } from '#/framework/runtime/MbComponent';
+export { MbPushData } from '#/framework/runtime/MbPushData';
+export { MessageBar, MessageManager, MessageScreen } from '#/framework/runtime/MessageManager';
+export * from '#/framework/runtime/navigation';
+export { PushUtils } from '#/framework/runtime/PushUtils';
+export { SiblingModal } from '#/framework/runtime/SiblingModal';
+export { TemporaryUtils } from '#/framework/runtime/TemporaryUtils';
+
+export { login, login2 } from '#/framework/screens/login/Login';
+export { LoginModal } from '#/framework/screens/login/LoginModal';
+export { NavListView, NavSearchListView } from '#/framework/screens/NavListView';
+
+export { standIns } from '#/platform/standIns';

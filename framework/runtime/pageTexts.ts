@@ -1,0 +1,30 @@
+import { AppConfig } from '#/framework/core/config';
+import { http } from '#/framework/core/http';
+import { i18n } from '#/framework/core/i18n';
+import { decorate } from '#/framework/core/request';
+
+const asked = new Map<string, Promise<void> | 'there'>();
+
+/**
+ * What the server has to say on one page, over the app's own texts. It is asked once for each language, also by twenty
+ * of that page in a list. Nothing to wait for: nothing is returned.
+ */
+export function loadPageTexts(bizPath: string): Promise<void> | undefined {
+  if (!AppConfig.enableMultiLanguage) return undefined;
+  const { locale } = i18n;
+  const key = `${locale} ${bizPath}`;
+  if (!asked.has(key)) {
+    const answer = http(decorate({ url: `${AppConfig.serverUrl}/lang/ref`, params: { bizPath } }));
+    const done = answer.then(
+      ({ data }) => {
+        i18n.merge(locale, data);
+        asked.set(key, 'there');
+      },
+      // The page has texts without them; the next one asks again.
+      () => void asked.delete(key),
+    );
+    asked.set(key, done);
+  }
+  const state = asked.get(key);
+  return state === 'there' ? undefined : state;
+}

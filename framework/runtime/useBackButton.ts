@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+import { onBackButton } from '#/platform/backButton';
+
+/** The phone's back button is meant for what lies on top, not for the screen beneath. */
+export function useBackButton(close: () => void) {
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    const listening = onBackButton(() => {
+      leave();
+      return true;
+    });
+    return () => listening.remove();
+  }, []);
+}

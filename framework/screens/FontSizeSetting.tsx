@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
+import { SeekBar } from '#/framework/components/SeekBar';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { alert2 } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+import { Icon5 } from '#/framework/runtime/Icon5';
+import { page } from '#/framework/runtime/MbComponent';
+import { storage } from '#/platform/storage';
+
+const key = 'PRE_LOAD_FONTSIZE';
+const usual = 1;
+const largest = 6;
+
+const examples = [
+  { text: '预览字体大小', isMine: true },
+  { text: '拖动下面的滑块，可设置字体大小' },
+  { text: '设置后，会改变页面中字体大小。如果在使用过程中存在问题或意见，可反馈给我们。' },
+];
+
+/** How large the app's texts are. Named sizes follow at once, what the theme has worked out at the next start. */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true },
+
+  handlers: handlers({
+    async __didMount_FontSizeSetting() {
+      const step = parseInt((await storage.get(key)) ?? '', 10);
+      if (step >= 0 && !this.isRemoved) this.setState({ step });
+    },
+
+    async onPress_done() {
+      const { step = usual } = this.state;
+      await storage.set(key, String(step));
+      DefaultTheme.curSettingFontSize = step;
+      alert2('提示', '部分页面字体将在重启APP后生效！', [{ text: '确定', onPress: () => this.goBack() }]);
+    },
+  }),
+
+  render() {
+    const { step = usual } = this.state;
+    const size = 16 + 2 * (step - usual);
+    const setStep = (part: number) => this.setState({ step: Math.round(part * largest) });
+    return (
+      <>
+        <MbNavigationBar
+          title="字体设置"
+          leftItems={[{ title: '取消', onPress: () => this.goBack() }]}
+          rightItems={[{ id: 'done', title: '完成' }]}
+        />
+        <ScrollView contentContainerStyle={styles.examples}>
+          {examples.map(({ text, isMine }) => (
+            <View key={text} style={[styles.line, isMine && styles.mine]}>
+              <View style={[styles.face, { backgroundColor: DefaultTheme.themeColor }]}>
+                <Icon5 type="ii" name="person" size={24} color="white" />
+              </View>
+              <View style={[styles.bubble, isMine && { backgroundColor: DefaultTheme.themeColor }]}>
+                <Text style={{ color: isMine ? 'white' : '#222', fontSize: size, lineHeight: size * 1.4 }}>{text}</Text>
+              </View>
+            </View>
+          ))}
+        </ScrollView>
+        <View style={styles.panel}>
+          <View style={styles.marks}>
+            <Text style={styles.small}>A</Text>
+            <Text style={styles.usual}>标准</Text>
+            <Text style={styles.large}>A</Text>
+          </View>
+          <SeekBar
+            progress={step / largest}
+            onDrag={setStep}
+            onSeek={setStep}
+            color={DefaultTheme.themeColor}
+            trackColor="#e0e0e6"
+          />
+        </View>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  examples: { gap: 16, padding: 16 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  mine: { flexDirection: 'row-reverse' },
+  face: { width: 40, height: 40, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
+  bubble: { flexShrink: 1, marginRight: 40, paddingVertical: 10, paddingHorizontal: 14, borderRadius: 12, backgroundColor: 'white' },
+  panel: { height: 112, paddingHorizontal: 24, paddingVertical: 16, backgroundColor: 'white' },
+  marks: { height: 40 },
+  small: { position: 'absolute', left: 0, bottom: 4, color: '#222', fontSize: 16 },
+  // Above its step.
+  usual: { position: 'absolute', left: `${100 / largest}%`, bottom: 6, marginLeft: -14, width: 28, color: '#999', fontSize: 14 },
+  large: { position: 'absolute', right: 0, bottom: 0, color: '#222', fontSize: 28 },
+});

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/framework/components/Picture';
+import { config, uriconfig } from '#/framework/core/config';
+import { DeviceFunc } from '#/framework/function/DeviceFunc';
+import { handlers } from '#/framework/runtime/handlers';
+import { page } from '#/framework/runtime/MbComponent';
+import { initialRouteName } from '#/framework/runtime/navigation';
+import { Form } from '#/framework/screens/login/Form';
+import { SignInForm, type SignInFormProps } from '#/framework/screens/login/SignInForm';
+
+type SignInPage = Pick<SignInFormProps, 'takesCodes' | 'phoneHint'> & { foot?: ReactNode };
+
+/** A screen to sign in on. It leads to the screen that the app shows its members first. */
+export const signInPage = ({ foot, ...form }: SignInPage = {}) =>
+  page({
+    look: { statusBarStyle: 'dark-content' },
+
+    handlers: handlers({
+      __didMount_Login() {
+        DeviceFunc.checkHotUpdate();
+      },
+    }),
+
+    render() {
+      const enter = () => {
+        const { defaultScreen, defaultsy } = uriconfig;
+        this.resetNavigationRoute(defaultScreen?.routeName ?? defaultsy ?? initialRouteName());
+        DeviceFunc.checkUpdate();
+      };
+      return (
+        <Form>
+          <View style={styles.logo}>
+            <Picture source={config.logo} ground="transparent" />
+          </View>
+          <SignInForm hasLinks onSignedIn={enter} {...form} />
+          {foot}
+        </Form>
+      );
+    },
+  });
+
+export const login = signInPage();
+export const login2 = signInPage({ takesCodes: true });
+
+const styles = StyleSheet.create({
+  logo: { alignSelf: 'center', width: 96, height: 96, marginTop: '20%', marginBottom: '15%' },
+});

@@ -1,0 +1,126 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { GetVerificationCode } from '#/framework/components/GetVerificationCode';
+import { MbButton } from '#/framework/components/MbButton';
+import type { MbTextInput } from '#/framework/components/MbTextInput';
+import { PressArea } from '#/framework/components/PressArea';
+import { t } from '#/framework/core/i18n';
+import { loginInfo } from '#/framework/core/session';
+import { showBusy } from '#/framework/function/toast';
+import { alert } from '#/framework/runtime/Alert5';
+import { navigate } from '#/framework/runtime/navigation';
+import { Field } from '#/framework/screens/login/Field';
+import { signIn, type Proof } from '#/framework/screens/login/signIn';
+
+export interface SignInFormProps {
+  /** In place of a password, an SMS code will do. */
+  takesCodes?: boolean;
+  /** Leads to registration and to a forgotten password. */
+  hasLinks?: boolean;
+  phoneHint?: string;
+  onSignedIn: () => void;
+}
+
+/** Asks who the member is. What the last sign-in left is filled in, and sent at once when that was wished. */
+export function SignInForm({
+  takesCodes = false,
+  hasLinks,
+  phoneHint = 'Login_hintInputPhone',
+  onSignedIn,
+}: SignInFormProps) {
+  const [{ user, password, code, isSms }, setValues] = useState({ user: '', password: '', code: '', isSms: false });
+  const change = (values: Partial<Proof & { isSms: boolean }>) => setValues((old) => ({ ...old, ...values }));
+  const codeField = useRef<MbTextInput>(null);
+  const isHere = useRef(true);
+  const close = useRef(() => {});
+
+  const send = async (proof: Proof, title: string) => {
+    close.current = showBusy(t(title), 30_000);
+    const { ok, message } = await signIn(proof, takesCodes);
+    if (!isHere.current) return;
+    close.current();
+    if (ok) onSignedIn();
+    else if (message) alert(t('common_hint'), message);
+  };
+
+  const submit = () => {
+    const empty = isSms ? 'Login_hintUsernameOrCodeEmpty' : 'Login_hintUsernameOrPasswordEmpty';
+    if (!user || !(isSms ? code : password)) return alert(t('common_hint'), t(empty));
+    return send({ user, password, code: isSms ? code : undefined }, 'Login_loggingIn');
+  };
+
+  useEffect(() => {
+    isHere.current = true;
+    void loginInfo.read().then((info) => {
+      if (!info || !isHere.current) return;
+      change({ user: info.user, password: info.password });
+      if (info.autoLogin) void send(info, 'Login_autoLoggingIn');
+    });
+    return () => {
+      isHere.current = false;
+      close.current();
+    };
+  }, []);
+
+  return (
+    <>
+      <Field
+        icon={takesCodes ? undefined : { type: 'ii', name: 'person-outline' }}
+        placeholder={t(isSms ? phoneHint : 'Login_hintInputUsername')}
+        keyboardType={isSms ? 'number-pad' : 'default'}
+        maxLength={takesCodes ? 11 : undefined}
+        autoComplete="username"
+        value={user}
+        onChangeText={(user) => change({ user })}
+      />
+      {isSms ? (
+        <Field
+          key="code"
+          ref={codeField}
+          placeholder={t('Login_hintInputCode')}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          value={code}
+          onChangeText={(code) => change({ code })}
+          onConfirm={submit}
+        >
+          <GetVerificationCode phone={user} afterOnPress={() => codeField.current?.focus()} />
+        </Field>
+      ) : (
+        <Field
+          key="password"
+          icon={takesCodes ? undefined : { type: 'ii', name: 'lock-closed-outline' }}
+          placeholder={t('Login_hintInputPassword')}
+          secureTextEntry
+          autoComplete="current-password"
+          value={password}
+          onChangeText={(password) => change({ password })}
+          onConfirm={submit}
+        />
+      )}
+      <MbButton type="solid" title={t('Login_login')} titleStyle={styles.title} style={styles.button} onPress={submit} />
+      {takesCodes && (
+        <View style={[styles.links, !hasLinks && styles.alone]}>
+          {hasLinks && <Link text="Login_register" onPress={() => navigate('Register')} />}
+          <Link text={isSms ? 'Login_loginByPassword' : 'Login_loginBySms'} onPress={() => change({ isSms: !isSms })} />
+          {hasLinks && <Link text="Login_forgetPassword" onPress={() => navigate('ForgetPassword')} />}
+        </View>
+      )}
+    </>
+  );
+}
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <PressArea onPress={onPress} style={styles.link}>
+    <Text style={styles.linkText}>{t(text)}</Text>
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  button: { height: 48, marginTop: 12, borderRadius: 24 },
+  title: { fontSize: 16, fontWeight: '600' },
+  links: { flexDirection: 'row', justifyContent: 'space-between' },
+  alone: { justifyContent: 'center' },
+  link: { minHeight: 40, justifyContent: 'center' },
+  linkText: { color: '#666', fontSize: 14 },
+});

@@ -1,0 +1,29 @@
+import { keptSignIn, loginInfo } from '#/framework/core/session';
+import { completeSignIn } from '#/framework/function/completeSignIn';
+import { LoginRequest, type SignInAnswer } from '#/framework/function/LoginRequest';
+
+export interface Proof {
+  user: string;
+  password: string;
+  /** From an SMS, in place of the password. */
+  code?: string;
+}
+
+/**
+ * Signs in and remembers the password, so that the next visit signs in by itself; a code is good for once. Answers why
+ * it failed. A form that takes codes too forgets the password then.
+ */
+export const signIn = ({ user, password, code }: Proof, takesCodes: boolean) =>
+  new Promise<{ ok: boolean; message?: string }>((resolve) => {
+    const finish: SignInAnswer = async (ok, payload) => {
+      if (ok && !code) await loginInfo.store({ user, password, autoLogin: true });
+      resolve({ ok, message: payload?.message });
+    };
+    const enter: SignInAnswer = (ok, payload) => {
+      if (ok) return completeSignIn(() => void (code || keptSignIn.store()), finish);
+      if (takesCodes) loginInfo.reset();
+      finish(false, payload);
+    };
+    if (takesCodes) void LoginRequest.simpleLogin2(user, code || password, code ? 'sms' : 'normal', enter);
+    else void LoginRequest.simpleLogin(user, password, enter);
+  });

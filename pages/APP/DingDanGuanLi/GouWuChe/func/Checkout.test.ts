@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import { Checkout, type Address, type Order } from './Checkout';
+
+const order = (more: Partial<Order> = {}): Order => ({
+  FNUMBER: 'D1', FshopId: 'S1', Fstate: '1', ForderMoney1: 25, ForderMoney: 20, Fmoney: 20, Fmoney3: 5, Ffreight: 0,
+  Fconsignee: '周', Fphone: '1', Faddress: '一号', Fmoney1_WQ: 0, WJfwTrSE: [], ...more,
+});
+const second = order({ FNUMBER: 'D2', FshopId: 'S2', ForderMoney1: 10, ForderMoney: 10.1, Fmoney: 10.1, Fmoney3: 0 });
+const held = { FcouponsId: 'Q1', FcouponsMoney: 3, Fmoney3: 8 };
+
+test.each([
+  ['all orders, with the freight', [order({ Ffreight: 6 }), second], undefined, 36.1, 5],
+  ['less the coupon', [order(), second], 3.2, 26.9, 8.2],
+  ['less the coupon that the order holds, once', [order(held)], undefined, 17, 8],
+  ['less another coupon in its place', [order(held)], 4, 16, 9],
+  ['nothing for a coupon that another order held', [second, order(held)], undefined, 30.1, 5],
+  ['one fen and the freight', [order({ Ffreight: 6 }), second], 99, 16.11, 24.99],
+])('shows what will be charged: %s', (_what, orders, coupon, total, saved) => {
+  const checkout = new Checkout(orders);
+  if (coupon) checkout.useCoupon('Q2', coupon);
+  expect(checkout.bill).toMatchObject({ total, saved });
+});
+
+/** The ways that are ticked. */
+const ways = ({ fromWallet, online }: Checkout) => [fromWallet && '余额', { 0: '微信', 1: '支付宝', '': '' }[online]].filter(Boolean).join();
+
+test.each([
+  [20, {}, '余额'],
+  [19.99, {}, '微信'],
+  [20, { Ffreeze_WQ: true }, '微信'],
+  [20, { Ffreight: 1 }, '微信'],
+])('begins with the wallet when it covers all: %d', (Fmoney1_WQ, more, expected) => {
+  expect(ways(new Checkout([order({ Fmoney1_WQ, ...more })]))).toBe(expected);
+});
+
+test('the wallet needs another way only for what it does not cover', () => {
+  const rich = new Checkout([order({ Fmoney1_WQ: 50 })]);
+  rich.toggleOnline('1');
+  expect(ways(rich)).toBe('支付宝');
+  rich.toggleWallet();
+  expect(ways(rich)).toBe('余额');
+
+  const poor = new Checkout([order({ Fmoney1_WQ: 15 })]);
+  poor.toggleWallet();
+  poor.toggleOnline('1');
+  expect(ways(poor)).toBe('余额,支付宝');
+  poor.toggleOnline('1');
+  expect(poor.hindrance).toBe('余额不足，请再选择一种支付方式！');
+  poor.toggleWallet();
+  expect(poor.hindrance).toBe('请选择支付方式！');
+
+  poor.toggleWallet();
+  poor.toggleOnline('0');
+  poor.useCoupon('Q1', 6);
+  expect(ways(poor)).toBe('余额');
+});
+
+test.each([
+  [{ Ffreeze_WQ: true, Fmoney1_WQ: 15 }, '您已操作退卡申请，余额已冻结，不能使用余额支付！'],
+  [{}, '余额不足！'],
+])('a wallet that cannot be used says why', (wallet, reason) => {
+  const checkout = new Checkout([order(wallet)]);
+  expect(checkout.toggleWallet()).toBe(reason);
+  expect(ways(checkout)).toBe('微信');
+});
+
+const home: Address = { FGUID: 'A1', Fconsignee: '周', Fphone: '1', Faddress: '一号' };
+const office = { ...home, FGUID: 'A2', Faddress: '二号' };
+const sent = ({ address, choices }: Checkout) => [address?.Faddress, choices.addressId];
+
+test('the address shown is the address sent', () => {
+  const checkout = new Checkout([order()]);
+  expect(sent(checkout)).toEqual(['一号', '']);
+  checkout.readAddresses([office]);
+  expect(sent(checkout)).toEqual(['一号', '']);
+  checkout.readAddresses([office, home]);
+  expect(sent(checkout)).toEqual(['一号', 'A1']);
+
+  checkout.readAddresses([office, { ...home, Fconsignee: '吴', Faddress: '三号' }]);
+  expect(sent(checkout)).toEqual(['三号', 'A1']);
+  checkout.readAddresses([office]);
+  expect(sent(checkout)).toEqual([undefined, '']);
+  expect(checkout.hindrance).toBe('未添加收货地址！');
+});

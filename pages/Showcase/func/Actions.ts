@@ -1,0 +1,59 @@
+import { ActionSheet } from '#/framework/components';
+import { alert2 } from '#/framework/runtime/Alert5';
+import { handlers } from '#/framework/runtime/handlers';
+import { MessageManager } from '#/framework/runtime/MessageManager';
+
+export default handlers({
+  onPress_sendMail() {
+    MessageManager.show('已发送', 'success');
+  },
+
+  onValueChange_switches(isOn) {
+    this.setState({ isOn });
+  },
+
+  /** The code goes to the number that is shown. */
+  onChangeText_phoneBox(phone) {
+    this.setState({ phone });
+  },
+
+  // 浮层
+
+  onPress_openKeys() {
+    this.MbFloatLayout_keysPane.show();
+  },
+
+  onPress_allDigit(digit) {
+    this.setState(({ digits = '' }) => ({ digits: digits + digit }));
+  },
+
+  onDelete_allDigit() {
+    this.setState(({ digits = '' }) => ({ digits: digits.slice(0, -1) }));
+  },
+
+  onPress_openCard() {
+    this.MbFloatLayout_cardPane.show();
+  },
+
+  onPress_openMenu() {
+    const choose = (text: string) => ({ text, onPress: () => MessageManager.show(text) });
+    ActionSheet.alert('分享给', null, ['好友', '朋友圈'].map(choose));
+  },
+
+  onPress_askFirst() {
+    alert2('提示', '是否删除?', [{ text: '取消' }, { text: '确定', onPress: () => MessageManager.show('已删除', 'success') }]);
+  },
+
+  onPress_sendNote() {
+    for (const type of ['success', 'info', 'warn', 'error']) MessageManager.show(`这是一条 ${type} 消息`, type);
+  },
+
+  onPress_showBusy() {
+    this.showHUD();
+    setTimeout(() => this.dismissHUD(), 1500);
+  },
+
+  onPress_driveOff() {
+    this.MbAnimatedView_theTruck.animate('leave');
+  },
+});

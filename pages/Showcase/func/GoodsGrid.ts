@@ -1,0 +1,7 @@
+import { handlers } from '#/framework/runtime/handlers';
+
+export default handlers({
+  __didMount_GoodsGrid() {
+    return this.MbDataSet_products.load({ cdion_category: this.props.category });
+  },
+});

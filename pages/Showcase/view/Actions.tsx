@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Counter,
+  GetVerificationCode,
+  Icon5,
+  MbAnimatedView,
+  MbButton,
+  MbCheckBox,
+  MbFloatLayout,
+  MbKeyboard,
+  MbNavigationBar,
+  MbRadioGroup,
+  MbScrollView,
+  MbSwitch,
+  MbText,
+  MbTextInput,
+} from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import handlers from '../func/Actions';
+import { Card, Line } from './parts/Card';
+
+const types = ['solid', 'outline', 'clear'] as const;
+
+/** 操作: controls that the member presses, types in and chooses from, and what lies over the page. */
+export default page({
+  handlers,
+  isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  pushes: { MbPushData_openForm: { page: 'Fields' } },
+
+  render() {
+    const { isOn, phone, digits = '' } = this.state;
+    return (
+      <>
+        <MbNavigationBar
+          id="MbNavigationBar_titleBar"
+          title="操作"
+          rightItems={[
+            { id: 'MbNavBarItem_sendMail', title: '分享', icon: { type: 'ii', name: 'share-social-outline' } },
+            { id: 'MbNavBarItem_sendMail', title: '收藏', icon: { type: 'ii', name: 'star-outline' } },
+            { id: 'MbNavBarItem_sendMail', title: '消息', icon: { type: 'ii', name: 'mail-outline' } },
+          ]}
+        />
+        <MbScrollView keyboardShouldPersistTaps="handled">
+          <Card title="按钮">
+            <Line>
+              {types.map((type) => (
+                <MbButton key={type} title="打开表单" type={type} push="MbPushData_openForm" />
+              ))}
+            </Line>
+            <Line>
+              {types.map((type) => (
+                <MbButton key={type} title="不可用" type={type} disabled />
+              ))}
+            </Line>
+            <Line>
+              <MbButton title="保存" type="solid" theme="success" icon={{ type: 'ii', name: 'checkmark' }} />
+              <MbButton title="删除" type="outline" theme="danger" icon={{ type: 'ii', name: 'trash-outline' }} />
+            </Line>
+          </Card>
+          <Card title="选择">
+            <Line>
+              <MbCheckBox id="MbCheckBox_canAgree" text="同意协议" checked />
+              <MbCheckBox text="不可用" enabled={false} />
+              <MbSwitch id="MbSwitch_switches" value={isOn} accessibilityLabel="提醒" />
+              <Counter id="Counter_quantity" value={1} minValue={1} maxValue={9} />
+            </Line>
+            <MbRadioGroup id="MbRadioGroup_delivery" values={[{ text: '快递' }, { text: '自提' }, { text: '同城配送' }]} initialIndex={0} />
+          </Card>
+          <Card title="输入">
+            <View style={styles.field}>
+              <MbTextInput
+                id="MbTextInput_phoneBox"
+                icon={{ type: 'ii', name: 'call-outline' }}
+                placeholder="手机号"
+                keyboardType="phone-pad"
+                inputType="mobile"
+                style={styles.input}
+              />
+              <GetVerificationCode phone={phone} />
+            </View>
+            <MbTextInput
+              icon={{ type: 'ii', name: 'key-outline' }}
+              placeholder="密码"
+              secureTextEntry
+              style={[styles.field, styles.input]}
+            />
+          </Card>
+          <Card title="浮层">
+            <Line>
+              <MbButton id="MbButton_openKeys" title="底部" type="outline" />
+              <MbButton id="MbButton_openCard" title="居中" type="outline" />
+              <MbButton id="MbButton_openMenu" title="选单" type="outline" />
+              <MbButton id="MbButton_askFirst" title="询问" type="outline" />
+              <MbButton id="MbButton_sendNote" title="消息" type="outline" />
+              <MbButton id="MbButton_showBusy" title="等待" type="outline" />
+            </Line>
+          </Card>
+          <Card title="动画">
+            <MbAnimatedView id="MbAnimatedView_theTruck" animations={driving} style={styles.truck}>
+              <Icon5 type="mci" name="truck-fast-outline" size={32} />
+            </MbAnimatedView>
+            <Line>
+              <MbButton id="MbButton_driveOff" title="出发" type="outline" />
+            </Line>
+          </Card>
+        </MbScrollView>
+        <MbFloatLayout id="MbFloatLayout_keysPane" floatSize="auto">
+          <MbText style={styles.digits}>{digits || '请输入数字'}</MbText>
+          <MbKeyboard id="MbKeyboard_allDigit" />
+        </MbFloatLayout>
+        <MbFloatLayout id="MbFloatLayout_cardPane" floatPosition="center" floatSize="auto" style={styles.pane}>
+          <Icon5 type="ii" name="gift-outline" size={48} />
+          <MbText style={styles.words}>点击旁边或返回键关闭</MbText>
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const driving = [{ name: 'leave', duration: 800, from: { translateX: 0 }, to: { translateX: 260 } }];
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#f5f5f7' },
+  input: { flex: 1 },
+  truck: { alignSelf: 'flex-start' },
+  digits: { color: '#222', fontSize: 24, lineHeight: 72, textAlign: 'center' },
+  pane: { alignItems: 'center', gap: 12, padding: 32, borderRadius: 12, backgroundColor: 'white' },
+  words: { color: '#444', fontSize: 14 },
+});

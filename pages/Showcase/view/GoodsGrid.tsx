@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { MbGridView, MbImage, MbText } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import handlers from '../func/GoodsGrid';
+
+/** The goods of one category, side by side. */
+export default page<{ category: string }>({
+  handlers,
+  isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_products: { model: GI1o53TD } },
+
+  render: () => (
+    <MbGridView id="MbGridView_products" dataset="MbDataSet_products" refreshable item={GoodsCell} />
+  ),
+});
+
+const GoodsCell = () => (
+  <View style={styles.cell}>
+    <MbImage id="MbImage_thePhoto" field="Fimg" style={styles.photo} />
+    <MbText id="MbText_itsNames" field="Fname" numberOfLines={1} style={styles.name} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cell: { margin: 6, padding: 8, gap: 8, borderRadius: 12, backgroundColor: 'white' },
+  photo: { width: '100%', aspectRatio: 1, borderRadius: 8 },
+  name: { color: '#222', fontSize: 14, textAlign: 'center' },
+});

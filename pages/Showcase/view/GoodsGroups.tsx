@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { MbSectionList } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { GoodsRow } from './parts/GoodsRow';
+
+/** 按店铺: rows under headings, of which some can be chosen. */
+export default page({
+  isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction' } },
+
+  render: () => (
+    <MbSectionList
+      id="MbSectionList_products"
+      dataset="MbDataSet_products"
+      groupField="Fname_KT"
+      multiSelect
+      selectIconLocation="left"
+      item={MarkedRow}
+    />
+  ),
+});
+
+/** The mark takes 44 points. */
+const MarkedRow = () => (
+  <View style={{ paddingLeft: 44, backgroundColor: 'white' }}>
+    <GoodsRow />
+  </View>
+);

@@ -1,0 +1,34 @@
+import { MbListView, MbOrderBar, MbSearchBar, SwipeRow } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
+import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import handlers from '../func/GoodsList';
+import { GoodsRow } from './parts/GoodsRow';
+
+/** 全部: a list that is searched, sorted, refreshed by a pull and longer than a page. */
+export default page({
+  handlers,
+  isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction', pageSize: 15 } },
+
+  render: () => (
+    <>
+      <MbSearchBar id="MbSearchBar_findName" dataset="MbDataSet_products" fields={['Fname', 'FsubName']} />
+      <MbOrderBar id="MbOrderBar_sortList" dataset="MbDataSet_products" columns={columns} />
+      <MbListView
+        id="MbListView_products"
+        dataset="MbDataSet_products"
+        refreshable
+        pagination
+        showSeparatorLine
+        item={(_goods, cell) => (
+          <SwipeRow items={[{ title: '移除', onPress: () => cell.callEventFunc('onPress_takeAway') }]}>
+            <GoodsRow />
+          </SwipeRow>
+        )}
+      />
+    </>
+  ),
+});
+
+const columns = [{ label: '综合' }, { label: '价格', field: 'Fmoney' }, { label: '库存', field: 'Famount' }];

@@ -1,0 +1,264 @@
+import { expect, test, type Page, type Route } from '@playwright/test';
+import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
+import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { TestClient } from '#/server/core/testClient';
+import { open, server, signIn } from './app';
+
+const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
+const payRequest = new RegExp(`${checkout}\\?ftype=3`);
+const stateRequest = new RegExp(`${checkout}\\?ftype=2`);
+
+/** 李四 has ￥200.00 in the wallet and a payment password. */
+const phone = '13800138002';
+const wallet = 200;
+let member: TestClient;
+/** What stands on the shelf before anything is bought. */
+let shelf: number[];
+
+test.beforeEach(async ({ page, baseURL }) => {
+  await server(page, 'reset');
+  member = await new TestClient(baseURL!).signIn(phone);
+  await signIn(page, phone);
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true });
+const total = (page: Page, money: string) => expect(page.getByLabel(`￥${money}`, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+
+/** Puts goods into the cart and settles them. Answers the number that the orders go by. */
+async function settle(page: Page, lines: Record<string, number>) {
+  const goods = Object.keys(lines);
+  shelf = await Promise.all(goods.map(inStock));
+  for (const id of goods) {
+    await server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods: id }, values: { quantity: lines[id], ticked: true } });
+  }
+  await page.getByRole('tab', { name: '购物车' }).click();
+  const settled = page.waitForResponse(/GouWuChe\.func\?ftype=2/);
+  await page.getByRole('button', { name: /^结算/ }).click();
+  const { fnumber } = await (await settled).json();
+  await expect(text(page, '提交订单')).toBeVisible();
+  return fnumber as string;
+}
+
+const inStock = async (Fid: string) => (await member.rows(jtySe78D, [['Fid', 'eq', Fid]]))[0].Famount;
+
+/** Presses "立即支付", agrees, and types the password. */
+async function pay(page: Page, password = '123456') {
+  await button(page, '立即支付').click();
+  await page.getByRole('alertdialog').getByText('确定').click();
+  await type(page, password);
+}
+
+async function type(page: Page, password: string) {
+  await expect(page.getByLabel('已输入0位')).toBeVisible();
+  for (const digit of password) await button(page, digit).click();
+  await button(page, '确认').click();
+}
+
+interface Books {
+  /** From the wallet and online, in yuan. */
+  paid?: [wallet: number, online: number];
+  lines: Record<string, number>;
+}
+
+/** Orders, wallet and shelf agree, and money has moved once, or not at all. */
+async function expectBooks(page: Page, number: string, { paid, lines }: Books) {
+  const orders = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
+  const sum = (field: string) => Number(orders.reduce((all, order) => all + Number(order[field] ?? 0), 0).toFixed(2));
+  expect(orders.map(({ Fstate }) => Fstate)).toEqual(orders.map(() => (paid ? '2' : '1')));
+  expect([sum('Fmoney1'), sum('Fmoney2')]).toEqual(paid ?? [0, 0]);
+  const [{ Fmoney1 }] = await member.rows(ca07ibVR);
+  expect(Fmoney1).toBeCloseTo(wallet - (paid?.[0] ?? 0));
+  expect(await Promise.all(Object.keys(lines).map(inStock))).toEqual(Object.values(lines).map((units, index) => shelf[index] - units));
+  const { dataPack } = await server(page, 'requests');
+  const charged = dataPack.filter(({ path, body }: any) => path === '/pay/notify' && body.result === 'paid');
+  expect(charged.length).toBeLessThanOrEqual(paid?.[1] ? 1 : 0);
+}
+
+const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
+const busy = (page: Page) => text(page, '支付中请稍候...');
+
+test('three shops, a coupon and part of the wallet', async ({ page }) => {
+  const lines = { SP1201: 1, SP3204: 1, SP3309: 2 };
+  await server(page, 'row', { table: 'goods', key: 'SP3309', values: { freight: 600 } });
+  const coupon = { name: '满减', kind: '代金券', amount: 1050, starts_at: '2000', ends_at: '2999' };
+  await server(page, 'row', { table: 'coupon_claim', key: 'Q1', values: { owner: 'u2', ...coupon } });
+  // Sold out and delisted: they stay in the cart.
+  for (const goods of ['SP1109', 'SP1125']) {
+    await server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods }, values: { quantity: 1, ticked: true } });
+  }
+  const number = await settle(page, lines);
+  await total(page, '257.16');
+  await button(page, '优惠券').click();
+  await button(page, '立即使用').click();
+  await total(page, '246.66');
+  await expect(tick(page, '微信支付')).toBeChecked();
+  await tick(page, '余额支付').click();
+  await page.getByLabel('订单备注').fill('放在门口');
+
+  await pay(page);
+  await expect(page.getByRole('dialog')).toContainText('46.66');
+  await provider(page, '确认支付');
+  await expect(text(page, '你已成功支付￥246.66元')).toBeVisible();
+  await expectBooks(page, number, { paid: [200, 46.66], lines });
+  expect(await member.rows(XXUMyaPI)).toEqual([]);
+  const orders = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
+  expect(orders.map(({ Fremark, FcouponsMoney }) => [Fremark, FcouponsMoney])).toEqual([['放在门口', 10.5], ['放在门口', 0], ['放在门口', 0]]);
+});
+
+for (const way of ['微信支付', '支付宝支付']) {
+  test(`${way}: cancelled, failed, undecided and done`, async ({ page }) => {
+    const lines = { SP1201: 1 };
+    const number = await settle(page, lines);
+    await expect(tick(page, '余额支付')).toBeChecked();
+    await tick(page, way).click();
+    await expect(tick(page, '余额支付')).not.toBeChecked();
+
+    await pay(page);
+    await provider(page, '取消');
+    await expect(text(page, '用户取消支付')).toBeVisible();
+    await text(page, '确定').click();
+
+    await pay(page);
+    await provider(page, '支付失败');
+    await expect(busy(page)).toHaveCount(0);
+    await expectBooks(page, number, { lines });
+
+    await pay(page);
+    await provider(page, '已付款，结果待定');
+    await page.waitForResponse(stateRequest);
+    await expect(busy(page)).toBeVisible();
+    await server(page, 'pay', { number, result: 'paid' });
+    await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
+    await expectBooks(page, number, { paid: [0, 81.88], lines });
+  });
+}
+
+test('a wrong password is asked for again, and five taps pay once', async ({ page }) => {
+  const lines = { SP1129: 2 };
+  const number = await settle(page, lines);
+  await pay(page, '654321');
+  await expect(text(page, '支付密码错误')).toBeVisible();
+  await expectBooks(page, number, { lines });
+
+  await expect(page.getByLabel('已输入0位')).toBeVisible();
+  for (const digit of '1234569') await button(page, digit).click();
+  await button(page, '删除').click();
+  await button(page, '6').click();
+  await button(page, '确认').click({ clickCount: 5 });
+  await expect(text(page, '你已成功支付￥90.16元')).toBeVisible();
+  await expectBooks(page, number, { paid: [90.16, 0], lines });
+});
+
+test('an answer that gets lost is asked for', async ({ page }) => {
+  const lines = { SP1201: 1 };
+  const number = await settle(page, lines);
+
+  // The request never arrives: nothing is paid, and the page is given back.
+  await page.route(payRequest, (route) => route.abort(), { times: 1 });
+  await pay(page);
+  await page.waitForResponse(stateRequest);
+  await expect(busy(page)).toHaveCount(0);
+  await expectBooks(page, number, { lines });
+
+  // It arrives, and its answer does not.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(payRequest, loseAnswer, { times: 1 });
+  await pay(page);
+  await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
+  await expectBooks(page, number, { paid: [81.88, 0], lines });
+});
+
+test('without any network the member learns that paying again is safe', async ({ page }) => {
+  const lines = { SP1201: 1 };
+  const number = await settle(page, lines);
+  await page.route(payRequest, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.route(stateRequest, (route) => route.abort());
+  await pay(page);
+  await expect(text(page, /已付的款不会重复扣除/)).toBeVisible({ timeout: 20_000 });
+  await text(page, '确定').click();
+
+  await page.unrouteAll();
+  await pay(page);
+  await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
+  await expectBooks(page, number, { paid: [81.88, 0], lines });
+});
+
+test('while a payment is followed, failed polls leave the sign, and a new start finds it paid', async ({ page }) => {
+  const lines = { SP1201: 1 };
+  const number = await settle(page, lines);
+  await open(page, 'TiJiaoDingDan', { push: { customData: { FNUMBER: number } } });
+  await tick(page, '微信支付').click();
+  await pay(page);
+  let polls = 0;
+  await page.route(stateRequest, (route) => (++polls, route.abort()));
+  await provider(page, '确认支付');
+  await expect.poll(() => polls).toBeGreaterThan(1);
+  await expect(busy(page)).toBeVisible();
+  await page.reload();
+  await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
+  await expectBooks(page, number, { paid: [0, 81.88], lines });
+});
+
+test('a payment that nobody hears of ends after half a minute', async ({ page }) => {
+  await settle(page, { SP1201: 1 });
+  await tick(page, '支付宝支付').click();
+  await pay(page);
+  await page.clock.install();
+  await provider(page, '已付款，结果待定');
+  await page.clock.runFor(32_000);
+  await expect(text(page, '支付超时，未收到支付成功通知，请稍候刷新订单列表！')).toBeVisible();
+  await text(page, '确定').click();
+  await expect(page.getByRole('tab', { name: '购物车' })).toBeVisible();
+});
+
+test('the address shown is the address sent', async ({ page }) => {
+  const other = { owner: 'u2', consignee: '李四', phone: '13800138002', province: '江苏省', city: '苏州市', county: '姑苏区', street: '平江路 1 号' };
+  await server(page, 'row', { table: 'address', key: 'A2', values: other });
+  const number = await settle(page, { SP1129: 1 });
+  const card = button(page, '收货地址');
+  await card.click();
+  await page.getByRole('radio').filter({ hasText: '平江路 1 号' }).click();
+  await expect(card).toContainText('平江路 1 号');
+
+  await card.click();
+  await button(page, '编辑').last().click();
+  await page.getByLabel('收货人').fill('李小四');
+  await page.getByLabel('详细地址').fill('平江路 2 号');
+  await text(page, '保存并使用').click();
+  await expect(page.getByRole('radio', { checked: true })).toContainText('平江路 2 号');
+  await button(page, '关闭').click();
+  await expect(card).toContainText('李小四');
+  await pay(page);
+  await expect(text(page, /你已成功支付/)).toBeVisible();
+  const [order] = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
+  expect(order).toMatchObject({ Fconsignee: '李小四', Fcity: '苏州市', Faddress: '平江路 2 号' });
+});
+
+test('orders that the server does not know, or has closed, take no money', async ({ page }) => {
+  const line = { FgoodsId: 'SP1201', FgoodsName: '东北椴树蜜', Famount: 1, Fmoney: 89 };
+  const order = { FshopId: 'DP000001', Fname_SN: '康源健康生活馆', ForderMoney: 89, Fmoney: 89, Fconsignee: '李四', WJfwTrSE: [line] };
+  await open(page, 'TiJiaoDingDan', { push: { type: 'condadd', targetDataSource: 'FZTVyWQ8820c8f3', data: [order] } });
+  await expect(text(page, '东北椴树蜜')).toBeVisible();
+  await total(page, '89.00');
+  await button(page, '立即支付').click();
+  await page.getByRole('alertdialog').getByText('确定').click();
+  await expect(text(page, '订单不存在')).toBeVisible();
+
+  await open(page);
+  const number = await settle(page, { SP1201: 1 });
+  await server(page, 'clock', { seconds: 16 * 60 });
+  await pay(page);
+  await expect(text(page, '部分订单已支付或已关闭，请刷新订单')).toBeVisible();
+  expect(await inStock('SP1201')).toBe(shelf[0]);
+  expect(number).toMatch(/^DDDH/);
+});
