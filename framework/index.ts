@@ -17,7 +17,7 @@ export { http as CancelableFetch } from '#/framework/core/http';
 export { i18n } from '#/framework/core/i18n';
 export { MbMongodb, Mongodb } from '#/framework/core/Mongodb';
 export { request } from '#/framework/core/request';
-export { OrgFunc, UsUtils } from '#/framework/core/session';
+export { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/session';
 export { BomFunc } from '#/framework/core/values/BomFunc';
 export { DaRez, MbLog } from '#/framework/core/values/DaRez';
 export { DateFunc } from '#/framework/core/values/DateFunc';

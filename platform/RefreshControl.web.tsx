@@ -16,7 +16,7 @@ export function RefreshControl(props: RefreshControlProps) {
   const position = refreshing ? ENOUGH : pull;
 
   const indicator = (
-    <View key="refresh" ref={marker} style={styles.marker}>
+    <View key="refresh" ref={marker} aria-hidden={!refreshing} style={styles.marker}>
       <View
         style={[
           styles.disc,

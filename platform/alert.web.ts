@@ -84,7 +84,7 @@ const looks = `
 .phone-alert-row, .phone-alert-column { display: flex; flex: none; border-top: 1px solid #e8eaed; }
 .phone-alert-column { flex-direction: column; }
 .phone-alert button {
-  flex: 1 0 0; min-height: 48px; padding: 10px 12px; border: 0; background: none; color: #1769e0;
+  flex: 1 0 0; min-height: 48px; padding: 10px 12px; border: 0; background: none; color: #8d00c4;
   font: inherit; font-size: 16px; cursor: pointer;
 }
 .phone-alert-column button { flex: none; }
@@ -94,7 +94,7 @@ const looks = `
 .phone-alert-row button:not(:last-child) { color: #57606a; }
 .phone-alert button.destructive { color: #d1242f; }
 .phone-alert button:hover, .phone-alert button:active { background: #f3f5f7; }
-.phone-alert button:focus-visible { outline: 2px solid #1769e0; outline-offset: -4px; border-radius: 10px; }
+.phone-alert button:focus-visible { outline: 2px solid #8d00c4; outline-offset: -4px; border-radius: 10px; }
 @keyframes phone-alert { from { opacity: 0; transform: scale(0.96); } }
 @media (prefers-reduced-motion: reduce) { .phone-alert:focus { outline: none; }
 .phone-alert[open] { animation: none; } }

@@ -68,7 +68,7 @@ function Cropper({ uri, width, height, onDone }: CropperProps) {
         step={0.01}
         value={zoom}
         onChange={({ target }) => setZoom(Number(target.value))}
-        style={{ width: frame.width }}
+        style={{ width: frame.width, accentColor: '#8d00c4' }}
       />
       <footer style={styles.footer}>
         <button style={styles.button} onClick={() => onDone(null)}>

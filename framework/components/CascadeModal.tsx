@@ -131,6 +131,7 @@ const rowHeight = 48;
 /** Opens where the chosen node is seen. */
 function Level({ nodes, chosen, choose }: { nodes: TreeNode[]; chosen?: TreeNode; choose: (node: TreeNode) => void }) {
   const place = chosen ? nodes.indexOf(chosen) : 0;
+  const fontSize = DefaultTheme.getSize('font-size-medium');
   return (
     <FlatList
       data={nodes}
@@ -147,7 +148,7 @@ function Level({ nodes, chosen, choose }: { nodes: TreeNode[]; chosen?: TreeNode
           <Text
             allowFontScaling={false}
             numberOfLines={1}
-            style={[styles.name, item === chosen && { color: DefaultTheme.themeColor, fontWeight: '600' }]}
+            style={[styles.name, { fontSize }, item === chosen && { color: DefaultTheme.themeColor, fontWeight: '600' }]}
           >
             {item.name}
           </Text>
@@ -165,5 +166,5 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   retry: { paddingHorizontal: 24, paddingVertical: 16 },
   row: { flexDirection: 'row', alignItems: 'center', height: rowHeight, paddingHorizontal: 16, gap: 8 },
-  name: { flexShrink: 1, color: '#222', fontSize: 16 },
+  name: { flexShrink: 1, color: '#222' },
 });

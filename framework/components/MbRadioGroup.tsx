@@ -79,5 +79,5 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
 
 const styles = StyleSheet.create({
   group: { flexWrap: 'wrap' },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingHorizontal: 12 },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingRight: 24 },
 });

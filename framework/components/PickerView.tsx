@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View, type ScrollViewInstance } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Colors } from '#/framework/runtime/cm';
 
 const rowHeight = 44;
@@ -18,6 +19,7 @@ export function PickerView({ list, selectedIndex, onPickerSelected }: PickerView
   const scroller = useRef<ScrollViewInstance>(null);
   const [middle, setMiddle] = useState(selectedIndex);
   const [choices, setChoices] = useState(0);
+  const fontSize = DefaultTheme.getSize('font-size-medium');
   const turnTo = (index: number, animated = true) => scroller.current?.scrollTo({ y: index * rowHeight, animated });
 
   useEffect(() => {
@@ -58,7 +60,11 @@ export function PickerView({ list, selectedIndex, onPickerSelected }: PickerView
             onPress={() => turnTo(index)}
             style={[styles.row, browserSnap.row, { opacity: 1 - Math.min(Math.abs(index - middle), 2) * 0.35 }]}
           >
-            <Text allowFontScaling={false} numberOfLines={1} style={[styles.text, index === middle && styles.chosen]}>
+            <Text
+              allowFontScaling={false}
+              numberOfLines={1}
+              style={[styles.text, { fontSize }, index === middle && styles.chosen]}
+            >
               {text}
             </Text>
           </PressArea>
@@ -88,6 +94,6 @@ const styles = StyleSheet.create({
   },
   rows: { paddingVertical: 2 * rowHeight },
   row: { height: rowHeight, alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#222', fontSize: 17 },
+  text: { color: '#222' },
   chosen: { fontWeight: '600' },
 });

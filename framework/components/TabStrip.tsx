@@ -39,7 +39,7 @@ export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', norma
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => void (stripWidth.current = nativeEvent.layout.width)}
       accessibilityRole="tablist"
-      style={[styles.strip, style]}
+      style={[styles.strip, { height: 28 + fontSize }, style]}
       contentContainerStyle={styles.titles}
     >
       {titles.map((title, position) => (
@@ -70,7 +70,7 @@ export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', norma
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, flexShrink: 0, height: 44, backgroundColor: 'white' },
+  strip: { flexGrow: 0, flexShrink: 0, backgroundColor: 'white' },
   titles: { minWidth: '100%' },
   tab: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   bar: { position: 'absolute', left: 0, bottom: 0, width: barWidth, height: 2, borderRadius: 1 },

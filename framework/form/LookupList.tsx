@@ -21,6 +21,7 @@ export interface LookupListProps {
 export function LookupList({ load, label, value, choose }: LookupListProps) {
   const [rows, setRows] = useState<Row[] | 'failed'>();
   const isChosen = useRef(false);
+  const fontSize = DefaultTheme.getSize('font-size-medium');
 
   useEffect(() => {
     if (rows) return;
@@ -34,7 +35,7 @@ export function LookupList({ load, label, value, choose }: LookupListProps) {
   if (rows === 'failed') {
     return (
       <PressArea onPress={() => setRows(undefined)} style={styles.alone}>
-        <Text allowFontScaling={false} style={[styles.name, { color: DefaultTheme.themeColor }]}>
+        <Text allowFontScaling={false} style={{ color: DefaultTheme.themeColor, fontSize }}>
           {t('common_refresh')}
         </Text>
       </PressArea>
@@ -55,7 +56,7 @@ export function LookupList({ load, label, value, choose }: LookupListProps) {
           }}
           style={styles.row}
         >
-          <Text allowFontScaling={false} style={styles.name}>
+          <Text allowFontScaling={false} style={[styles.name, { fontSize }]}>
             {item[label]}
           </Text>
           {item[label] === value && <Icon5 type="ii" name="checkmark" size={18} />}
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.lineColor,
   },
-  name: { flexShrink: 1, color: '#222', fontSize: 16 },
+  name: { flexShrink: 1, color: '#222' },
 });

@@ -90,7 +90,7 @@ class AttachmentField extends FormField<AttachmentProps> {
   private get sources() {
     if (this.isReadonly) return [];
     if (this.props.fileType === 'audio') {
-      return [{ icon: 'mic-outline', label: t('Permission_rationaleTitleAudio'), open: this.__tapVoice }];
+      return [{ icon: 'mic-outline', label: '录音', open: this.__tapVoice }];
     }
     return [
       { icon: 'image-outline', label: t('Attachment_openGallery'), open: () => this.pick('launchImageLibrary') },

@@ -38,5 +38,5 @@ const Field = inForm(RichTextField);
 export const MbFormRichText = (props: ComponentProps<typeof Field>) => <Field rowsNum={0} {...props} />;
 
 const styles = StyleSheet.create({
-  text: { flex: 1 },
+  text: { flex: 1, paddingBottom: 10 },
 });

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { t } from '#/framework/core/i18n';
@@ -54,8 +55,15 @@ function Dialog({
 }: Question & { answer: (pressed: keyof typeof answers) => void }) {
   const cancel = () => answer('cancel');
   useBackButton(cancel);
+  // Impatient fingers go on tapping where the button was that asked.
+  const lastTap = useRef(performance.now());
+  const tapBeside = () => {
+    const pause = performance.now() - lastTap.current;
+    lastTap.current += pause;
+    if (pause > 400) cancel();
+  };
   return (
-    <Mask onPress={cancel} style={styles.ground}>
+    <Mask onPress={tapBeside} style={styles.ground}>
       <View
         accessibilityViewIsModal
         aria-label={title}

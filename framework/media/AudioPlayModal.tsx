@@ -106,13 +106,13 @@ const Time = ({ seconds }: { seconds: number }) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { justifyContent: 'flex-end', backgroundColor: '#0006' },
+  ground: { justifyContent: 'flex-end', backgroundColor: '#00000030' },
   panel: {
     gap: 12,
     paddingTop: 8,
     paddingHorizontal: 16,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
     backgroundColor: '#26242b',
   },
   head: { flexDirection: 'row', alignItems: 'center' },

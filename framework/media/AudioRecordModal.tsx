@@ -206,13 +206,13 @@ const Choice = ({ text, disabled, onPress }: { text: string; disabled?: boolean;
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
-  dim: { backgroundColor: '#0006' },
+  dim: { backgroundColor: '#00000030' },
   panel: {
     minHeight: 240,
     alignItems: 'center',
     paddingTop: 20,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
     backgroundColor: 'white',
   },
   seconds: { color: '#222', fontSize: 34, fontVariant: ['tabular-nums'] },

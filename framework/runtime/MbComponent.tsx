@@ -102,6 +102,8 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   showKeyboardAvoidingView = true;
 
   private ownContainer?: DataSetContainer;
+  /** Stops the questions of a page that goes before its data sets are there: nothing of it shall load or complain. */
+  private readonly creation = new AbortController();
   private readonly table: Handlers;
   private waiting: (() => void)[] = [];
   private subscriptions = new Map<string, { remove(): void }>();
@@ -206,7 +208,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   get dsContainer(): DataSetContainer {
     if (this.unionDs) return this.getNodeParent().dsContainer;
     this.ownContainer ??= new DataSetContainer({
-      request,
+      request: (description) => request({ signal: this.creation.signal, ...description }),
       saveUrl: uriconfig.saveUrl,
       queryUrl: uriconfig.queryUrl,
       datasetUrl: uriconfig.datasetUrl,
@@ -373,6 +375,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   componentWillUnmount() {
     this.hook('willUnmount');
     this.isRemoved = true;
+    if (this.state.__loading) this.creation.abort();
     const { id } = this.props;
     if (id && this.holder?.[id] === this) delete this.holder[id];
     const host = this.hostPage;

@@ -80,10 +80,10 @@ export default page({
 
 const styles = StyleSheet.create({
   examples: { gap: 16, padding: 16 },
-  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  mine: { flexDirection: 'row-reverse' },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 10, paddingRight: 50 },
+  mine: { flexDirection: 'row-reverse', paddingLeft: 50, paddingRight: 0 },
   face: { width: 40, height: 40, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
-  bubble: { flexShrink: 1, marginRight: 40, paddingVertical: 10, paddingHorizontal: 14, borderRadius: 12, backgroundColor: 'white' },
+  bubble: { flexShrink: 1, paddingVertical: 10, paddingHorizontal: 14, borderRadius: 12, backgroundColor: 'white' },
   panel: { height: 112, paddingHorizontal: 24, paddingVertical: 16, backgroundColor: 'white' },
   marks: { height: 40 },
   small: { position: 'absolute', left: 0, bottom: 4, color: '#222', fontSize: 16 },

@@ -20,11 +20,12 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
   const [isOpen, setOpen] = useState(false);
   const pale = isExpired && styles.pale;
   const value = valueText(coupon);
+  const fontSize = DefaultTheme.getSize('font-size-large');
   return (
     <View style={styles.card}>
       <View style={styles.upper}>
         <View style={styles.text}>
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize: DefaultTheme.getSize('font-size-large') }, pale]}>
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize }, pale]}>
             {coupon.Fname}
           </Text>
           <Text allowFontScaling={false} style={[styles.small, pale]}>

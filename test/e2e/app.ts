@@ -16,11 +16,21 @@ export async function signIn(page: Page, phone = '13800138000', password = 'abc1
   for (const name of ['自动登录', '已阅读并已同意']) await page.getByRole('checkbox', { name }).click();
   await page.getByRole('button', { name: '密码登录' }).click();
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await signInKept(page);
+}
+
+/** A busy machine takes a moment to write it down. Questions wait for that. */
+export async function signInKept(page: Page) {
+  await page.waitForFunction('window.app');
+  await page.evaluate('app.keptSignIn.auto()');
 }
 
 /** Fills fields by their labels. Other screens and tabs may have some of the same name. */
 export async function fillIn(page: Page, texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts)) {
-    await page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(text);
+    const field = page.getByLabel(label, { exact: true }).filter({ visible: true });
+    // While tabs change there are two for a moment.
+    await expect(field).toHaveCount(1);
+    await field.fill(text);
   }
 }

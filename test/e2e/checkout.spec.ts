@@ -100,7 +100,7 @@ test('three shops, a coupon and part of the wallet', async ({ page }) => {
   await page.getByLabel('订单备注').fill('放在门口');
 
   await pay(page);
-  await expect(page.getByRole('dialog')).toContainText('46.66');
+  await expect(page.getByRole('dialog', { name: '微信支付' })).toContainText('46.66');
   await provider(page, '确认支付');
   await expect(text(page, '你已成功支付￥246.66元')).toBeVisible();
   await expectBooks(page, number, { paid: [200, 46.66], lines });
@@ -232,6 +232,7 @@ test('the address shown is the address sent', async ({ page }) => {
 
   await card.click();
   await button(page, '编辑').last().click();
+  await expect(page.getByLabel('详细地址')).toHaveValue('平江路 1 号');
   await page.getByLabel('收货人').fill('李小四');
   await page.getByLabel('详细地址').fill('平江路 2 号');
   await text(page, '保存并使用').click();
@@ -258,7 +259,7 @@ test('orders that the server does not know, or has closed, take no money', async
   const number = await settle(page, { SP1201: 1 });
   await server(page, 'clock', { seconds: 16 * 60 });
   await pay(page);
-  await expect(text(page, '部分订单已支付或已关闭，请刷新订单')).toBeVisible();
+  await expect(text(page, '订单已支付或已关闭，请刷新订单')).toBeVisible();
   expect(await inStock('SP1201')).toBe(shelf[0]);
   expect(number).toMatch(/^DDDH/);
 });

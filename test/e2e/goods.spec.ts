@@ -52,7 +52,7 @@ test('goods go into the cart, and the count follows what the server has confirme
 test('a favourite that the server refuses is none', async ({ page }) => {
   await signIn(page);
   await show(page, 'SP1129');
-  await server(page, 'reply', { path: favourites, status: 500, delay: 300 });
+  await server(page, 'reply', { path: favourites, status: 500, delay: 700 });
   await button(page, '收藏').click();
   await expect(button(page, '取消收藏')).toBeVisible();
   await expect(button(page, '收藏')).toBeVisible();

@@ -46,10 +46,12 @@ const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string)
         return <RichVideo key={index} {...block} />;
       case 'rule':
         return <View key={index} style={styles.rule} />;
-      case 'item':
+      case 'item': {
+        const [first] = block.blocks;
+        const fontSize = (first?.kind === 'text' && first.runs[0]?.style.fontSize) || 15;
         return (
           <View key={index} style={styles.item}>
-            <Text allowFontScaling={false} style={styles.marker}>
+            <Text allowFontScaling={false} style={[styles.marker, { fontSize, lineHeight: 1.6 * fontSize }]}>
               {block.marker}
             </Text>
             <View style={styles.rest}>
@@ -57,6 +59,7 @@ const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string)
             </View>
           </View>
         );
+      }
       case 'quote':
         return (
           <View key={index} style={styles.quote}>
@@ -159,7 +162,7 @@ const styles = StyleSheet.create({
   media: { maxWidth: '100%', overflow: 'hidden' },
   rule: { height: line, marginVertical: 12, backgroundColor: Colors.lineColor },
   item: { flexDirection: 'row', gap: 8, paddingLeft: 4 },
-  marker: { marginVertical: 4, color: '#999', fontSize: 15, lineHeight: 24 },
+  marker: { marginVertical: 4, color: '#999' },
   rest: { flex: 1 },
   quote: { marginVertical: 8, paddingLeft: 12, borderLeftWidth: 3, borderLeftColor: Colors.lineColor },
   table: { flexGrow: 0, marginVertical: 8, borderWidth: line, borderColor: Colors.lineColor, borderRadius: 6 },

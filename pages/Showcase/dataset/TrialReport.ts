@@ -27,6 +27,6 @@ export const TrialReport = entity('Showcase/TrialReport', 'TrialReport', 'Biz', 
     Fimg: text('照片', 2000),
     Fvoice: text('录音', 500),
     FcontentHtml: longText('正文'),
-    Fshow: bool('公开', { default: { value: true } }),
+    Fshow: bool('公开'),
   },
 });

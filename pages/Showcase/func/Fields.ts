@@ -10,6 +10,7 @@ export default handlers({
   /** "封面": cut to the shape in which the form shows it. */
   onPress_newCover() {
     const { MbDataSet_myReport: reports } = this;
+    if (reports.isReadonly()) return;
     KoFunc.chooseCropImage({
       width: 600,
       height: 300,

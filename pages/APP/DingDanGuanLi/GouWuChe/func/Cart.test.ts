@@ -50,7 +50,9 @@ describe('a cart', () => {
   };
   const load = (...lines: CartLine[]) => cart.load(async () => ({ shops: [shop(...lines)], total: { money: 7, units: 1 } }));
   const setUnits = (goods: string, Famount: number) => cart.change([line(goods)], { Famount }, send(`${goods}=${Famount}`));
-  const shown = () => cart.shops!.flatMap((one) => one.lUH2GkSF.map((it) => `${it.FgoodsId}${it.Famount}${it.Fcheck ? '*' : ''}`)).join(' ');
+  const shown = () =>
+    cart.shops!.flatMap(({ lUH2GkSF }) => lUH2GkSF)
+      .map(({ FgoodsId, Famount, Fcheck }) => `${FgoodsId}${Famount}${Fcheck ? '*' : ''}`).join(' ');
 
   beforeEach(async () => {
     [sent, answers, ends] = [[], [], []];

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
+import { config } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { MbQRCode } from '#/framework/media/MbQRCode';
 import { page } from '#/framework/runtime/MbComponent';
@@ -13,6 +14,10 @@ import { ShopCard } from './cart/ShopCard';
 import EmptyCart from './listemptypage';
 
 const shop = 'pelv/APP/ShouYe/func/ShouYe.func';
+const checkout = 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
+
+/** Hidden: sharing a cart is not open to members yet. */
+const share = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' }, isHidden: true };
 
 /** 购物车 */
 export default page({
@@ -24,13 +29,14 @@ export default page({
     MbDataSet_DdcrlrHU: { model: UhrK8qXV },
   },
   pushes: {
-    MbPushData_EcD4HUUH: { func: 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func', viewItemId: 'FuncUnit_dKOnsKeJ' },
+    MbPushData_EcD4HUUH: { func: checkout, viewItemId: 'FuncUnit_dKOnsKeJ' },
     MbPushData_DvmXmXHn: { func: shop, viewItemId: 'FuncUnit_OkolV7Bw', navigationType: 'navigate' },
     MbPushData_Ud7JRpQl: { func: shop, viewItemId: 'FuncUnit_bmYSo2sY' },
   },
 
   render() {
     const { shops, total } = this.cart;
+    const Recommendations = config.getScreen(this.toRouteName('pelv/APP/ShouYe/view/ShangPinTuiJian'));
     const run = (handler: string) => (...args: any[]) => this.callEventFunc(handler, ...args);
     return (
       <>
@@ -38,9 +44,9 @@ export default page({
           title="购物车"
           backgroundColor="white"
           showBack={!this.props.rootName}
-          rightItems={[{ title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' }, isHidden: true, onPress: run('shareCart') }]}
+          rightItems={[{ ...share, onPress: run('shareCart') }]}
         />
-        <MbScrollView enableRefresh onRefresh={run('refresh')}>
+        <MbScrollView enableRefresh onRefresh={run('refresh')} contentContainerStyle={styles.content}>
           {!shops && (
             <View style={styles.waiting}>
               <PagePlaceholder failure={this.state.hasFailed && t('Page_dataQueryError')} retry={run('initPageData')} />
@@ -48,9 +54,18 @@ export default page({
           )}
           {shops?.length === 0 && <EmptyCart />}
           {shops?.map((shop: CartShop) => <ShopCard key={shop.FshopId} shop={shop} />)}
+          {shops && Recommendations && (
+            <View style={styles.recommendations}>
+              <Recommendations id="ShangPinTuiJian" isAutoLoadData />
+            </View>
+          )}
         </MbScrollView>
         {shops?.length > 0 && (
-          <Foot {...{ shops, total }} tickAll={(isTicked) => this.callEventFunc('tickShops', shops, isTicked)} settle={run('createOrder')} />
+          <Foot
+            {...{ shops, total }}
+            tickAll={(isTicked) => this.callEventFunc('tickShops', shops, isTicked)}
+            settle={run('createOrder')}
+          />
         )}
         <MbFloatLayout id="MbFloatLayout_cart" floatPosition="center" floatSize="100%" floatDuration={200} style={styles.share}>
           <View style={styles.code}>
@@ -66,7 +81,9 @@ export default page({
 });
 
 const styles = StyleSheet.create({
+  content: { paddingBottom: 12 },
   waiting: { height: 300 },
+  recommendations: { minHeight: 300 },
   share: { alignItems: 'center', gap: 20 },
   code: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },

@@ -11,7 +11,11 @@ export function ShopCard({ shop }: { shop: CartShop }) {
   const { page } = useContext(HolderContext)!;
   return (
     <View style={styles.card}>
-      <Touchable accessibilityLabel={shop.Fname} onPress={() => page.MbPushData_Ud7JRpQl.push({ shopId: shop.FshopId })} style={styles.head}>
+      <Touchable
+        accessibilityLabel={shop.Fname}
+        onPress={() => page.MbPushData_Ud7JRpQl.push({ shopId: shop.FshopId })}
+        style={styles.head}
+      >
         {onSale([shop]).length > 0 ? (
           <Tick
             label={`选择${shop.Fname}`}

@@ -1,0 +1,119 @@
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test, type Page } from '@playwright/test';
+import { create } from 'qrcode';
+import { chromium } from '../../scripts/chromium';
+import { fillIn, open, server, signIn } from './app';
+
+const code = 'SY-20261225-0168';
+
+/** A film of one picture: a QR code, as the browser's stand-in for a camera plays it. */
+function filmOf(text: string) {
+  const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;
+  const side = 480;
+  const scale = Math.floor(side / (size + 8));
+  const light = Buffer.alloc(side * side, 255);
+  const edge = Math.floor((side - size * scale) / 2);
+  for (let y = 0; y < size * scale; y++) {
+    for (let x = 0; x < size * scale; x++) {
+      const isDark = data[Math.floor(y / scale) * size + Math.floor(x / scale)];
+      if (isDark) light[(y + edge) * side + x + edge] = 0;
+    }
+  }
+  const path = join(mkdtempSync(join(tmpdir(), 'camera-')), 'code.y4m');
+  const colours = Buffer.alloc((side * side) / 2, 128);
+  writeFileSync(path, Buffer.concat([Buffer.from(`YUV4MPEG2 W${side} H${side} F10:1 C420jpeg\nFRAME\n`), light, colours]));
+  return path;
+}
+
+test.use({
+  launchOptions: {
+    executablePath: chromium(),
+    args: [
+      '--use-fake-ui-for-media-stream',
+      '--use-fake-device-for-media-stream',
+      `--use-file-for-fake-video-capture=${filmOf(code)}`,
+    ],
+  },
+});
+
+test.beforeEach(async ({ page }) => {
+  await server(page, 'reset');
+  await signIn(page);
+  await open(page, 'Fields');
+});
+
+/** Chooses pictures of the sample goods wherever the press asks for some. */
+async function choose(page: Page, press: Promise<void>, ...names: string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press]);
+  await chooser.setFiles(names.map((name) => `server/sample/pictures/goods/${name}.webp`));
+}
+
+test('every kind of field is checked, saved and reopened unchanged', async ({ page }) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('保存');
+  for (const name of ['标题', '商品']) await expect(page.getByLabel(name)).toHaveAttribute('placeholder', '不能为空');
+
+  await fillIn(page, { 标题: '龙井试喝', 栏目: '没有的栏目', 花费: '168.5', 一句话: '豆香清甜', 正文: '<b>第一泡</b>最香' });
+  await expect(page.getByLabel('栏目')).toHaveAttribute('placeholder', '查询结果为空');
+  await fillIn(page, { 栏目: '健康' });
+  await page.getByRole('button', { name: '查找' }).first().click();
+  await press('明前龙井茶');
+
+  await press('扫一扫');
+  await expect(page.getByLabel('溯源码')).toHaveValue(code);
+
+  for (const name of ['开始日期', '提醒时间']) {
+    await press(name);
+    await press('确定');
+  }
+  await press('购买地区');
+  for (const name of ['江苏省', '徐州市', '鼓楼区']) await press(name);
+  await press('加');
+  await press('4星');
+  await page.getByRole('radio', { name: '明显' }).click();
+  for (const name of ['易冲泡', '味道好']) await page.getByRole('checkbox', { name }).click();
+  await page.getByRole('switch', { name: '公开' }).click();
+
+  await press('录音');
+  await press('开始录音');
+  await expect(page.getByText('1s')).toBeVisible();
+  await press('停止录音');
+  await press('确定');
+  await expect(page.getByText(/^1 个附件/)).toBeVisible();
+
+  const filled = await page.locator('body').ariaSnapshot();
+  await press('保存');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await open(page, 'Fields');
+  await expect(page.getByLabel('标题')).toHaveValue('龙井试喝');
+  expect(await page.locator('body').ariaSnapshot()).toBe(filled);
+
+  await press('只读');
+  await expect(page.getByText('第一泡')).toHaveCSS('font-weight', '700');
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
+test('pictures are cut, sent, tried again, looked at and removed', async ({ page }) => {
+  await page.getByRole('button', { name: '封面' }).click();
+  await choose(page, page.getByText('打开拍照').click(), 'SP1101-1');
+  await page.getByRole('dialog', { name: '裁剪图片' }).getByText('确定').click();
+  const cover = page.getByRole('button', { name: '封面' }).getByRole('img');
+  await expect.poll(() => cover.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600);
+
+  await server(page, 'reply', { path: '/file/upload', status: 500 });
+  await choose(page, page.getByLabel('打开图库').first().click(), 'SP1101-1', 'SP1101-2', 'SP1202-1');
+  await page.getByRole('alert').getByRole('button', { name: '关闭' }).click();
+  await page.getByText('失败').click();
+  await expect(page.getByText('失败')).toBeHidden();
+
+  const pictures = page.getByRole('button', { name: /webp$/ });
+  await pictures.last().click();
+  await page.getByRole('button', { name: '关闭' }).click();
+  for (const left of [2, 1, 0]) {
+    await page.getByRole('button', { name: '删除' }).first().click();
+    await page.getByRole('alertdialog').getByText('确定').click();
+    await expect(pictures).toHaveCount(left);
+  }
+});

@@ -1,0 +1,134 @@
+import { expect, test, type Page } from '@playwright/test';
+import { open, server, signIn, signInKept } from './app';
+
+/** The framework, as the app gives it to tests. */
+declare const app: any;
+declare const cm: any;
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Opens a page by its name, in the running app. */
+async function go(page: Page, name: string, params: object = {}) {
+  await page.waitForFunction('window.app');
+  await page.evaluate(([name, params]) => app.navigate(app.config.findRouteName(name), params), [name, params] as const);
+}
+
+const list = { func: { path: '/pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/WoDeDiZhi.func' } };
+
+test("on a slow server addresses are added, edited and deleted, and the list knows it", async ({ page }) => {
+  // Whoever wants to stay signed in is known when an address opens the app anew.
+  await open(page, 'login');
+  await page.evaluate(() => localStorage.setItem('auto_login', 'true'));
+  await page.getByPlaceholder('请输入用户名').fill('13800138000');
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await press(page, '登录');
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await signInKept(page);
+
+  for (const path of ['/data/query', '/data/save']) await server(page, 'reply', { path, times: 50, delay: 400 });
+  await open(page, 'WoDeDiZhi');
+  await press(page, '新增');
+  await page.getByLabel('收货人').fill('李雷');
+  await page.getByLabel('手机号').fill('16600000000');
+  await page.getByLabel('详细地址').fill('中山北路 12 号');
+  await page.getByLabel('所在地区').click();
+  for (const name of ['江苏省', '徐州市', '鼓楼区']) await page.getByText(name, { exact: true }).click();
+  await press(page, '保存并使用');
+
+  const row = page.getByText('李雷');
+  await expect(row).toBeVisible();
+  await page.getByLabel('编辑').nth(await rowOf(page, '李雷')).click();
+  await expect(page.getByLabel('收货人')).toHaveValue('李雷');
+  await page.getByLabel('收货人').fill('韩梅梅');
+  await press(page, '保存并使用');
+  await expect(page.getByText('韩梅梅')).toBeVisible();
+  await expect(row).toHaveCount(0);
+
+  await page.getByLabel('编辑').nth(await rowOf(page, '韩梅梅')).click();
+  await press(page, '删除');
+  await press(page, '确定');
+  await expect(page.getByText('徐汇区')).toBeVisible();
+  await expect(page.getByText('韩梅梅')).toHaveCount(0);
+});
+
+/** Where the address of that person stands in the list. */
+async function rowOf(page: Page, name: string) {
+  const names = await page.getByText(/^(李雷|韩梅梅|张三|李四)$/).filter({ visible: true }).allTextContents();
+  return names.indexOf(name);
+}
+
+test('a page whose policy is refused can be tried again', async ({ page }) => {
+  await signIn(page);
+  await server(page, 'reply', { path: '/data/policy', status: 500 });
+  await go(page, 'WoDeDiZhi', list);
+  await expect(page.getByText('创建策略数据集失败')).toBeVisible();
+  await expect(page.getByText('徐汇区')).toHaveCount(0);
+  await press(page, '刷新');
+  await expect(page.getByText('徐汇区')).toBeVisible();
+});
+
+test('who goes back before a page is there hears no more of it', async ({ page }) => {
+  await signIn(page);
+  const open = () => page.evaluate(() => cm.getPageRefs(app.config.findRouteName('WoDeDiZhi')).length);
+  await server(page, 'reply', { path: '/data/policy', delay: 500 });
+  await go(page, 'WoDeDiZhi', list);
+  await expect.poll(open).toBe(1);
+  await page.goBack();
+  await expect.poll(open).toBe(0);
+
+  // Whatever the page might still do would have begun by then.
+  await page.waitForTimeout(1000);
+  const { dataPack } = await server(page, 'requests');
+  const about = (path: string) => dataPack.filter((asked: any) => asked.path === path && /ShouHuoDiZhi/.test(JSON.stringify(asked)));
+  expect([about('/data/policy').length, about('/data/query').length]).toEqual([1, 0]);
+  await expect(page.getByRole('alert').or(page.getByRole('alertdialog'))).toHaveCount(0);
+});
+
+test('requests that are refused together open the sign-in once', async ({ page }) => {
+  await signIn(page);
+  // The server forgets who is signed in.
+  await server(page, 'reset');
+  const opened = await page.evaluate(async () => {
+    const keys = new Set<string>();
+    const login = app.AppConfig.loginScreen.routeName;
+    app.navigationRef.addListener('state', () => {
+      for (const { name, key } of app.getRoutes()) if (name === login) keys.add(key);
+    });
+    const ask = () => app.request({ url: app.AppConfig.userDetail, method: 'POST' });
+    await Promise.allSettled([ask(), ask()]);
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    return keys.size;
+  });
+  expect(opened).toBe(1);
+  await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
+});
+
+test('documents are written in order, and are there after a new start', async ({ page }) => {
+  await open(page);
+  await page.waitForFunction('window.app');
+  const read = () =>
+    page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          const sort = { at: -1 };
+          new app.Mongodb('letters').query({}, { sort, limit: 3 }, (_error: Error, found: any[]) => resolve(found));
+        }),
+    );
+  await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const letters = new app.Mongodb('letters');
+        for (const at of [2, 1, 4, 3]) letters.insert({ _id: `letter ${at}`, at });
+        letters.update({ _id: 'letter 3' }, { isRead: true });
+        letters.remove({ at: { $gt: 3 } });
+        letters.find({}, resolve, true);
+      }),
+  );
+  const kept = [{ _id: 'letter 3', at: 3, isRead: true }, { _id: 'letter 2', at: 2 }, { _id: 'letter 1', at: 1 }];
+  expect(await read()).toEqual(kept);
+  await page.reload();
+  await page.waitForFunction('window.app');
+  expect(await read()).toEqual(kept);
+});
