@@ -1,8 +1,11 @@
 import '#/app/config';
 import { registerRootComponent } from 'expo';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, LogBox } from 'react-native';
 import { projectValues } from '#/app/projectValues';
 import { App } from '#/app/start/App';
+
+/** Warnings are for the console: the phone would lay them over the app. */
+LogBox.ignoreAllLogs();
 
 registerRootComponent(App);
 AppRegistry.registerComponent(projectValues.name, () => App);

@@ -1,10 +1,8 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { partsOf, readPart, spanOf, withPart, type DateBounds } from '#/framework/components/dateParts';
+import type { DateBounds } from '#/framework/components/dateParts';
+import { DateWheels } from '#/framework/components/DateWheels';
 import { PickerSheet } from '#/framework/components/PickerSheet';
-import { PickerView } from '#/framework/components/PickerView';
 import { showSheet } from '#/framework/components/sheet';
-import { t } from '#/framework/core/i18n';
 
 interface DatePickerOptions extends DateBounds {
   title?: string;
@@ -32,22 +30,7 @@ function DatePicker({ title, format, date: present = new Date(), onSelectDate, c
   newest.current = date;
   return (
     <PickerSheet title={title} cancel={() => close()} confirm={() => close(() => onSelectDate(newest.current))}>
-      <View style={styles.wheels}>
-        {partsOf(format).map((part) => {
-          const [first, last] = spanOf(part, date, bounds);
-          const name = (value: number) => String(value).padStart(2, '0') + t(`common_${part}`);
-          return (
-            <PickerView
-              key={part}
-              list={Array.from({ length: last - first + 1 }, (_, index) => name(first + index))}
-              selectedIndex={readPart(date, part) - first}
-              onPickerSelected={(index) => setDate(withPart(date, part, first + index, bounds))}
-            />
-          );
-        })}
-      </View>
+      <DateWheels format={format} date={date} onChange={setDate} {...bounds} />
     </PickerSheet>
   );
 }
-
-const styles = StyleSheet.create({ wheels: { flexDirection: 'row', paddingHorizontal: 12, paddingBottom: 12 } });

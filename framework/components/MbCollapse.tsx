@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Colors } from '#/framework/runtime/cm';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
@@ -12,6 +13,11 @@ interface MbCollapseProps {
   /** The same. */
   isOpen?: boolean;
   onChange?: (isOpen: boolean) => void;
+  /** A line under the title. */
+  hasBorder?: boolean;
+  headerColor?: string;
+  headerHeight?: number;
+  titleStyle?: StyleProp<TextStyle>;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -31,24 +37,30 @@ export class MbCollapse extends Control<MbCollapseProps, { isOpen: boolean; titl
   };
 
   render() {
+    const { hasBorder, headerColor, headerHeight = 50, titleStyle, style, children } = this.props;
     const { isOpen, title } = this.state;
     const fontSize = DefaultTheme.getSize('font-size-medium');
     return (
       <View>
-        <PressArea aria-expanded={isOpen} onPress={this.toggle} style={styles.head}>
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize }]}>
+        <PressArea
+          aria-expanded={isOpen}
+          onPress={this.toggle}
+          style={[styles.head, { height: headerHeight, backgroundColor: headerColor }, hasBorder && styles.line]}
+        >
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize }, titleStyle]}>
             {title}
           </Text>
           <Icon5 type="antdesign" name={isOpen ? 'down' : 'right'} size={16} color="#bbb" />
         </PressArea>
-        <View style={[this.props.style, !isOpen && styles.closed]}>{this.props.children}</View>
+        <View style={[style, !isOpen && styles.closed]}>{children}</View>
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
   title: { flex: 1, color: '#666' },
   closed: { display: 'none' },
 });

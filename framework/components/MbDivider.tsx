@@ -1,4 +1,6 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MbDashLine } from '#/framework/components/MbDashLine';
 import { Colors } from '#/framework/runtime/cm';
 
 interface MbDividerProps {
@@ -7,18 +9,53 @@ interface MbDividerProps {
   type?: 'solid' | 'dashed' | 'dotted';
   color?: string;
   thickness?: number;
+  /** Of a dash or a dot, and of the gap after it. */
+  size?: number;
+  gap?: number;
+  /** Where the label stands, if there is one. */
+  contentPosition?: 'start' | 'center' | 'end';
   /** Also how long it is: without a length it fills its parent. */
   style?: StyleProp<ViewStyle>;
+  /** A label in the line. */
+  children?: ReactNode;
 }
 
+/** How much of the free length lies before the label. */
+const shares = { start: 0.2, center: 0.5, end: 0.8 };
+
 /** A line between things. */
-export function MbDivider({ direction = 'row', type = 'solid', color = Colors.lineColor, thickness = 1, style }: MbDividerProps) {
-  const line: ViewStyle = { alignSelf: 'stretch', overflow: 'hidden', [direction === 'row' ? 'height' : 'width']: thickness };
-  // Phones draw dashes around a whole box only: all but its first edge is cut off.
-  const box: ViewStyle = { flex: 1, marginRight: -thickness, marginBottom: -thickness, borderWidth: thickness };
+export function MbDivider({ direction = 'row', contentPosition = 'center', style, children, ...look }: MbDividerProps) {
+  const share = shares[contentPosition];
   return (
-    <View style={[line, style]}>
-      <View style={[box, { borderStyle: type, borderColor: color }]} />
+    <View style={[styles.divider, { flexDirection: direction }, style]}>
+      <Piece {...look} direction={direction} flex={children ? share : 1} />
+      {children}
+      {!!children && <Piece {...look} direction={direction} flex={1 - share} />}
     </View>
   );
 }
+
+type PieceProps = Omit<MbDividerProps, 'children' | 'style' | 'contentPosition'> & { flex: number };
+
+function Piece({ direction, type = 'solid', color = Colors.lineColor, thickness = 1, size = 2, gap = 2, flex }: PieceProps) {
+  const across = direction === 'row' ? 'height' : 'width';
+  if (type === 'solid') return <View style={{ flex, [across]: thickness, backgroundColor: color }} />;
+  const isDotted = type === 'dotted';
+  return (
+    <View style={{ flex, overflow: 'hidden' }}>
+      <MbDashLine
+        direction={direction}
+        lineWidth="100%"
+        lineThickness={isDotted ? size : thickness}
+        pointLength={size}
+        interval={gap}
+        isDotted={isDotted}
+        color={color}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { alignSelf: 'stretch', alignItems: 'center', gap: 8 },
+});

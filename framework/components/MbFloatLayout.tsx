@@ -1,16 +1,40 @@
 import type { ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Modal, Platform, StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Control } from '#/framework/runtime/Control';
 import { Kept } from '#/framework/runtime/Kept';
 import { Mask } from '#/framework/runtime/Mask';
 import { onBackButton } from '#/platform/backButton';
 
+const round = 12;
+
+/** How a panel stands at an edge: which of its measures `floatSize` is, and on which side of its place it hides. */
+const edges = {
+  bottom: {
+    size: 'height',
+    move: 'translateY',
+    hidden: 1,
+    place: { justifyContent: 'flex-end' },
+    corners: { borderTopLeftRadius: round, borderTopRightRadius: round },
+  },
+  top: {
+    size: 'height',
+    move: 'translateY',
+    hidden: -1,
+    place: { justifyContent: 'flex-start' },
+    corners: { borderBottomLeftRadius: round, borderBottomRightRadius: round },
+  },
+  left: { size: 'width', move: 'translateX', hidden: -1, place: { flexDirection: 'row' }, corners: {} },
+  right: { size: 'width', move: 'translateX', hidden: 1, place: { flexDirection: 'row-reverse' }, corners: {} },
+} as const;
+
 interface MbFloatLayoutProps {
-  /** 'bottom' slides up from the page's edge, 'center' fades in. */
-  floatPosition?: 'bottom' | 'center';
-  /** The panel's share of the page: its height, and in the centre its width, too. */
+  /** The edge of the page from which it slides in; in the centre it fades in. */
+  floatPosition?: keyof typeof edges | 'center';
+  /** The panel's share of the page: from the edge inwards, and in the centre both ways. */
   floatSize?: DimensionValue;
+  /** 'fixed' lies over the whole screen, also over what surrounds the page. Its content lives while it is shown. */
+  position?: 'absolute' | 'fixed';
   /** Of the movement, in milliseconds. */
   floatDuration?: number;
   /** A tap beside the content closes it, and the back button does. */
@@ -22,6 +46,7 @@ interface MbFloatLayoutProps {
 
 interface FloatState {
   isShown: boolean;
+  width: number;
   height: number;
 }
 
@@ -30,7 +55,7 @@ interface FloatState {
  * holder's member of that name, and finds the layer as a member of `hostPage`.
  */
 export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
-  state = { isShown: false, height: 0 };
+  state = { isShown: false, width: 0, height: 0 };
 
   private progress = new Animated.Value(0);
   private backButton?: { remove(): void };
@@ -70,29 +95,37 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   render() {
-    const { floatPosition = 'bottom', floatSize = '80%', isCancelable = true, style, children } = this.props;
-    const { isShown, height } = this.state;
+    const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true, style, children } = this.props;
+    const { isShown, ...panel } = this.state;
     const { progress } = this;
-    const isCentred = floatPosition === 'center';
-    const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
-    return (
+    const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
+    const slide = edge && {
+      [edge.move]: progress.interpolate({ inputRange: [0, 1], outputRange: [edge.hidden * panel[edge.size], 0] }),
+    };
+    const layer = (
       <Kept hidden={!isShown} style={styles.layer}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
-        <Mask onPress={() => isCancelable && this.hide()} style={isCentred ? styles.centre : styles.bottom}>
+        <Mask onPress={() => isCancelable && this.hide()} style={edge ? edge.place : styles.centre}>
           <Animated.View
-            onLayout={({ nativeEvent }) => this.setState({ height: nativeEvent.layout.height })}
+            onLayout={({ nativeEvent: { layout } }) => this.setState({ width: layout.width, height: layout.height })}
             style={[
-              { height: floatSize },
-              isCentred && [styles.panel, { width: floatSize, opacity: progress }],
-              !isCentred && [styles.sheet, { transform: [{ translateY }] }],
+              edge
+                ? [styles.sheet, edge.corners, { [edge.size]: floatSize, opacity: panel[edge.size] ? 1 : 0, transform: [slide] }]
+                : [styles.panel, { width: floatSize, height: floatSize, opacity: progress }],
               style,
             ]}
           >
             {children}
-            {!isCentred && <GestureBar />}
+            {floatPosition === 'bottom' && <GestureBar />}
           </Animated.View>
         </Mask>
       </Kept>
+    );
+    if (position !== 'fixed') return layer;
+    return (
+      <Modal transparent visible={isShown} onRequestClose={() => void this.leave()}>
+        {layer}
+      </Modal>
     );
   }
 }
@@ -104,6 +137,5 @@ const styles = StyleSheet.create({
   dim: { backgroundColor: '#00000030' },
   centre: { alignItems: 'center', justifyContent: 'center' },
   panel: { justifyContent: 'center' },
-  bottom: { justifyContent: 'flex-end' },
-  sheet: { borderTopLeftRadius: 12, borderTopRightRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
+  sheet: { overflow: 'hidden', backgroundColor: 'white' },
 });

@@ -1,63 +1,113 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { rowsOf, shuffledDigits, type Key, type Layout } from '#/framework/components/keyboardLayouts';
 import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
-import { randomBytes } from '#/platform/random';
 
 interface MbKeyboardProps {
-  /** Nobody learns the digits from where the fingers go. */
+  /** What it shows first. 'number' stays with digits. */
+  type?: Layout;
+  /** The digits stand in another order each time they are shown. */
   randomNumber?: boolean;
-  /** With the digit. */
-  onPress?: (digit: string) => void;
+  /** With the digit, the letter or the sign. */
+  onPress?: (text: string) => void;
   onDelete?: () => void;
+  onConfirm?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-const inOrder = [...'1234567890'];
-
-function shuffled() {
-  const places = new Uint32Array(new Uint8Array(randomBytes(4 * inOrder.length)).buffer);
-  return [...inOrder].sort((one, other) => places[Number(one)] - places[Number(other)]);
+interface KeyboardState {
+  layout: Layout;
+  digits?: string[];
+  isUpper: boolean;
 }
 
-/** Digits for entries that the phone's own keyboard shall not see. */
-export class MbKeyboard extends Control<MbKeyboardProps> {
-  private digits = this.props.randomNumber ? shuffled() : inOrder;
+/** Keys for entries that the phone's own keyboard shall not see. */
+export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
+  state: KeyboardState = { layout: this.props.type ?? 'number', digits: this.newDigits(), isUpper: false };
+
+  private newDigits() {
+    return this.props.randomNumber ? shuffledDigits() : undefined;
+  }
+
+  randomNumbers() {
+    this.setState({ digits: this.newDigits() });
+  }
+
+  /** What keys do that type nothing, and how they look. */
+  private readonly deeds: Record<string, { label: string; icon?: string; press: () => void }> = {
+    shift: { label: '切换', icon: 'arrow-up-bold-outline', press: () => this.setState({ isUpper: !this.state.isUpper }) },
+    delete: { label: t('common_delete'), icon: 'backspace-outline', press: () => this.fire('onDelete') },
+    space: { label: '空格', icon: 'keyboard-space', press: () => this.fire('onPress', ' ') },
+    confirm: { label: '确认', press: () => this.fire('onConfirm') },
+    symbols: { label: '!?#', press: () => this.setState({ layout: 'symbol' }) },
+    letters: { label: 'ABC', press: () => this.setState({ layout: 'qwerty' }) },
+    digits: { label: '123', press: () => this.setState({ layout: 'number', digits: this.newDigits() }) },
+  };
+
+  private renderKey = (key: Key, place: number) => {
+    const { isWide } = this;
+    const text = typeof key === 'string' ? key : undefined;
+    const { does = '', width = 1 } = typeof key === 'string' ? {} : key;
+    const deed = this.deeds[does];
+    const box = [styles.key, isWide && styles.wide, { flexGrow: width }];
+    if (!text && !deed) return <View key={place} style={box} />;
+
+    const isConfirm = does === 'confirm';
+    const ground = text || does === 'space' ? 'white' : isConfirm ? DefaultTheme.themeColor : isWide ? undefined : '#cfcfd6';
+    return (
+      <PressArea
+        key={place}
+        accessibilityLabel={text ?? deed.label}
+        activeOpacity={0.5}
+        onPress={text ? () => this.fire('onPress', text) : deed.press}
+        style={[box, { backgroundColor: ground }]}
+      >
+        {deed?.icon ? (
+          <Icon5 type="mci" name={deed.icon} size={isWide ? 24 : 20} color="#222" />
+        ) : (
+          <Text allowFontScaling={false} style={{ color: isConfirm ? 'white' : '#222', fontSize: isWide && text ? 24 : 17 }}>
+            {text ?? deed.label}
+          </Text>
+        )}
+      </PressArea>
+    );
+  };
+
+  private get isWide() {
+    return this.state.layout === 'number';
+  }
 
   render() {
-    const { digits } = this;
+    const { type = 'number', style } = this.props;
+    const { layout, ...look } = this.state;
+    const rows = rowsOf(layout, { ...look, hasLetters: type !== 'number' });
+    const longest = Math.max(...rows.map(widthOf));
     return (
-      <View style={[styles.keys, this.props.style]}>
-        {digits.slice(0, 9).map((digit) => this.key(digit))}
-        <View style={styles.key} />
-        {this.key(digits[9])}
-        <PressArea accessibilityLabel={t('common_delete')} onPress={() => this.fire('onDelete')} style={styles.key}>
-          <Icon5 type="ii" name="backspace-outline" size={24} color="#222" />
-        </PressArea>
+      <View style={[styles.keys, style]}>
+        {rows.map((row, place) => {
+          // Shorter rows stand in the middle, with keys as wide as the others.
+          const edge = `${((longest - widthOf(row)) / 2 / longest) * 100}%` as const;
+          return (
+            <View key={place} style={[styles.row, !this.isWide && styles.narrow, { paddingHorizontal: edge }]}>
+              {row.map(this.renderKey)}
+            </View>
+          );
+        })}
       </View>
     );
   }
-
-  private key(digit: string) {
-    return (
-      <PressArea
-        key={digit}
-        activeOpacity={0.5}
-        onPress={() => this.fire('onPress', digit)}
-        style={[styles.key, styles.digit]}
-      >
-        <Text allowFontScaling={false} style={styles.text}>
-          {digit}
-        </Text>
-      </PressArea>
-    );
-  }
 }
 
+/** In keys of the usual width. */
+const widthOf = (row: Key[]) => row.reduce((sum, key) => sum + (typeof key === 'string' ? 1 : (key.width ?? 1)), 0);
+
 const styles = StyleSheet.create({
-  keys: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, padding: 6, backgroundColor: '#e9e9ee' },
-  key: { flexGrow: 1, flexBasis: '30%', height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
-  digit: { backgroundColor: 'white' },
-  text: { color: '#222', fontSize: 24 },
+  keys: { gap: 6, padding: 6, backgroundColor: '#e9e9ee' },
+  row: { flexDirection: 'row', gap: 6 },
+  narrow: { gap: 4 },
+  key: { flexBasis: 0, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  wide: { height: 50 },
 });

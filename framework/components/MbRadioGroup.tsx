@@ -12,6 +12,8 @@ interface MbRadioGroupProps {
   textField?: string;
   initialIndex?: number;
   direction?: 'row' | 'column';
+  /** 'button' draws the text alone, in a frame. */
+  radioType?: 'radio' | 'button';
   textSize?: number;
   icon?: Partial<IconOptions>;
   checkedIcon?: Partial<IconOptions>;
@@ -42,7 +44,7 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
   }
 
   render() {
-    const { textField = 'text', direction = 'row', icon, checkedIcon, style } = this.props;
+    const { textField = 'text', direction = 'row', radioType, icon, checkedIcon, style } = this.props;
     const { textSize = DefaultTheme.getSize('font-size-normal') } = this.props;
     const { values, selectedIndex } = this.state;
     return (
@@ -63,9 +65,9 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
               accessibilityLabel={choice[textField]}
               aria-checked={isChecked}
               onPress={() => this.pressed(index)}
-              style={styles.choice}
+              style={[styles.choice, radioType === 'button' && [styles.framed, { borderColor: drawn.color }]]}
             >
-              <Icon5 {...(drawn as IconOptions)} />
+              {radioType !== 'button' && <Icon5 {...(drawn as IconOptions)} />}
               <Text allowFontScaling={false} style={{ color: drawn.color, fontSize: textSize }}>
                 {choice[textField]}
               </Text>
@@ -80,4 +82,5 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
 const styles = StyleSheet.create({
   group: { flexWrap: 'wrap' },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingRight: 24 },
+  framed: { marginRight: 8, paddingHorizontal: 15, borderWidth: 1, borderRadius: 10 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MbBadge } from '#/framework/components/MbBadge';
+import { badgeOf, type Badges } from '#/framework/components/MbBadge';
 import { Picture, type PictureSource } from '#/framework/components/Picture';
 import { PressArea } from '#/framework/components/PressArea';
 import { TabHost, type TabHostProps } from '#/framework/components/TabHost';
@@ -24,8 +24,6 @@ interface MbTabBarProps extends TabHostProps<BarTab> {
   activeTintColor?: string;
   inactiveTintColor?: string;
 }
-
-type Badges = Record<string, number | string | undefined>;
 
 /** Whole pages over a bar at the bottom of the screen. */
 export class MbTabBar extends TabHost<MbTabBarProps, { badges: Badges }> {

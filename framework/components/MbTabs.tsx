@@ -1,11 +1,19 @@
 import { createRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MbBadge } from '#/framework/components/MbBadge';
 import { Pager } from '#/framework/components/Pager';
 import { TabHost, type TabHostProps } from '#/framework/components/TabHost';
+import type { Tab } from '#/framework/components/TabPage';
 import { TabStrip } from '#/framework/components/TabStrip';
+import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
 import { Kept } from '#/framework/runtime/Kept';
 
-interface MbTabsProps extends TabHostProps {
+interface TitledTab extends Tab {
+  /** Before the title. */
+  icon?: Partial<IconOptions>;
+}
+
+interface MbTabsProps extends TabHostProps<TitledTab> {
   swipeEnabled?: boolean;
   /** Without the titles: the page switches with `setIndex`. */
   tabBarHidden?: boolean;
@@ -17,11 +25,16 @@ interface MbTabsProps extends TabHostProps {
 }
 
 /** Pages under a strip of their titles. */
-export class MbTabs extends TabHost<MbTabsProps> {
+export class MbTabs extends TabHost<MbTabsProps, { badges: Badges }> {
   readonly pName = 'MbTabs';
-  state = { index: this.firstIndex };
+  state = { index: this.firstIndex, badges: {} as Badges };
 
   private pager = createRef<Pager>();
+
+  /** A count beside the tab's title; 0 shows none. */
+  setBadge(id: string, count?: number | string) {
+    this.setState(({ badges }) => ({ badges: { ...badges, [id]: count } }));
+  }
 
   setIndex(index: number) {
     // The pager reports the page that it turns to.
@@ -31,7 +44,7 @@ export class MbTabs extends TabHost<MbTabsProps> {
 
   render() {
     const { tabs, swipeEnabled, tabBarHidden, tintColor, normalColor, tabBarStyle, style } = this.props;
-    const { index } = this.state;
+    const { index, badges } = this.state;
     const pages = tabs.map(this.renderPage);
     return (
       <View style={[styles.fill, style]}>
@@ -42,6 +55,8 @@ export class MbTabs extends TabHost<MbTabsProps> {
             onSelect={(chosen) => this.setIndex(chosen)}
             tintColor={tintColor}
             normalColor={normalColor}
+            before={(position, color) => tabs[position]!.icon && <Icon5 size={16} {...tabs[position]!.icon} color={color} />}
+            after={(position) => badgeOf(badges[tabs[position]!.id])}
             style={tabBarStyle}
           />
         )}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { Animated, Platform, ScrollView, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -9,13 +9,19 @@ interface TabStripProps {
   onSelect: (index: number) => void;
   tintColor?: string;
   normalColor?: string;
+  /** The chosen title is filled, not underlined. */
+  isSolid?: boolean;
+  /** Beside the title of that index, in its colour. */
+  before?: (index: number, color: string) => ReactNode;
+  after?: (index: number) => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 const barWidth = 28;
 
 /** Titles side by side, one of them chosen: a bar slides to it. They share the width, and scroll when it is too small. */
-export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', normalColor = '#808080', style }: TabStripProps) {
+export function TabStrip({ titles, index, onSelect, isSolid, before, after, style, ...colours }: TabStripProps) {
+  const { tintColor = '#2A2C3C', normalColor = '#808080' } = colours;
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const stripWidth = useRef(0);
   const [middles, setMiddles] = useState<Record<number, number>>({});
@@ -42,27 +48,29 @@ export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', norma
       style={[styles.strip, { height: 28 + fontSize }, style]}
       contentContainerStyle={styles.titles}
     >
-      {titles.map((title, position) => (
-        <PressArea
-          key={position}
-          accessibilityRole="tab"
-          aria-selected={position === index}
-          onPress={() => onSelect(position)}
-          onLayout={({ nativeEvent: { layout } }) =>
-            setMiddles((known) => ({ ...known, [position]: layout.x + layout.width / 2 }))
-          }
-          style={styles.tab}
-        >
-          <Text
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={{ color: position === index ? tintColor : normalColor, fontSize }}
+      {titles.map((title, position) => {
+        const isChosen = position === index;
+        const color = !isChosen ? normalColor : isSolid ? 'white' : tintColor;
+        return (
+          <PressArea
+            key={position}
+            accessibilityRole="tab"
+            aria-selected={isChosen}
+            onPress={() => onSelect(position)}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setMiddles((known) => ({ ...known, [position]: layout.x + layout.width / 2 }))
+            }
+            style={[styles.tab, isSolid && isChosen && { backgroundColor: tintColor }]}
           >
-            {title}
-          </Text>
-        </PressArea>
-      ))}
-      {middle !== undefined && (
+            {before?.(position, color)}
+            <Text allowFontScaling={false} numberOfLines={1} style={{ color, fontSize }}>
+              {title}
+            </Text>
+            {after?.(position)}
+          </PressArea>
+        );
+      })}
+      {middle !== undefined && !isSolid && (
         <Animated.View style={[styles.bar, { backgroundColor: tintColor, transform: [{ translateX: bar }] }]} />
       )}
     </ScrollView>
@@ -72,6 +80,6 @@ export function TabStrip({ titles, index, onSelect, tintColor = '#2A2C3C', norma
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, backgroundColor: 'white' },
   titles: { minWidth: '100%' },
-  tab: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  tab: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 8 },
   bar: { position: 'absolute', left: 0, bottom: 0, width: barWidth, height: 2, borderRadius: 1 },
 });

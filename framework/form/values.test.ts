@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { asStored } from '#/framework/form/asStored';
-import { toggleChoice } from '#/framework/form/choices';
+import { toggleChoice } from '#/framework/components/choices';
 
 test.each([
   ['12个', 'dbInt', 12],

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hooks } from '#/framework/core/hooks';
+import { HttpError } from '#/framework/core/http';
 import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
 import { payOnline } from '#/framework/function/payOnline';
 import { configure } from '#/platform/payment';
@@ -17,7 +18,7 @@ vi.mock('#/framework/function/toast', () => ({
 const said: string[] = [];
 /** How the server answers each poll in turn; the last answer stays. */
 let states: (Partial<FuncReply> | Error)[];
-let order: FuncReply;
+let order: FuncReply | Error;
 let page: any;
 
 const polls = () => vi.mocked(request).mock.calls.length - 1;
@@ -39,10 +40,10 @@ beforeEach(() => {
   order = { success: true, FNUMBER: 'CZ1', payOrderJsonStr: '{"number":"ZF1"}' };
   states = [{ state: '1' }];
   vi.mocked(request).mockReset().mockImplementation(async (description: string | RequestDescription) => {
-    if ((description as RequestDescription).url === '/order') return order;
-    const state = states.length > 1 ? states.shift()! : states[0]!;
-    if (state instanceof Error) throw state;
-    return state;
+    const isOrder = (description as RequestDescription).url === '/order';
+    const reply = isOrder ? order : states.length > 1 ? states.shift()! : states[0]!;
+    if (reply instanceof Error) throw reply;
+    return reply;
   });
 });
 afterEach(() => {
@@ -106,7 +107,18 @@ test.each([
   states = [...answers];
   expect(await minutesLater(pay())).toBe(outcome);
   expect(polls()).toBe(count);
-  expect(said.at(-1)).toBe(notice);
+  expect(said).toEqual(['正在提交', '…', '支付中请稍候...', '…', notice]);
+});
+
+test.each([
+  ['the wallet has paid', [broken, { state: '1' }], 'paid', '充值成功！'],
+  ['it has not', [open], 'unanswered', 'bar: 网络请求失败'],
+  ['nobody can tell', [broken], 'unknown', expect.stringContaining('不会重复扣除')],
+])('asks when the answer of the wallet gets lost: %s', async (_what, answers, outcome, notice) => {
+  order = new HttpError('网络请求失败');
+  states = [...answers];
+  expect(await minutesLater(pay({ fromWallet: true, says: { paid: '充值成功！', unanswered: { bar: '' } } }))).toBe(outcome);
+  expect(said.at(-1)).toEqual(notice);
 });
 
 test.each([

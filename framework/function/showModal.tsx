@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { t } from '#/framework/core/i18n';
@@ -35,13 +35,25 @@ export const showModal = ({ success, fail, complete, ...question }: Question & C
     const answer = await new Promise<keyof typeof answers>((resolve) => {
       const overlay = showOverlay(null);
       const close = (pressed: keyof typeof answers) => {
-        overlay.remove();
+        overlay.update(<Shield remove={overlay.remove} />);
         resolve(pressed);
       };
       overlay.update(<Dialog {...question} answer={close} />);
     });
     return { ...answers[answer] } as ModalAnswer;
   });
+
+const restless = 400;
+
+/** Impatient fingers tap more often than they have to: those taps are not for what comes next. */
+function Shield({ remove }: { remove: () => void }) {
+  const [taps, setTaps] = useState(0);
+  useEffect(() => {
+    const waiting = setTimeout(remove, restless);
+    return () => clearTimeout(waiting);
+  }, [taps]);
+  return <Mask onPress={() => setTaps(taps + 1)} />;
+}
 
 function Dialog({
   title,
@@ -55,12 +67,12 @@ function Dialog({
 }: Question & { answer: (pressed: keyof typeof answers) => void }) {
   const cancel = () => answer('cancel');
   useBackButton(cancel);
-  // Impatient fingers go on tapping where the button was that asked.
+  // Some go on tapping where the button was that asked.
   const lastTap = useRef(performance.now());
   const tapBeside = () => {
     const pause = performance.now() - lastTap.current;
     lastTap.current += pause;
-    if (pause > 400) cancel();
+    if (pause > restless) cancel();
   };
   return (
     <Mask onPress={tapBeside} style={styles.ground}>
@@ -73,8 +85,8 @@ function Dialog({
         style={styles.dialog}
       >
         <View style={styles.words}>
-          {!!title && <Text allowFontScaling={false} style={styles.title}>{title}</Text>}
-          {!!content && <Text allowFontScaling={false} style={styles.content}>{content}</Text>}
+          {!!title && <Text style={styles.title}>{title}</Text>}
+          {!!content && <Text style={styles.content}>{content}</Text>}
         </View>
         <View style={styles.buttons}>
           {showCancel && <Button text={cancelText} color={cancelColor} onPress={cancel} />}
@@ -88,7 +100,7 @@ function Dialog({
 
 const Button = ({ text, color, onPress }: { text: string; color: string; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.button}>
-    <Text allowFontScaling={false} numberOfLines={1} style={[styles.label, { color }]}>
+    <Text numberOfLines={1} style={[styles.label, { color }]}>
       {text}
     </Text>
   </PressArea>

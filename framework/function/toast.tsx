@@ -74,7 +74,7 @@ function ToastView({ title, icon = 'success', image, mask = true }: Toast) {
             icons[icon] && <Icon5 type="ii" name={icons[icon]} size={55} color="white" />
           )}
           {!!title && (
-            <Text allowFontScaling={false} style={styles.title}>
+            <Text style={styles.title}>
               {title}
             </Text>
           )}

@@ -192,7 +192,10 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     this.started = true;
     this.initFuncConfig();
     this.hook('initPage');
-    this.createDataSet();
+    const texts = this.viewPath && loadPageTexts(this.bizPath);
+    // Rows that came before the page is drawn would find handlers without their controls.
+    if (texts) void texts.then(() => !this.isRemoved && this.createDataSet());
+    else this.createDataSet();
   }
 
   private initFuncConfig() {
@@ -231,7 +234,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   createDataSet() {
     this.unionDs = !!this.props.datasetUnion && this.getNodeParent() !== this;
     const aliases = Object.keys(this.datasetConfig);
-    if (!aliases.length) return this.finishCreation(false);
+    if (!aliases.length) return this.finishCreation();
 
     const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
     const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));
@@ -243,13 +246,13 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
       : this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
     if (!configurations.length || !policy || this.declaration.isReadOnly) {
       this.join({ ...shared, ...this.dsContainer.createDataSets(configurations) });
-      return this.finishCreation(false);
+      return this.finishCreation();
     }
     this.dsContainer.remoteCreatePolicyDataSet(policy, configurations).then(
       (created) => {
         if (this.isRemoved) return;
         this.join({ ...shared, ...created });
-        this.finishCreation(true);
+        this.finishCreation();
         if (flow?.order) this.openFlowOrder(flow);
       },
       () => {
@@ -290,15 +293,9 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     if (Number(task?.readonly) === 1) dataSet.setReadonly(true);
   }
 
-  /** `drawn`: the loading view is already on screen, so the body has to be drawn first. */
-  private async finishCreation(drawn: boolean) {
-    const texts = this.viewPath && loadPageTexts(this.bizPath);
-    if (texts) {
-      await texts;
-      drawn = true;
-    }
-    if (this.isRemoved) return;
-    if (drawn) this.setState({ __loading: false }, () => setTimeout(() => this.begin(), 100));
+  private finishCreation() {
+    // What had to be waited for has left the loading view on screen: the body comes first.
+    if (this.mounted) this.setState({ __loading: false }, () => setTimeout(() => this.begin(), 100));
     else (this.state as any).__loading = false;
 
     // Children of a parent that only the host shows were not there when the parent's rows came.

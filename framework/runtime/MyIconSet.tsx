@@ -22,3 +22,18 @@ export const MyIconSet = memo(({ name, size = 18, color, ...rest }: DrawnIcon) =
     </Svg>
   ) : null;
 });
+
+const drawn = (name: string) => (icon: Omit<DrawnIcon, 'name'>) => <MyIconSet name={name} {...icon} />;
+
+export const IconYue5 = drawn('icon-yue5');
+export const IconShanchu = drawn('icon-shanchu');
+export const IconZhifubao = drawn('icon-zhifubao');
+export const IconZhifuWeixinzhifu = drawn('icon-zhifu-weixinzhifu');
+export const IconShoucang = drawn('icon-shoucang');
+export const IconAKefukefuzhongxin = drawn('icon-a-kefukefuzhongxin');
+export const IconShouqi = drawn('icon-shouqi');
+export const IconJiagouwulan = drawn('icon-jiagouwulan');
+export const IconLiebiao = drawn('icon-liebiao');
+export const IconGouwuche = drawn('icon-gouwuche');
+export const IconJian = drawn('icon-jian');
+export const IconJia = drawn('icon-jia');

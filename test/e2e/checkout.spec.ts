@@ -45,17 +45,13 @@ async function settle(page: Page, lines: Record<string, number>) {
 
 const inStock = async (Fid: string) => (await member.rows(jtySe78D, [['Fid', 'eq', Fid]]))[0].Famount;
 
-/** Presses "立即支付", agrees, and types the password. */
-async function pay(page: Page, password = '123456') {
-  await button(page, '立即支付').click();
-  await page.getByRole('alertdialog').getByText('确定').click();
-  await type(page, password);
-}
-
-async function type(page: Page, password: string) {
+/** Presses "立即支付", agrees, and types the password. Impatient members press each button five times. */
+async function pay(page: Page, password = '123456', clickCount = 1) {
+  await button(page, '立即支付').click({ clickCount });
+  await page.getByRole('alertdialog').getByText('确定').click({ clickCount });
   await expect(page.getByLabel('已输入0位')).toBeVisible();
   for (const digit of password) await button(page, digit).click();
-  await button(page, '确认').click();
+  await button(page, '确认').click({ clickCount });
 }
 
 interface Books {
@@ -137,10 +133,10 @@ for (const way of ['微信支付', '支付宝支付']) {
   });
 }
 
-test('a wrong password is asked for again, and five taps pay once', async ({ page }) => {
+test('a wrong password is asked for again, and pressing everything five times pays once', async ({ page }) => {
   const lines = { SP1129: 2 };
   const number = await settle(page, lines);
-  await pay(page, '654321');
+  await pay(page, '654321', 5);
   await expect(text(page, '支付密码错误')).toBeVisible();
   await expectBooks(page, number, { lines });
 
@@ -260,6 +256,5 @@ test('orders that the server does not know, or has closed, take no money', async
   await server(page, 'clock', { seconds: 16 * 60 });
   await pay(page);
   await expect(text(page, '订单已支付或已关闭，请刷新订单')).toBeVisible();
-  expect(await inStock('SP1201')).toBe(shelf[0]);
-  expect(number).toMatch(/^DDDH/);
+  expect(await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]])).toMatchObject([{ Fstate: '0' }]);
 });

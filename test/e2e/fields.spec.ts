@@ -8,22 +8,19 @@ import { fillIn, open, server, signIn } from './app';
 
 const code = 'SY-20261225-0168';
 
-/** A film of one picture: a QR code, as the browser's stand-in for a camera plays it. */
+/** A film for the browser's stand-in of a camera, which sees nothing but this code. */
 function filmOf(text: string) {
-  const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;
-  const side = 480;
-  const scale = Math.floor(side / (size + 8));
-  const light = Buffer.alloc(side * side, 255);
-  const edge = Math.floor((side - size * scale) / 2);
-  for (let y = 0; y < size * scale; y++) {
-    for (let x = 0; x < size * scale; x++) {
-      const isDark = data[Math.floor(y / scale) * size + Math.floor(x / scale)];
-      if (isDark) light[(y + edge) * side + x + edge] = 0;
-    }
-  }
+  const { modules } = create(text, {});
+  const [edge, scale] = [4, 8];
+  const side = scale * (modules.size + 2 * edge);
+  const isDark = (x: number, y: number) => Math.min(x, y) >= 0 && Math.max(x, y) < modules.size && modules.get(y, x);
+  const moduleAt = (point: number) => Math.floor(point / scale) - edge;
+  const light = Buffer.alloc(side * side, 255).map((white, at) =>
+    isDark(moduleAt(at % side), moduleAt(Math.floor(at / side))) ? 0 : white,
+  );
+  const noColours = Buffer.alloc(light.length / 2, 128);
   const path = join(mkdtempSync(join(tmpdir(), 'camera-')), 'code.y4m');
-  const colours = Buffer.alloc((side * side) / 2, 128);
-  writeFileSync(path, Buffer.concat([Buffer.from(`YUV4MPEG2 W${side} H${side} F10:1 C420jpeg\nFRAME\n`), light, colours]));
+  writeFileSync(path, Buffer.concat([Buffer.from(`YUV4MPEG2 W${side} H${side} F10:1 C420jpeg\nFRAME\n`), light, noColours]));
   return path;
 }
 

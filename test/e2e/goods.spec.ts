@@ -73,7 +73,8 @@ test('a guest signs in to buy, and lands back on the goods', async ({ page }) =>
   await button(page, '立即购买').click();
   await button(page, '加').click();
   await button(page, '立即购买').last().click();
-  await expect.poll(() => sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2 }]);
+  await expect(text(page, '提交订单')).toBeVisible();
+  expect(await sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2 }]);
 });
 
 for (const [id, obstacle] of [['SP1109', '补货中'], ['SP1125', '已下架']]) {

@@ -15,6 +15,12 @@ async function go(page: Page, name: string, params: object = {}) {
   await page.evaluate(([name, params]) => app.navigate(app.config.findRouteName(name), params), [name, params] as const);
 }
 
+/** The pen beside that name: in the innermost part of the page that has both. */
+const edit = (page: Page, name: string) => {
+  const pen = page.getByLabel('编辑');
+  return page.locator('div', { has: page.getByText(name) }).filter({ has: pen }).last().getByLabel('编辑').click();
+};
+
 const list = { func: { path: '/pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/WoDeDiZhi.func' } };
 
 test("on a slow server addresses are added, edited and deleted, and the list knows it", async ({ page }) => {
@@ -39,25 +45,19 @@ test("on a slow server addresses are added, edited and deleted, and the list kno
 
   const row = page.getByText('李雷');
   await expect(row).toBeVisible();
-  await page.getByLabel('编辑').nth(await rowOf(page, '李雷')).click();
+  await edit(page, '李雷');
   await expect(page.getByLabel('收货人')).toHaveValue('李雷');
   await page.getByLabel('收货人').fill('韩梅梅');
   await press(page, '保存并使用');
   await expect(page.getByText('韩梅梅')).toBeVisible();
   await expect(row).toHaveCount(0);
 
-  await page.getByLabel('编辑').nth(await rowOf(page, '韩梅梅')).click();
+  await edit(page, '韩梅梅');
   await press(page, '删除');
   await press(page, '确定');
   await expect(page.getByText('徐汇区')).toBeVisible();
   await expect(page.getByText('韩梅梅')).toHaveCount(0);
 });
-
-/** Where the address of that person stands in the list. */
-async function rowOf(page: Page, name: string) {
-  const names = await page.getByText(/^(李雷|韩梅梅|张三|李四)$/).filter({ visible: true }).allTextContents();
-  return names.indexOf(name);
-}
 
 test('a page whose policy is refused can be tried again', async ({ page }) => {
   await signIn(page);

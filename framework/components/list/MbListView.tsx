@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Fetching, type OnFetch } from '#/framework/components/list/Fetching';
 import { handles } from '#/framework/components/list/handles';
 import { Lines, type Line } from '#/framework/components/list/Lines';
 import { ListEnd } from '#/framework/components/list/ListEnd';
@@ -9,6 +10,8 @@ import { recordsOf, type ListRecord } from '#/framework/components/list/records'
 import { RowsControl, type RowsProps } from '#/framework/components/list/RowsControl';
 import { ScrollArea } from '#/framework/components/list/Scroll';
 import type { PressProps } from '#/framework/components/press';
+import { t } from '#/framework/core/i18n';
+import { alert2 } from '#/framework/runtime/Alert5';
 import type { LoadInfo } from '#/framework/runtime/DataStateManager';
 
 export interface MbListViewProps extends PressProps, RowsProps {
@@ -20,6 +23,10 @@ export interface MbListViewProps extends PressProps, RowsProps {
    */
   item: (row: any, cell: MbListViewItem) => ReactNode;
   numColumns?: number;
+  /** Columns whose rows stand close together, however high each is. All are drawn at once. */
+  waterfall?: boolean;
+  /** The last row comes first. */
+  reverse?: boolean;
   horizontal?: boolean;
   /** One row at a time, as large as the list. */
   pagingEnabled?: boolean;
@@ -27,6 +34,11 @@ export interface MbListViewProps extends PressProps, RowsProps {
   refreshable?: boolean;
   /** The next page comes when the end comes near. */
   pagination?: boolean;
+  /** Fetches the rows of a list without a data set; with `firstLoader` from the start. */
+  onFetch?: OnFetch;
+  firstLoader?: boolean;
+  /** Runs before the rows of a data set are shown, which wait for it. */
+  beforeAddData?: (records: ListRecord[], info: LoadInfo) => unknown;
   header?: ReactNode;
   footer?: ReactNode;
   showSeparatorLine?: boolean;
@@ -36,6 +48,10 @@ export interface MbListViewProps extends PressProps, RowsProps {
   singleSelect?: boolean;
   multiSelect?: boolean;
   selectEnable?: boolean | ((record: ListRecord) => boolean);
+  /** Chosen rows are known by this field's value: their ids change with each load. */
+  selectedCheckField?: string;
+  /** Of the row that was pressed last. */
+  rowSelectedStyle?: StyleProp<ViewStyle>;
   /** Where the mark of a chosen row lies over it: 44 points at this edge. */
   selectIconLocation?: 'left' | 'right';
   iconSelectedColor?: string;
@@ -45,6 +61,7 @@ export interface MbListViewProps extends PressProps, RowsProps {
   showsVerticalScrollIndicator?: boolean;
   showsHorizontalScrollIndicator?: boolean;
   onSelectedStateChanged?: (record: ListRecord, index: number) => void;
+  onLongPress?: (record: ListRecord, index: number) => void;
   onRefresh?: () => unknown;
   onViewableItemsChanged?: (info: ViewInfo) => void;
   onScrollBeginDrag?: () => void;
@@ -75,16 +92,20 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   protected lines = createRef<Lines>();
   private loaded: ListRecord[] = [];
   private given?: any[];
-  private paging?: Paging;
+  private paging?: Paging | Fetching;
   private selected: string[] = [];
   /** Another one has all rows drawn anew. */
   private version: { item?: unknown } = {};
   private viewed?: ViewToken;
+  private pressed?: ListRecord;
 
   componentDidMount() {
     const dataSet = this.getDataset();
-    if (dataSet) this.paging = new Paging(dataSet, () => this.setState({}));
+    const changed = () => this.setState({});
+    if (dataSet) this.paging = new Paging(dataSet, changed);
+    else if (handles(this, 'onFetch')) this.paging = new Fetching((...request) => this.fire('onFetch', ...request), this, changed);
     super.componentDidMount();
+    if (this.props.firstLoader) void this.paging?.refresh();
   }
 
   componentWillUnmount() {
@@ -100,7 +121,9 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   }
 
   protected get records() {
-    return this.props.dataset ? this.loaded : recordsOf(this.given ?? this.props.data ?? []);
+    const { dataset, data = [], reverse } = this.props;
+    const records = dataset ? this.loaded : recordsOf(this.given ?? data);
+    return reverse ? [...records].reverse() : records;
   }
 
   getRows(): any[] {
@@ -111,23 +134,62 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     return this.getRows().length;
   }
 
-  /** Shows these plain rows from now on. */
-  postRefresh(rows: any[]) {
+  /** Shows these plain rows from now on. More may follow them if they fill a page. */
+  postRefresh = (rows: any[], pageSize?: number) => {
     this.given = rows;
+    if (this.paging instanceof Fetching) this.paging.took(1, rows.length, pageSize);
     this.setState({});
+  };
+
+  /** Adds these plain rows to those that are there. */
+  postPaginate = (rows: any[] = [], pageSize?: number) => {
+    this.given = [...(this.given ?? this.props.data ?? []), ...rows];
+    if (this.paging instanceof Fetching) this.paging.took(this.paging.next, rows.length, pageSize);
+    this.setState({});
+  };
+
+  /** Shows these plain rows, after which none follow. */
+  updateRows(rows: any[]) {
+    this.postRefresh(rows, Infinity);
   }
 
   /** All records of the data set, after every change. */
   addData(records: ListRecord[], info: LoadInfo = {}) {
-    const isNew = info.type === 'load' && this.paging?.loaded(info, records.length, this.loaded.length);
-    if (isNew) this.lines.current?.returnToStart();
+    const preparing = handles(this, 'beforeAddData') && this.fire('beforeAddData', records, info);
+    if (preparing?.then) void preparing.then(() => this.show(records, info));
+    else this.show(records, info);
+  }
+
+  private show(records: ListRecord[], info: LoadInfo) {
+    const { paging } = this;
+    const isLoad = info.type === 'load' && paging instanceof Paging;
+    if (isLoad && paging.loaded(info, records.length, this.loaded.length)) this.lines.current?.returnToStart();
     this.loaded = [...records];
     this.setState({});
   }
 
   loadError() {
-    this.paging?.failed(this.loaded.length);
+    if (this.paging instanceof Paging) this.paging.failed(this.loaded.length);
     this.setState({});
+  }
+
+  /** The last row has been shown. */
+  get allLoaded() {
+    return !this.paging?.hasMore;
+  }
+
+  /** Adds an empty row to the data set. */
+  add() {
+    this.getDataset()?.add({});
+  }
+
+  /** Takes the row out of the data set, if the member means it. */
+  delete(record: ListRecord) {
+    const remove = () => this.getDataset()?.remove(record);
+    alert2(t('common_hint'), t('ListView_hintDelete'), [
+      { text: t('common_cancel') },
+      { text: t('common_confirm'), onPress: remove },
+    ]);
   }
 
   /** Loads the first rows anew, or has the page refresh. */
@@ -140,11 +202,19 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   setCurRecord(record: ListRecord) {
     const dataSet = this.getDataset();
     if (dataSet?.getModel(record)) dataSet.setCurRecord(record);
+    if (!this.props.rowSelectedStyle || record === this.pressed) return;
+    const former = this.pressed;
+    this.pressed = record;
+    for (const cell of this.cells) if ([former, record].includes(cell.model)) cell.forceUpdate();
+  }
+
+  isPressed(record: ListRecord) {
+    return record === this.pressed;
   }
 
   // Selection
 
-  /** The ids of the chosen records. */
+  /** The ids of the chosen records, or what `selectedCheckField` says of them. */
   get selectedItemIds() {
     return this.selected;
   }
@@ -159,8 +229,21 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     this.selectedItemIds = this.props.multiSelect ? ids : ids.slice(0, 1);
   }
 
+  selectAll() {
+    this.selectedItemIds = this.records.map(this.keyOf);
+  }
+
+  unselectAll() {
+    this.selectedItemIds = [];
+  }
+
+  private keyOf = ({ id, data }: ListRecord): string => {
+    const { selectedCheckField } = this.props;
+    return selectedCheckField ? data[selectedCheckField] : id;
+  };
+
   isItemSelected(record: ListRecord) {
-    return this.selected.includes(record.id);
+    return this.selected.includes(this.keyOf(record));
   }
 
   /** In a single selection the record becomes the one. In a multiple one it does as asked, or else turns over. */
@@ -169,8 +252,9 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     const isSelected = this.isItemSelected(record);
     const becomes = !multiSelect || (asked ?? !isSelected);
     if (becomes === isSelected) return;
-    const others = multiSelect ? this.selected.filter((id) => id !== record.id) : [];
-    this.selectedItemIds = becomes ? [...others, record.id] : others;
+    const key = this.keyOf(record);
+    const others = multiSelect ? this.selected.filter((other) => other !== key) : [];
+    this.selectedItemIds = becomes ? [...others, key] : others;
     this.fire('onSelectedStateChanged', record, this.records.indexOf(record));
   }
 
@@ -182,6 +266,10 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   scrollToIndex(index: number, animated = true) {
     if (index < this.records.length) this.lines.current?.scrollToLine(Math.floor(index / this.columns), animated);
+  }
+
+  scrollToOffset(offset: number, animated = true) {
+    this.lines.current?.context.scrollTo(offset, animated);
   }
 
   private filled = (line?: Line<ListRecord>) => {
@@ -207,6 +295,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   protected toLines(records: ListRecord[]): Line<ListRecord>[] {
     const { columns } = this;
+    if (this.props.waterfall) return records.length ? [{ rows: records, index: 0 }] : [];
     return Array.from({ length: Math.ceil(records.length / columns) }, (_, line) => ({
       rows: records.slice(line * columns, (line + 1) * columns),
       index: line * columns,
@@ -288,12 +377,12 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   }
 }
 
-/** Side by side, each as wide as its column: also in a last line that is short. */
+/** Side by side, each as wide as its column: also in a last line that is short. Of more cells the next stand below. */
 const Columns = ({ count, children }: { count: number; children: ReactNode[] }) => (
   <View style={styles.columns}>
-    {children.map((cell, column) => (
+    {Array.from({ length: count }, (_, column) => (
       <View key={column} style={{ width: `${100 / count}%` }}>
-        {cell}
+        {children.filter((_cell, index) => index % count === column)}
       </View>
     ))}
   </View>

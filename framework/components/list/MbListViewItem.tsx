@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { handles } from '#/framework/components/list/handles';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { ListRecord } from '#/framework/components/list/records';
 import { isPressable } from '#/framework/components/press';
@@ -6,6 +7,8 @@ import { PressArea } from '#/framework/components/PressArea';
 import type { RowHolder } from '#/framework/components/row';
 import { Touchable } from '#/framework/components/Touchable';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { alert } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
 import { HolderContext } from '#/framework/runtime/holder';
 import { Icon5 } from '#/framework/runtime/Icon5';
@@ -77,6 +80,20 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     this.listView.setCurRecord(this.model);
   }
 
+  /** Opens the page to which that push node of the page leads. The row's data goes along. */
+  push(pushId: string, extra: { data?: any } = {}) {
+    const node = this.page[pushId];
+    if (!node) return alert(t('common_hint'), t('ListView_hintItemNoPush', { pushId }));
+    return node.onPress({ data: this.model.data, ...extra });
+  }
+
+  /** The control of that id in this row, else on the page. */
+  getCmp(cId: string) {
+    const control = this[cId] ?? this.page[cId];
+    if (!control) alert(t('common_hint'), t('ListView_hintItemNoCmp', { cId }));
+    return control ?? null;
+  }
+
   // Selection
 
   getIsSelected() {
@@ -86,6 +103,14 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
   /** Turns a row of a multiple selection over, or makes it what is asked. In a single selection it becomes the one. */
   setSelected(selected?: boolean) {
     if (this.selectEnable) this.listView.selectItem(this.model, selected);
+  }
+
+  selectItem() {
+    this.setSelected(true);
+  }
+
+  unSelectItem() {
+    this.setSelected(false);
   }
 
   showSelection() {
@@ -125,12 +150,18 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
 
   render() {
     const { model, index, list } = this.props;
-    const { item, push, singleSelect, multiSelect } = list.props;
+    const { item, push, singleSelect, multiSelect, rowSelectedStyle } = list.props;
     const content = item(model.data, this);
+    const hold = handles(list, 'onLongPress') ? () => list.fire('onLongPress', model, index) : undefined;
     return (
       <HolderContext.Provider value={this}>
-        {isPressable(list) ? (
-          <Touchable push={push} onPress={() => list.fire('onPress', model, index)}>
+        {isPressable(list) || hold ? (
+          <Touchable
+            push={push}
+            onPress={() => list.fire('onPress', model, index)}
+            onLongPress={hold}
+            style={list.isPressed(model) && rowSelectedStyle}
+          >
             {content}
           </Touchable>
         ) : (

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import type { Line } from '#/framework/components/list/Lines';
 import { MbListView } from '#/framework/components/list/MbListView';
@@ -12,6 +13,8 @@ interface SectionProps {
   tree?: TreeFields;
   sectionTitle?: (section: Section) => string;
   sectionTitleStyle?: StyleProp<TextStyle>;
+  /** In place of the title. */
+  renderCustomSectionHeader?: (section: Section) => ReactNode;
 }
 
 interface Location {
@@ -47,7 +50,8 @@ export class MbSectionList extends MbListView<SectionProps> {
   }
 
   private renderHeading(section: Section) {
-    const { sectionTitle, sectionTitleStyle } = this.props;
+    const { sectionTitle, sectionTitleStyle, renderCustomSectionHeader } = this.props;
+    if (renderCustomSectionHeader) return renderCustomSectionHeader(section);
     return (
       <Text
         accessibilityRole="header"

@@ -34,6 +34,11 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private lists = new Set<Scrolled>();
   private movement?: ReturnType<typeof setTimeout>;
 
+  /** The lists in it were mounted before there was anything to measure. */
+  componentDidMount() {
+    this.look();
+  }
+
   componentWillUnmount() {
     clearTimeout(this.movement);
   }

@@ -12,7 +12,7 @@ interface FieldProps extends ComponentPropsWithRef<typeof MbTextInput> {
 export const Field = ({ label, children, ...input }: FieldProps) => (
   <View style={styles.field}>
     {label && (
-      <Text allowFontScaling={false} style={styles.label}>
+      <Text style={styles.label}>
         {label}
       </Text>
     )}

@@ -2,8 +2,7 @@ import { handlers } from '#/framework/runtime/handlers';
 import { MessageManager } from '#/framework/runtime/MessageManager';
 
 export default handlers({
-  /** A row is pressed. */
-  onPress_products({ data }) {
+  onPress_openItem({ data }) {
     MessageManager.show(data.Fname);
   },
 

@@ -1,4 +1,4 @@
-import { MbListView, MbOrderBar, MbSearchBar, SwipeRow } from '#/framework/components';
+import { MbListView, type MbListViewItem, MbOrderBar, MbSearchBar, SwipeRow, Touchable } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import handlers from '../func/GoodsList';
@@ -21,14 +21,19 @@ export default page({
         refreshable
         pagination
         showSeparatorLine
-        item={(_goods, cell) => (
-          <SwipeRow items={[{ title: '移除', onPress: () => cell.callEventFunc('onPress_takeAway') }]}>
-            <GoodsRow />
-          </SwipeRow>
-        )}
+        item={SwipedRow}
       />
     </>
   ),
 });
+
+/** What is pressed lies within what is swiped. */
+const SwipedRow = (_goods: unknown, cell: MbListViewItem) => (
+  <SwipeRow items={[{ title: '移除', onPress: () => cell.callEventFunc('onPress_takeAway') }]}>
+    <Touchable id="Touchable_openItem">
+      <GoodsRow />
+    </Touchable>
+  </SwipeRow>
+);
 
 const columns = [{ label: '综合' }, { label: '价格', field: 'Fmoney' }, { label: '库存', field: 'Famount' }];

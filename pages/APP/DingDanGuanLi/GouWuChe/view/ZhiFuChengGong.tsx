@@ -3,6 +3,7 @@ import { MainButton } from '#/app/MainButton';
 import { MbButton, MbNavigationBar } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { Picture } from '#/framework/components/Picture';
+import { config } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { page } from '#/framework/runtime/MbComponent';
@@ -25,6 +26,7 @@ export default page({
 
   render() {
     const { payMoney } = this.getPushCustomData() ?? {};
+    const Recommendations = config.getScreen(this.toRouteName('pelv/APP/ShouYe/view/ShangPinTuiJian'));
     return (
       <>
         <MbNavigationBar
@@ -48,6 +50,11 @@ export default page({
             <MbButton title="返回首页" type="custom" push="MbPushData_SicTtsMk" style={[styles.button, styles.home]} titleStyle={styles.homeTitle} />
             <MainButton title="查看订单" push="MbPushData_orders" style={styles.button} />
           </View>
+          {Recommendations && (
+            <View style={styles.recommendations}>
+              <Recommendations id="ShangPinTuiJian" isAutoLoadData />
+            </View>
+          )}
         </MbScrollView>
       </>
     );
@@ -62,5 +69,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 16, alignSelf: 'stretch', marginTop: 32, paddingHorizontal: 24 },
   button: { flex: 1, height: 44, borderRadius: 22 },
   home: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
+  recommendations: { alignSelf: 'stretch', marginTop: 16 },
   homeTitle: { color: '#222', fontSize: 16 },
 });

@@ -27,7 +27,7 @@ export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPa
           {goods.FsubName}
         </Words>
         <View style={styles.foot}>
-          <Price money={goods.Fmoney} size={22} style={styles.price} />
+          <Price money={goods.FpromotionPrice_QI || goods.Fmoney} size={22} style={styles.price} />
           <Stepper amount={amount} least={isAddCart ? 1 : 0} onChange={changeAmount} />
         </View>
       </View>

@@ -1,0 +1,21 @@
+interface ChoosingRule<Value> {
+  multiSelect?: boolean;
+  /** Stands alone: it excludes the others, and they exclude it. */
+  all?: Value;
+}
+
+/** What is chosen after a tap on a value, in the order of choosing. A second tap takes it back. */
+export function choose<Value>(chosen: readonly Value[], value: Value, { multiSelect, all }: ChoosingRule<Value> = {}): Value[] {
+  if (chosen.includes(value)) return multiSelect ? chosen.filter((other) => other !== value) : [];
+  if (!multiSelect || value === all) return [value];
+  return [...chosen.filter((other) => other !== all), value];
+}
+
+/** What a field holds after a tap on a choice: its text, or with `multiSelect` all of them with commas between. */
+export const toggleChoice = (value: unknown, choice: string, multiSelect = false) =>
+  choose(chosenIn(value, multiSelect), choice, { multiSelect }).join(',') || null;
+
+export const chosenIn = (value: unknown, multiSelect = false) => {
+  const text = String(value ?? '');
+  return multiSelect ? text.split(',').filter(Boolean) : [text];
+};

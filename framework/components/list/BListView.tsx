@@ -1,0 +1,72 @@
+import { createRef, type ComponentProps, type ReactNode } from 'react';
+import { Card } from '#/framework/components/Card';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { Control } from '#/framework/runtime/Control';
+
+interface DeliveredPage {
+  pageNum?: number;
+  data: any[];
+  pageSize?: number;
+}
+
+type ListOptions = Pick<ComponentProps<typeof MbListView>, 'numColumns' | 'header' | 'style' | 'contentContainerStyle' | 'renderEmptyView'>;
+
+interface BListViewProps extends ListOptions {
+  /** All rows at once … */
+  dataSource?: any[];
+  /** … or a page of them, to be handed to `deliver`. */
+  getData?: (page: number, pageLimit: number, deliver: (page: DeliveredPage) => void) => void;
+  pageLimit?: number;
+  renderItem: (row: any, index: number) => ReactNode;
+  /** Each row in a card of its own, without lines between them. */
+  showCard?: boolean;
+  showSeparatorLine?: boolean;
+  refreshEnable?: boolean;
+  loadMoreEnable?: boolean;
+}
+
+/** A list of rows that no data set holds. */
+export class BListView extends Control<BListViewProps> {
+  private list = createRef<MbListView>();
+
+  getData(page = 1) {
+    const { getData, pageLimit = 15 } = this.props;
+    getData?.(page, pageLimit, (delivered) => this.setData(delivered));
+  }
+
+  /** The first page replaces the rows, any other joins them. */
+  setData({ pageNum = 1, data, pageSize = this.props.pageLimit ?? 15 }: DeliveredPage) {
+    const list = this.list.current;
+    if (pageNum > 1) list?.postPaginate(data, pageSize);
+    else list?.postRefresh(data, pageSize);
+  }
+
+  updateData() {
+    this.list.current?.forceUpdate();
+  }
+
+  scrollToOffset(offset: number) {
+    this.list.current?.scrollToOffset(offset);
+  }
+
+  render() {
+    const { id, dataSource, getData, pageLimit = 15, renderItem, showCard, showSeparatorLine = true, ...rest } = this.props;
+    const { refreshEnable, loadMoreEnable, ...options } = rest;
+    return (
+      <MbListView
+        {...options}
+        ref={this.list}
+        data={dataSource}
+        firstLoader
+        onFetch={
+          getData && ((page, startFetch) => getData(page, pageLimit, ({ data, pageSize = pageLimit }) => startFetch(data, pageSize)))
+        }
+        refreshable={refreshEnable}
+        pagination={loadMoreEnable}
+        showSeparatorLine={showSeparatorLine && !showCard}
+        hiddenFootText={!loadMoreEnable}
+        item={(row, { index }) => (showCard ? <Card>{renderItem(row, index)}</Card> : renderItem(row, index))}
+      />
+    );
+  }
+}

@@ -1,0 +1,81 @@
+type Deliver = (rows: any[], pageSize?: number) => void;
+
+/** Asks for a page. Its rows come through the first function; the second one says that none will. */
+export type OnFetch = (page: number, startFetch: Deliver, abortFetch: () => void) => void;
+
+interface Taker {
+  /** Rows in place of those that are there, and rows to join them. */
+  postRefresh: Deliver;
+  postPaginate: Deliver;
+}
+
+/** How far a list has come in rows that its owner fetches page by page, and how it goes on. */
+export class Fetching {
+  hasMore = false;
+  hasFailed = false;
+  isLoading = false;
+  /** Rows, or their absence, have been delivered. */
+  isAnswered = false;
+  private page = 0;
+  private turn = 0;
+
+  constructor(
+    private readonly ask: OnFetch,
+    private readonly list: Taker,
+    private readonly changed: () => void,
+  ) {}
+
+  stop() {
+    this.turn++;
+  }
+
+  /** Takes note of rows that have arrived. A page that is not full is the last one. */
+  took(page: number, count: number, pageSize = 1) {
+    this.page = page;
+    this.hasMore = count > 0 && count >= pageSize;
+    this.hasFailed = this.isLoading = false;
+    this.isAnswered = true;
+  }
+
+  get next() {
+    return this.page + 1;
+  }
+
+  refresh() {
+    return this.fetch(1);
+  }
+
+  more() {
+    if (this.hasMore && !this.hasFailed && !this.isLoading) void this.fetch(this.next);
+  }
+
+  retry(count: number) {
+    this.hasFailed = false;
+    if (count) this.more();
+    else void this.refresh();
+  }
+
+  /** What an earlier request delivers after a later one has been sent is dropped. */
+  private fetch(page: number) {
+    const turn = ++this.turn;
+    this.isLoading = true;
+    this.changed();
+    return new Promise<void>((resolve) => {
+      const settle = (work: () => void) => {
+        if (turn === this.turn) work();
+        resolve();
+      };
+      const take = page === 1 ? this.list.postRefresh : this.list.postPaginate;
+      this.ask(
+        page,
+        (rows, pageSize) => settle(() => take(rows, pageSize)),
+        () =>
+          settle(() => {
+            this.isLoading = false;
+            this.hasFailed = true;
+            this.changed();
+          }),
+      );
+    });
+  }
+}

@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { filterByRow } from '#/framework/components/filterByRow';
+import { handles } from '#/framework/components/list/handles';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { PressArea } from '#/framework/components/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import type { Row } from '#/framework/data/entity';
+import type { QueryCondition } from '#/framework/runtime/PushUtils';
+
+interface MenuProps {
+  leftMenuDataSource: Row[];
+  /** Of an entry, the field that is read. */
+  titleField?: string;
+  /** How the rows belong to the chosen entry: `target` is a field of theirs, `source` one of the entry. */
+  queryCdions?: QueryCondition[];
+  /** Does what a tap on an entry shall do, in place of that. */
+  onLeftMenuTaped?: (entry: Row, index: number) => void;
+  leftMenuWidth?: number;
+  leftMenuItemContainerStyle?: StyleProp<ViewStyle>;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  leftTitleSelectedStyle?: StyleProp<TextStyle>;
+}
+
+/** A list beside a menu whose entries narrow it. The first entry is marked at first; it counts when it is tapped. */
+export class MbMenuListView extends MbListView<MenuProps> {
+  private chosen = 0;
+
+  private press(entry: Row, index: number) {
+    const { id, queryCdions } = this.props;
+    this.chosen = index;
+    this.setState({});
+    if (handles(this, 'onLeftMenuTaped')) this.fire('onLeftMenuTaped', entry, index);
+    else if (id && queryCdions) void filterByRow(this.getDataset(), id, queryCdions, entry);
+  }
+
+  private renderEntry = (entry: Row, index: number) => {
+    const { titleField = 'title', leftMenuItemContainerStyle, leftTitleStyle, leftTitleSelectedStyle } = this.props;
+    const isChosen = index === this.chosen;
+    const fontSize = DefaultTheme.getSize('font-size-normal');
+    return (
+      <PressArea
+        key={index}
+        accessibilityRole="tab"
+        aria-selected={isChosen}
+        onPress={() => this.press(entry, index)}
+        style={[styles.entry, leftMenuItemContainerStyle, isChosen && styles.chosen]}
+      >
+        <Text
+          allowFontScaling={false}
+          numberOfLines={2}
+          style={[
+            styles.title,
+            { fontSize },
+            leftTitleStyle,
+            isChosen && [{ color: DefaultTheme.themeColor, fontWeight: '600' }, leftTitleSelectedStyle],
+          ]}
+        >
+          {entry[titleField]}
+        </Text>
+      </PressArea>
+    );
+  };
+
+  render() {
+    const { leftMenuDataSource, leftMenuWidth = 100 } = this.props;
+    return (
+      <View style={styles.panes}>
+        <ScrollView showsVerticalScrollIndicator={false} style={[styles.menu, { width: leftMenuWidth }]}>
+          {leftMenuDataSource.map(this.renderEntry)}
+        </ScrollView>
+        <View style={styles.list}>{super.render()}</View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panes: { flex: 1, flexDirection: 'row', backgroundColor: 'white' },
+  menu: { flexGrow: 0, flexShrink: 0, backgroundColor: '#f5f5f7' },
+  entry: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, paddingVertical: 8 },
+  chosen: { backgroundColor: 'white' },
+  title: { color: '#444', textAlign: 'center' },
+  list: { flex: 1 },
+});
