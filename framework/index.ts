@@ -6,6 +6,7 @@ export * from '#/framework/components';
 export { CascadeModal } from '#/framework/components/CascadeModal';
 export { DatePickerModal } from '#/framework/components/DatePickerModal';
 export { Pager as PagerView } from '#/framework/components/Pager';
+export { PickerModal } from '#/framework/components/PickerModal';
 export { TextInput as TextInput5 } from '#/framework/components/TextInput';
 
 export { AppConfig, config, uriconfig } from '#/framework/core/config';

@@ -114,6 +114,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
         {canInput ? (
           <TextInput
             ref={this.input}
+            accessibilityLabel={this.props.title}
             allowFontScaling={false}
             value={value}
             editable={editable}

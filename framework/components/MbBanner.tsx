@@ -10,6 +10,7 @@ import { Control } from '#/framework/runtime/Control';
 import { SiblingModal } from '#/framework/runtime/SiblingModal';
 
 type Row = Record<string, any>;
+type VideoEvents = Pick<MbVideo['props'], 'onLoadedMetaData' | 'onFullscreenChange'>;
 
 interface Item {
   url: string;
@@ -17,7 +18,7 @@ interface Item {
   data?: Row;
 }
 
-interface MbBannerProps {
+interface MbBannerProps extends VideoEvents {
   /** Shows the files of all rows. In a list row, and without a data set, those of the row. */
   dataset?: string;
   /** Shows these instead. */
@@ -164,6 +165,8 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
           showFullScreenButton={showFullScreenBtn}
           controlsInset={this.count > 1 ? dotsHeight : undefined}
           onPress={isPressable(this) ? press : undefined}
+          onLoadedMetaData={(event) => this.fire('onLoadedMetaData', event)}
+          onFullscreenChange={(event) => this.fire('onFullscreenChange', event)}
           onPlay={() => void (this.playing = index)}
           onPause={() => void (this.playing === index && (this.playing = undefined))}
         />

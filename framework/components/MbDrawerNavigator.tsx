@@ -10,7 +10,6 @@ import { Kept } from '#/framework/runtime/Kept';
 /** One page at a time. A drawer at the left edge, opened by a swipe or by the page, lists the titles of all. */
 export class MbDrawerNavigator extends TabHost<TabHostProps> {
   readonly pName = 'MbTabs';
-  state = { index: this.firstIndex };
 
   private drawer = createRef<MbFloatLayout>();
   private edge = PanResponder.create({

@@ -1,15 +1,16 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import type { LayoutChangeEvent, StyleProp, TextProps, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { lookOf, textOf, type TextSource } from '#/framework/components/MbText';
+import { MeasuredText } from '#/framework/components/MeasuredText';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface FoldingProps extends Omit<TextProps, 'id' | 'style' | 'children'> {
   textStyle?: StyleProp<TextStyle>;
   buttonStyle?: StyleProp<TextStyle>;
-  buttonConfig?: { stretchName?: string; shrinkName?: string };
+  /** Without `nextLine` the button stands in the text's last line, as far as there is room. */
+  buttonConfig?: { stretchName?: string; shrinkName?: string; nextLine?: boolean };
 }
 
 /** A text cut to `numberOfLines`, with a button that opens and folds it when there is more to read. */
@@ -35,46 +36,47 @@ function FoldingText({
   numberOfLines = 0,
   textStyle,
   buttonStyle,
-  buttonConfig: { stretchName = '全文', shrinkName = '收起' } = {},
+  buttonConfig: { stretchName = '全文', shrinkName = '收起', nextLine = true } = {},
   children,
   ...rest
 }: FoldingProps & { children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
-  const [heights, setHeights] = useState<{ folded?: number; full?: number }>({});
-  const measure = (name: 'folded' | 'full') => (event: LayoutChangeEvent) => {
-    const { height } = event.nativeEvent.layout;
-    setHeights((known) => (known[name] === undefined ? { ...known, [name]: height } : known));
-  };
-  const { folded, full } = heights;
+  const [hasMore, setHasMore] = useState(false);
+  const toggle = () => setOpen(!isOpen);
   const look = [lookOf('custom'), textStyle];
+  const buttonLook = [look, { color: DefaultTheme.themeColor }, buttonStyle];
+  const isBeside = !nextLine && numberOfLines === 1 && hasMore && !isOpen;
+  const isInText = !nextLine && isOpen;
   return (
-    <>
-      <Text
+    <View style={isBeside && styles.line}>
+      <MeasuredText
         allowFontScaling={false}
         {...rest}
         numberOfLines={isOpen ? undefined : numberOfLines}
-        onLayout={measure('folded')}
-        style={look}
+        onMeasured={setHasMore}
+        style={[look, isBeside && styles.beside]}
       >
         {children}
-      </Text>
-      {full === undefined && (
-        <Text aria-hidden allowFontScaling={false} onLayout={measure('full')} style={[look, styles.unseen]}>
-          {children}
-        </Text>
-      )}
-      {folded !== undefined && full !== undefined && full > folded + 1 && (
-        <PressArea hitSlop={8} onPress={() => setOpen(!isOpen)} style={styles.button}>
-          <Text allowFontScaling={false} style={[look, { color: DefaultTheme.themeColor }, buttonStyle]}>
+        {isInText && (
+          <Text accessibilityRole="button" onPress={toggle} style={buttonLook}>
+            {`  ${shrinkName}`}
+          </Text>
+        )}
+      </MeasuredText>
+      {hasMore && !isInText && (
+        <PressArea hitSlop={8} onPress={toggle} style={[styles.button, isBeside && styles.inLine]}>
+          <Text allowFontScaling={false} style={buttonLook}>
             {isOpen ? shrinkName : stretchName}
           </Text>
         </PressArea>
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  unseen: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  beside: { flex: 1 },
   button: { alignSelf: 'flex-start', paddingVertical: 8 },
+  inLine: { alignSelf: 'center', paddingVertical: 0 },
 });

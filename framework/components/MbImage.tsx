@@ -17,25 +17,29 @@ export interface ImageSourceProps extends DataProps {
   url?: string;
   /** A picture of the app's own, used when there is no address. */
   source?: PictureSource;
+  /** Of a picture on the server: the smaller one of that name. */
+  thumbnail?: string | number;
   resizeMode?: 'stretch' | 'contain' | 'cover' | 'center';
 }
 
 /** The picture that a control shows: its value is an attachment value, a stored path or a web address. */
 export function sourceOf(control: Pick<MbDataComponent, 'getShownValue'> & { readonly props: ImageSourceProps }) {
-  const { url, source } = control.props;
+  const { url, source, thumbnail } = control.props;
   const value = control.getShownValue();
-  return value ? pictureUrl(value) : url || source;
+  return value ? pictureUrl(value, thumbnail) : url || source;
 }
 
 interface MbImageProps extends ImageSourceProps, PressProps {
   style?: StyleProp<ImageStyle>;
   /** A tap opens the picture over the whole screen. */
   tapViewer?: boolean;
+  /** A width or a height that `style` leaves open follows the picture. */
+  largeMode?: boolean;
   PlaceholderContent?: ReactNode;
   accessibilityLabel?: string;
 }
 
-export class MbImage extends MbDataComponent<MbImageProps> {
+export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
   getSource() {
     return sourceOf(this);
   }
@@ -48,14 +52,18 @@ export class MbImage extends MbDataComponent<MbImageProps> {
   };
 
   render() {
-    const { tapViewer, style, PlaceholderContent, resizeMode, accessibilityLabel } = this.props;
+    const { tapViewer, largeMode, style, PlaceholderContent, resizeMode, accessibilityLabel } = this.props;
     const given = StyleSheet.flatten(style) as ViewStyle | undefined;
-    const box = [styles.box, given?.aspectRatio === undefined && styles.sized, given];
+    const { width = given?.height ? undefined : '100%' } = given ?? {};
+    const box = largeMode
+      ? [styles.box, { aspectRatio: given?.width && given.height ? undefined : (this.state.ratio ?? 1) }, given, { width }]
+      : [styles.box, given?.aspectRatio === undefined && styles.sized, given];
     const picture = (
       <Picture
         source={this.getSource()}
         resizeMode={resizeMode}
         accessibilityLabel={accessibilityLabel}
+        onLoad={largeMode ? (own) => this.setState({ ratio: own.width / own.height }) : undefined}
         placeholder={PlaceholderContent ?? <PictureIcon {...given} />}
       />
     );

@@ -1,33 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isNewPress } from '#/framework/components/press';
-import { PressArea } from '#/framework/components/PressArea';
+import { MbNavBarButtonItem, runItem, type BarItem } from '#/framework/components/MbNavBarButtonItem';
 import { showMenu } from '#/framework/components/showMenu';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { alertFailure } from '#/framework/runtime/Alert5';
 import { gradientStyle, type GradientProps } from '#/framework/runtime/boxStyle';
 import { Colors } from '#/framework/runtime/cm';
 import { Control } from '#/framework/runtime/Control';
-import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
 import { goBack } from '#/framework/runtime/navigation';
-
-/** A button of the bar: its icon, else its title. A press fires a push node, or runs the handler 'onPress_<id>'. */
-interface BarItem {
-  id?: string;
-  title?: string;
-  icon?: Partial<IconOptions>;
-  color?: string;
-  isHidden?: boolean;
-  push?: string;
-  onPress?: () => void;
-}
 
 interface MbNavigationBarProps extends GradientProps {
   title?: string;
-  /** In place of the title. */
-  titleView?: ReactNode;
+  /** In place of the title. A function is told the bar's text colour. */
+  titleView?: ReactNode | ((look: { tintColor: string }) => ReactNode);
   /** The way back stands at the left unless other items do. */
   showBack?: boolean;
   leftItems?: BarItem[];
@@ -41,13 +27,31 @@ interface MbNavigationBarProps extends GradientProps {
   showBottomLine?: boolean;
 }
 
+interface BarState {
+  title?: string;
+  rightItems?: BarItem[];
+  isHidden?: boolean;
+}
+
 /** The head of a page, from the top of the screen. */
-export class MbNavigationBar extends Control<MbNavigationBarProps, { title?: string }> {
-  state: { title?: string } = {};
+export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
+  state: BarState = {};
 
   /** An empty title brings back the bar's own. */
   setTitle(title?: string) {
     this.setState({ title });
+  }
+
+  setRightItems(rightItems: BarItem[]) {
+    this.setState({ rightItems });
+  }
+
+  hide() {
+    this.setState({ isHidden: true });
+  }
+
+  show() {
+    this.setState({ isHidden: false });
   }
 
   private get ink() {
@@ -55,9 +59,17 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, { title?: str
     return textColor || (backgroundColor ? '#222' : (DefaultTheme.MbNavigationBar?.titleColor ?? 'white'));
   }
 
+  /** The bar's own colours, else those of the theme, unless it has one plain colour. */
+  private get gradient(): GradientProps {
+    const { linearGradient } = DefaultTheme.MbNavigationBar ?? {};
+    const { colors, backgroundColor } = this.props;
+    return !colors && !backgroundColor && linearGradient?.enabled ? linearGradient : this.props;
+  }
+
   /** A page of a workflow shows how far its order has come. */
   private get rightItems(): BarItem[] {
-    const items = (this.props.rightItems ?? []).filter(({ isHidden }) => !isHidden);
+    const { rightItems = this.props.rightItems ?? [] } = this.state;
+    const items = rightItems.filter(({ isHidden }) => !isHidden);
     const order = this.page?.getParams()?.flow?.order;
     if (!order) return items;
     const onPress = () => this.page.navigate('OrderTraceInfo', { order });
@@ -73,47 +85,26 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, { title?: str
   private folded(items: BarItem[]): BarItem[] {
     const { allPullDown } = this.props;
     if (!items.length || (!allPullDown && items.length <= 2)) return items;
-    const openMenu = () => showMenu({ top: 44, right: allPullDown ? 10 : 55 }, items, (item) => this.press(item));
+    const openMenu = () => showMenu({ top: 44, right: allPullDown ? 10 : 55 }, items, (item) => runItem(this, item));
     const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' }, onPress: openMenu };
     return allPullDown ? [more] : [more, items.at(-1)!];
   }
 
-  private press({ id, push, onPress }: BarItem) {
-    if (onPress) onPress();
-    else if (push) this.page[push].push().catch(alertFailure);
-    else if (id) this.holder?.callEventFunc(`onPress_${id.slice(-8)}`);
-  }
-
-  private renderItem = (item: BarItem, index: number) => {
-    const { title, icon, color = this.ink } = item;
-    return (
-      <PressArea
-        key={item.id ?? index}
-        accessibilityLabel={title}
-        onPress={() => isNewPress(this) && this.press(item)}
-        style={styles.item}
-      >
-        {icon ? (
-          <Icon5 size={22} {...icon} color={color} />
-        ) : (
-          <Text allowFontScaling={false} numberOfLines={1} style={{ color, fontSize: 14 }}>
-            {title}
-          </Text>
-        )}
-      </PressArea>
-    );
-  };
+  private renderItem = ({ isHidden, ...item }: BarItem, index: number) => (
+    <MbNavBarButtonItem key={item.id ?? index} {...item} color={item.color ?? this.ink} />
+  );
 
   render() {
+    if (this.state.isHidden) return null;
     const { title, titleView, showBottomLine } = this.props;
     const { backgroundColor = DefaultTheme.MbNavigationBar?.backgroundColor } = this.props;
     const { leftItems } = this;
     const rightItems = this.folded(this.rightItems);
     const inset = 8 + 44 * Math.min(Math.max(leftItems.length, rightItems.length), 2);
     return (
-      <Ground style={[{ backgroundColor }, gradientStyle(this.props), showBottomLine && styles.line]}>
+      <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && styles.line]}>
         <View style={[styles.middle, { left: inset, right: inset }]}>
-          {titleView ?? (
+          {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
             <Text
               accessibilityRole="header"
               allowFontScaling={false}
@@ -144,7 +135,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', height: 44, paddingHorizontal: 4 },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
   side: { flexDirection: 'row', pointerEvents: 'box-none' },
-  item: { minWidth: 44, height: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
   middle: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { badgeOf, type Badges } from '#/framework/components/MbBadge';
 import { Picture, type PictureSource } from '#/framework/components/Picture';
 import { PressArea } from '#/framework/components/PressArea';
 import { TabHost, type TabHostProps } from '#/framework/components/TabHost';
@@ -18,28 +18,35 @@ interface BarTab extends Tab {
   activeIcon?: Partial<IconOptions>;
   /** Stands out above the bar, in place of icon and title. */
   picture?: PictureSource;
+  /** Whether it has a button at first. */
+  show?: () => boolean;
 }
 
 interface MbTabBarProps extends TabHostProps<BarTab> {
   activeTintColor?: string;
   inactiveTintColor?: string;
+  tabBarStyle?: StyleProp<ViewStyle>;
+  /** Once the bar is there. */
+  afterload?: (bar: MbTabBar) => void;
 }
 
 /** Whole pages over a bar at the bottom of the screen. */
-export class MbTabBar extends TabHost<MbTabBarProps, { badges: Badges }> {
+export class MbTabBar extends TabHost<MbTabBarProps> {
   readonly pName = 'MbTabBar';
-  state = { index: this.firstIndex, badges: {} as Badges };
 
+  /** By tab, once the page has said whether it has a button. */
+  private shown: Record<string, boolean> = {};
   private backButton?: { remove(): void };
 
   componentDidMount() {
     super.componentDidMount();
     this.backButton = onBackButton(() => {
-      const { index } = this.state;
-      const isTaken = index > 0 && this.page.getTopPage().props.navigation.isFocused();
-      if (isTaken) this.setIndex(index - 1);
+      const before = this.props.tabs.slice(0, this.state.index).findLastIndex(this.hasButton);
+      const isTaken = before >= 0 && this.page.getTopPage().props.navigation.isFocused();
+      if (isTaken) this.setIndex(before);
       return isTaken;
     });
+    this.fire('afterload', this);
   }
 
   componentWillUnmount() {
@@ -47,14 +54,20 @@ export class MbTabBar extends TabHost<MbTabBarProps, { badges: Badges }> {
     super.componentWillUnmount();
   }
 
-  /** A count at the tab's icon. 0 and what is no number show none. */
-  setBadge(id: string, count?: number | string) {
-    this.setState(({ badges }) => ({ badges: { ...badges, [id]: count } }));
+  private hasButton = ({ id, show }: BarTab) => this.shown[id] ?? show?.() ?? true;
+
+  showTabBarItem(id: string, isShown = true) {
+    this.shown[id] = isShown;
+    this.forceUpdate();
+  }
+
+  hideTabBarItem(id: string) {
+    this.showTabBarItem(id, false);
   }
 
   render() {
-    const { tabs, activeTintColor = DefaultTheme.themeColor, inactiveTintColor = '#838A95' } = this.props;
-    const { index, badges } = this.state;
+    const { tabs, activeTintColor = DefaultTheme.themeColor, inactiveTintColor = '#838A95', tabBarStyle } = this.props;
+    const { index } = this.state;
     return (
       <View style={styles.fill}>
         <AboveGestureBar>
@@ -66,48 +79,51 @@ export class MbTabBar extends TabHost<MbTabBarProps, { badges: Badges }> {
             ))}
           </View>
         </AboveGestureBar>
-        <Bar>
-          {tabs.map((tab, position) => (
-            <PressArea
-              key={tab.id}
-              accessibilityRole="tab"
-              accessibilityLabel={tab.title}
-              aria-selected={position === index}
-              onPress={() => this.setIndex(position)}
-              style={styles.tab}
-            >
-              {tab.picture ? (
-                <Raised picture={tab.picture} />
-              ) : (
-                <Labelled
-                  {...tab}
-                  icon={(position === index && tab.activeIcon) || tab.icon}
-                  color={position === index ? activeTintColor : inactiveTintColor}
-                  count={Number(badges[tab.id])}
-                />
-              )}
-            </PressArea>
-          ))}
+        <Bar style={tabBarStyle}>
+          {tabs.map(
+            (tab, position) =>
+              this.hasButton(tab) && (
+                <PressArea
+                  key={tab.id}
+                  accessibilityRole="tab"
+                  accessibilityLabel={tab.title}
+                  aria-selected={position === index}
+                  onPress={() => this.setIndex(position)}
+                  style={styles.tab}
+                >
+                  {tab.picture ? (
+                    <Raised picture={tab.picture} />
+                  ) : (
+                    <Labelled
+                      {...tab}
+                      icon={(position === index && tab.activeIcon) || tab.icon}
+                      color={position === index ? activeTintColor : inactiveTintColor}
+                      badge={this.renderBadge(tab, styles.badge)}
+                    />
+                  )}
+                </PressArea>
+              ),
+          )}
         </Bar>
       </View>
     );
   }
 }
 
-function Bar({ children }: { children: React.ReactNode }) {
+function Bar({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }, style]}>
       {children}
     </View>
   );
 }
 
-const Labelled = ({ icon, title, color, count }: Pick<BarTab, 'icon' | 'title'> & { color: string; count: number }) => (
+const Labelled = ({ icon, title, color, badge }: Pick<BarTab, 'icon' | 'title'> & { color: string; badge: ReactNode }) => (
   <>
     <View>
       <Icon5 size={20} {...icon} color={color} />
-      {count > 0 && <MbBadge value={count > 99 ? '99+' : count} style={styles.badge} />}
+      {badge}
     </View>
     <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { color }]}>
       {title}

@@ -1,6 +1,5 @@
 import { createRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { MbBadge } from '#/framework/components/MbBadge';
 import { Pager } from '#/framework/components/Pager';
 import { TabHost, type TabHostProps } from '#/framework/components/TabHost';
 import type { Tab } from '#/framework/components/TabPage';
@@ -25,16 +24,10 @@ interface MbTabsProps extends TabHostProps<TitledTab> {
 }
 
 /** Pages under a strip of their titles. */
-export class MbTabs extends TabHost<MbTabsProps, { badges: Badges }> {
+export class MbTabs extends TabHost<MbTabsProps> {
   readonly pName = 'MbTabs';
-  state = { index: this.firstIndex, badges: {} as Badges };
 
   private pager = createRef<Pager>();
-
-  /** A count beside the tab's title; 0 shows none. */
-  setBadge(id: string, count?: number | string) {
-    this.setState(({ badges }) => ({ badges: { ...badges, [id]: count } }));
-  }
 
   setIndex(index: number) {
     // The pager reports the page that it turns to.
@@ -44,7 +37,7 @@ export class MbTabs extends TabHost<MbTabsProps, { badges: Badges }> {
 
   render() {
     const { tabs, swipeEnabled, tabBarHidden, tintColor, normalColor, tabBarStyle, style } = this.props;
-    const { index, badges } = this.state;
+    const { index } = this.state;
     const pages = tabs.map(this.renderPage);
     return (
       <View style={[styles.fill, style]}>
@@ -55,8 +48,8 @@ export class MbTabs extends TabHost<MbTabsProps, { badges: Badges }> {
             onSelect={(chosen) => this.setIndex(chosen)}
             tintColor={tintColor}
             normalColor={normalColor}
-            before={(position, color) => tabs[position]!.icon && <Icon5 size={16} {...tabs[position]!.icon} color={color} />}
-            after={(position) => badgeOf(badges[tabs[position]!.id])}
+            before={(position, color) => tabs[position].icon && <Icon5 size={16} {...tabs[position].icon} color={color} />}
+            after={(position) => this.renderBadge(tabs[position])}
             style={tabBarStyle}
           />
         )}

@@ -1,6 +1,14 @@
 import type { ReactNode } from 'react';
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import {
+  Text,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
+import { MeasuredText } from '#/framework/components/MeasuredText';
 import { isPressable, press, type PressProps } from '#/framework/components/press';
 import { rowOf } from '#/framework/components/row';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -34,25 +42,36 @@ export function lookOf(variant: 'custom' | 'list') {
   return looks.get(entry);
 }
 
-interface MbTextProps extends TextSource, PressProps, Omit<TextProps, 'id' | 'onPress' | 'style' | 'children'> {
+interface MbTextProps
+  extends TextSource, PressProps, Omit<TextProps, 'id' | 'onPress' | 'onLongPress' | 'onLayout' | 'style' | 'children'> {
   style?: StyleProp<TextStyle>;
+  /** Finds out whether `isTextExceed`. */
+  calculateLayout?: boolean;
+  onLongPress?: (event: GestureResponderEvent, text: MbText) => void;
+  onLayout?: (event: LayoutChangeEvent, text: MbText) => void;
 }
 
 export class MbText extends MbDataComponent<MbTextProps> {
+  /** There is more to read than `numberOfLines` shows. */
+  isTextExceed = false;
+
   getValue() {
     return textOf(this);
   }
 
   render() {
-    const { id, dataset, field, value, exps, push, interval, onPress, style, children, ...rest } = this.props;
-    const pressing = isPressable(this) && {
-      accessibilityRole: 'button' as const,
-      onPress: (event: unknown) => press(this, event, this),
+    const { id, dataset, field, value, exps, push, interval, onPress, onLongPress, onLayout, ...rest } = this.props;
+    const { calculateLayout, style, children, ...native } = rest;
+    const text: TextProps = {
+      allowFontScaling: false,
+      ...(isPressable(this) && { accessibilityRole: 'button', onPress: (event) => press(this, event, this) }),
+      ...(onLongPress && { onLongPress: (event) => onLongPress(event, this) }),
+      ...(onLayout && { onLayout: (event) => onLayout(event, this) }),
+      ...native,
+      style: [lookOf(rowOf(this.holder) ? 'list' : 'custom'), style],
+      children: this.getValue(),
     };
-    return (
-      <Text allowFontScaling={false} {...pressing} {...rest} style={[lookOf(rowOf(this.holder) ? 'list' : 'custom'), style]}>
-        {this.getValue()}
-      </Text>
-    );
+    if (!calculateLayout) return <Text {...text} />;
+    return <MeasuredText key={String(text.children)} {...text} onMeasured={(hasMore) => void (this.isTextExceed = hasMore)} />;
   }
 }

@@ -1,40 +1,49 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ClearButton, keepsFocus } from '#/framework/components/ClearButton';
 import { KeyboardHelper } from '#/framework/components/KeyboardHelper';
+import { handles } from '#/framework/components/list/handles';
+import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { PressArea } from '#/framework/components/PressArea';
+import { rowOf } from '#/framework/components/row';
 import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/TextInput';
+import { withinLimit } from '#/framework/components/typingLimit';
 import { validators, type Validator } from '#/framework/components/validators';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { alert2 } from '#/framework/runtime/Alert5';
-import { Control } from '#/framework/runtime/Control';
 import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
 
 interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' | 'value' | 'onEndEditing' | 'onFocus'> {
   value?: string | number | null;
   /** Before the text. */
   icon?: Partial<IconOptions>;
-  /** What the text must look like when editing ends. */
+  /** What the text must look like when editing ends: one of the usual forms, or one of its own. */
   inputType?: Validator;
+  regx?: RegExp;
+  /** Longer texts are cut. */
+  inputLimit?: number;
+  showWordCount?: boolean;
   /** Offers to empty the box while there is text. */
   showClear?: boolean;
   rowsNum?: number;
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
-  /** With a text that has the form of `inputType`. */
+  /** With a text that has its form. */
   onEndEditing?: (text: string) => void;
+  /** Tells the member of one that has not, in place of the alert. */
+  checkFailed?: () => void;
   onConfirm?: (text: string) => void;
   onFocus?: () => void;
 }
 
 const toText = (value: MbTextInputProps['value']) => String(value ?? '');
 
-/** A text box. With `secureTextEntry` an eye shows and hides what is typed. */
-export class MbTextInput extends Control<MbTextInputProps, { value: string; isHidden: boolean }> {
-  state = { value: toText(this.props.value), isHidden: !!this.props.secureTextEntry };
+/** A text box. With `secureTextEntry` an eye shows and hides what is typed. A bound one fills its record's field. */
+export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: boolean }> {
+  state: { value?: string; isHidden: boolean } = { isHidden: !!this.props.secureTextEntry };
 
   textInput: TextInputInstance | null = null;
-  private accepted = this.state.value;
+  private accepted?: string;
 
   setValue(value: MbTextInputProps['value']) {
     this.accepted = toText(value);
@@ -43,7 +52,30 @@ export class MbTextInput extends Control<MbTextInputProps, { value: string; isHi
 
   /** A page that passes a value decides what the box shows. */
   getValue() {
-    return this.props.value === undefined ? this.state.value : toText(this.props.value);
+    const { value = this.state.value ?? this.getCurValue() } = this.props;
+    return toText(value);
+  }
+
+  /** The data set tells that it sees the field differently now. */
+  setReadonly() {
+    this.forceUpdate();
+  }
+
+  private get store() {
+    const { dataset } = this.props;
+    return dataset ? this.page?.[dataset] : undefined;
+  }
+
+  private write(text: string) {
+    const { field } = this.props;
+    const { store } = this;
+    // A look at an empty field leaves no trace.
+    if (!field || text === toText(this.getCurValue())) return;
+    const record = store ? (store.getCurModel() ?? store.add({})?.[0]) : rowOf(this.holder)?.model;
+    if (!record) return;
+    record.data[field] = text;
+    // From here on the record knows better.
+    this.setState({ value: undefined });
   }
 
   clean() {
@@ -54,26 +86,33 @@ export class MbTextInput extends Control<MbTextInputProps, { value: string; isHi
     this.textInput?.focus();
   }
 
-  private change = (value: string) => this.setState({ value }, () => void this.fire('onChangeText', value));
+  private change = (typed: string) => {
+    const value = withinLimit(typed, this.props.inputLimit);
+    this.setState({ value }, () => void this.fire('onChangeText', value));
+  };
 
   private endEditing = async (text: string) => {
-    const { inputType } = this.props;
-    if (!inputType || validators[inputType].test(text)) {
+    const { inputType, regx = inputType && validators[inputType] } = this.props;
+    if (!regx || regx.test(text)) {
       this.accepted = text;
       this.fire('onEndEditing', text);
+      this.write(text);
       return;
     }
+    if (handles(this, 'checkFailed')) return void this.fire('checkFailed');
     await KeyboardHelper.dismissKeyboard();
     const restore = () => {
-      this.change(this.accepted);
+      this.change(this.accepted ?? toText(this.props.value ?? this.getCurValue()));
       this.focus();
     };
     alert2(t('common_hint'), t('MbTextInput_hintInputError'), [{ text: t('common_confirm'), onPress: restore }]);
   };
 
   render() {
-    const { icon, showClear = true, rowsNum = 1, secureTextEntry, editable = true, style, inputStyle } = this.props;
-    const { id, value, inputType, onConfirm, ...input } = this.props;
+    const { icon, showClear = true, rowsNum = 1, secureTextEntry, style, inputStyle } = this.props;
+    const { id, dataset, field, value, inputType, regx, checkFailed, onConfirm, inputLimit, showWordCount, ...input } = this.props;
+    const { store } = this;
+    const { editable = !store?.isReadonly() && !store?.getField(field)?.readonly } = this.props;
     const isTall = rowsNum !== 1;
     const text = this.getValue();
     return (
@@ -98,6 +137,11 @@ export class MbTextInput extends Control<MbTextInputProps, { value: string; isHi
           style={[styles.input, isTall && styles.tall, inputStyle]}
         />
         {showClear && editable && !!text && <ClearButton onPress={() => this.change('')} />}
+        {showWordCount && (
+          <Text allowFontScaling={false} style={[styles.count, isTall && styles.below]}>
+            {text.length}/{inputLimit}
+          </Text>
+        )}
         {secureTextEntry && (
           <PressArea
             {...keepsFocus}
@@ -118,5 +162,7 @@ const styles = StyleSheet.create({
   // Browsers enlarge the page around smaller texts while they are typed.
   input: { flex: 1, minHeight: 40, padding: 0, color: '#222', fontSize: 16 },
   tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
+  count: { color: '#999', fontSize: 12 },
+  below: { position: 'absolute', right: 12, bottom: 6 },
   eye: { width: 32, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
 });

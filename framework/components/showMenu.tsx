@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea } from '#/framework/components/PressArea';
-import { Fade } from '#/framework/runtime/Fade';
 import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
 import { Mask } from '#/framework/runtime/Mask';
 import { showOverlay } from '#/framework/runtime/overlays';
-import { onBackButton } from '#/platform/backButton';
+import { useBackButton } from '#/framework/runtime/useBackButton';
 
 interface MenuEntry {
   title?: string;
@@ -35,47 +34,45 @@ interface MenuProps extends MenuPlace {
 
 function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
   const insets = useSafeAreaInsets();
-  const [visible, setVisible] = useState(true);
-  const close = () => setVisible(false);
+  const [scale] = useState(() => new Animated.Value(1));
+  const isClosing = useRef(false);
+  const close = (choice?: number) => {
+    // A second quick tap chooses nothing more.
+    if (isClosing.current) return;
+    isClosing.current = true;
+    if (choice !== undefined) choose(choice);
+    Animated.timing(scale, { toValue: 0.8, duration: 100, useNativeDriver: Platform.OS !== 'web' }).start(remove);
+  };
+  useBackButton(close);
 
-  useEffect(() => {
-    const listening = onBackButton(() => {
-      close();
-      return true;
-    });
-    return () => listening.remove();
-  }, []);
-
+  const opacity = scale.interpolate({ inputRange: [0.8, 1], outputRange: [0.2, 1] });
   return (
-    <Fade visible={visible} onHidden={remove} style={styles.fill}>
-      <Mask onPress={close}>
-        <View accessibilityRole="menu" style={[styles.menu, { top: insets.top + top }]}>
-          <View style={[styles.arrow, { right }]} />
-          {entries.map((entry, index) => (
-            <PressArea
-              key={index}
-              accessibilityRole="menuitem"
-              onPress={() => {
-                close();
-                choose(index);
-              }}
-              style={styles.entry}
-            >
-              <View style={styles.icon}>{entry.icon && <Icon5 {...entry.icon} color="white" />}</View>
-              <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
-                {entry.title}
-              </Text>
-            </PressArea>
-          ))}
-        </View>
-      </Mask>
-    </Fade>
+    <Mask onPress={() => close()}>
+      <Animated.View
+        accessibilityRole="menu"
+        style={[styles.menu, { top: insets.top + top, opacity, transform: [{ scale }] }]}
+      >
+        <View style={[styles.arrow, { right }]} />
+        {entries.map((entry, index) => (
+          <PressArea
+            key={index}
+            accessibilityRole="menuitem"
+            onPress={() => close(index)}
+            style={styles.entry}
+          >
+            <View style={styles.icon}>{entry.icon && <Icon5 {...entry.icon} color="white" />}</View>
+            <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
+              {entry.title}
+            </Text>
+          </PressArea>
+        ))}
+      </Animated.View>
+    </Mask>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  menu: { position: 'absolute', right: 10, minWidth: 140, maxWidth: 200, borderRadius: 10, backgroundColor: '#5e5d5d' },
+  menu: { position: 'absolute', right: 10, minHeight: 20, minWidth: 140, maxWidth: 200, borderRadius: 10, backgroundColor: '#5e5d5d' },
   arrow: {
     position: 'absolute',
     top: -7,

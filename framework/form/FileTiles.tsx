@@ -8,6 +8,7 @@ import { t } from '#/framework/core/i18n';
 import type { ListedFile } from '#/framework/form/AttachmentList';
 import { File } from '#/framework/function/File';
 import { Icon5 } from '#/framework/runtime/Icon5';
+import { navigate } from '#/framework/runtime/navigation';
 import { useStore, type Store } from '#/framework/runtime/store';
 import { files as phone } from '#/platform/files';
 
@@ -34,6 +35,8 @@ export function FileTiles({ files, sources, limit, remove, retry }: FileTilesPro
   const open = (file: ListedFile) => {
     const addresses = pictures.map((picture) => ({ url: addressOf(picture) }));
     if (isPicture(file)) File.openImageViewer(addresses, pictures.indexOf(file));
+    // The name of a recording may be that of a video.
+    else if (file.type.startsWith('audio/')) navigate('AudioPlayer', { path: addressOf(file), fileName: file.fileName });
     else if (file.uri) File.openFile(file.uri, 'local', { fileName: file.fileName });
     else File.openFile(file.path, 'path', { fileName: file.fileName });
   };

@@ -42,8 +42,8 @@ interface Payment {
   /** Asks for the pay order. What all such requests hold is added. */
   order: { url: string; data: Record<string, any> };
   /**
-   * The wallet may settle it: an answer without `wechatpay` then means paid. That answer can get lost, so `state` has to
-   * do without it.
+   * The wallet may settle it: an answer without `wechatpay` then means paid. That answer can get lost, so `state` has
+   * to do without it.
    */
   fromWallet?: boolean;
   /** Asks whether it is paid by now. */

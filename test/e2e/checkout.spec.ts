@@ -26,15 +26,18 @@ test.beforeEach(async ({ page, baseURL }) => {
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true });
-const total = (page: Page, money: string) => expect(page.getByLabel(`￥${money}`, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+const total = (page: Page, money: string) =>
+  expect(page.getByLabel(`￥${money}`, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+
+/** Into 李四's cart, ticked. */
+const putInCart = (page: Page, goods: string, quantity = 1) =>
+  server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods }, values: { quantity, ticked: true } });
 
 /** Puts goods into the cart and settles them. Answers the number that the orders go by. */
 async function settle(page: Page, lines: Record<string, number>) {
   const goods = Object.keys(lines);
   shelf = await Promise.all(goods.map(inStock));
-  for (const id of goods) {
-    await server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods: id }, values: { quantity: lines[id], ticked: true } });
-  }
+  for (const id of goods) await putInCart(page, id, lines[id]);
   await page.getByRole('tab', { name: '购物车' }).click();
   const settled = page.waitForResponse(/GouWuChe\.func\?ftype=2/);
   await page.getByRole('button', { name: /^结算/ }).click();
@@ -68,7 +71,8 @@ async function expectBooks(page: Page, number: string, { paid, lines }: Books) {
   expect([sum('Fmoney1'), sum('Fmoney2')]).toEqual(paid ?? [0, 0]);
   const [{ Fmoney1 }] = await member.rows(ca07ibVR);
   expect(Fmoney1).toBeCloseTo(wallet - (paid?.[0] ?? 0));
-  expect(await Promise.all(Object.keys(lines).map(inStock))).toEqual(Object.values(lines).map((units, index) => shelf[index] - units));
+  const rest = Object.values(lines).map((units, index) => shelf[index] - units);
+  expect(await Promise.all(Object.keys(lines).map(inStock))).toEqual(rest);
   const { dataPack } = await server(page, 'requests');
   const charged = dataPack.filter(({ path, body }: any) => path === '/pay/notify' && body.result === 'paid');
   expect(charged.length).toBeLessThanOrEqual(paid?.[1] ? 1 : 0);
@@ -83,9 +87,7 @@ test('three shops, a coupon and part of the wallet', async ({ page }) => {
   const coupon = { name: '满减', kind: '代金券', amount: 1050, starts_at: '2000', ends_at: '2999' };
   await server(page, 'row', { table: 'coupon_claim', key: 'Q1', values: { owner: 'u2', ...coupon } });
   // Sold out and delisted: they stay in the cart.
-  for (const goods of ['SP1109', 'SP1125']) {
-    await server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods }, values: { quantity: 1, ticked: true } });
-  }
+  for (const goods of ['SP1109', 'SP1125']) await putInCart(page, goods);
   const number = await settle(page, lines);
   await total(page, '257.16');
   await button(page, '优惠券').click();
@@ -102,7 +104,8 @@ test('three shops, a coupon and part of the wallet', async ({ page }) => {
   await expectBooks(page, number, { paid: [200, 46.66], lines });
   expect(await member.rows(XXUMyaPI)).toEqual([]);
   const orders = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
-  expect(orders.map(({ Fremark, FcouponsMoney }) => [Fremark, FcouponsMoney])).toEqual([['放在门口', 10.5], ['放在门口', 0], ['放在门口', 0]]);
+  expect(orders.map(({ Fremark }) => Fremark)).toEqual(['放在门口', '放在门口', '放在门口']);
+  expect(orders.map(({ FcouponsMoney }) => FcouponsMoney)).toEqual([10.5, 0, 0]);
 });
 
 for (const way of ['微信支付', '支付宝支付']) {
@@ -192,7 +195,10 @@ test('without any network the member learns that paying again is safe', async ({
 test('while a payment is followed, failed polls leave the sign, and a new start finds it paid', async ({ page }) => {
   const lines = { SP1201: 1 };
   const number = await settle(page, lines);
-  await open(page, 'TiJiaoDingDan', { push: { customData: { FNUMBER: number } } });
+  // As the list of unpaid orders opens it.
+  const queryCdions = [{ target: 'FNUMBER', value: number }];
+  const push = { type: 'pushview', targetDataSource: 'FZTVyWQ8820c8f3', queryCdions, customData: { FNUMBER: number } };
+  await open(page, 'TiJiaoDingDan', { push });
   await tick(page, '微信支付').click();
   await pay(page);
   let polls = 0;
@@ -218,8 +224,8 @@ test('a payment that nobody hears of ends after half a minute', async ({ page })
 });
 
 test('the address shown is the address sent', async ({ page }) => {
-  const other = { owner: 'u2', consignee: '李四', phone: '13800138002', province: '江苏省', city: '苏州市', county: '姑苏区', street: '平江路 1 号' };
-  await server(page, 'row', { table: 'address', key: 'A2', values: other });
+  const place = { province: '江苏省', city: '苏州市', county: '姑苏区', street: '平江路 1 号' };
+  await server(page, 'row', { table: 'address', key: 'A2', values: { owner: 'u2', consignee: '李四', phone, ...place } });
   const number = await settle(page, { SP1129: 1 });
   const card = button(page, '收货地址');
   await card.click();
@@ -243,7 +249,7 @@ test('the address shown is the address sent', async ({ page }) => {
 
 test('orders that the server does not know, or has closed, take no money', async ({ page }) => {
   const line = { FgoodsId: 'SP1201', FgoodsName: '东北椴树蜜', Famount: 1, Fmoney: 89 };
-  const order = { FshopId: 'DP000001', Fname_SN: '康源健康生活馆', ForderMoney: 89, Fmoney: 89, Fconsignee: '李四', WJfwTrSE: [line] };
+  const order = { FshopId: 'DP000001', ForderMoney: 89, Fmoney: 89, Fconsignee: '李四', WJfwTrSE: [line] };
   await open(page, 'TiJiaoDingDan', { push: { type: 'condadd', targetDataSource: 'FZTVyWQ8820c8f3', data: [order] } });
   await expect(text(page, '东北椴树蜜')).toBeVisible();
   await total(page, '89.00');

@@ -1,4 +1,4 @@
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, type Page } from '@playwright/test';
@@ -19,7 +19,7 @@ function filmOf(text: string) {
     isDark(moduleAt(at % side), moduleAt(Math.floor(at / side))) ? 0 : white,
   );
   const noColours = Buffer.alloc(light.length / 2, 128);
-  const path = join(mkdtempSync(join(tmpdir(), 'camera-')), 'code.y4m');
+  const path = join(tmpdir(), 'camera.y4m');
   writeFileSync(path, Buffer.concat([Buffer.from(`YUV4MPEG2 W${side} H${side} F10:1 C420jpeg\nFRAME\n`), light, noColours]));
   return path;
 }
@@ -49,6 +49,7 @@ async function choose(page: Page, press: Promise<void>, ...names: string[]) {
 
 test('every kind of field is checked, saved and reopened unchanged', async ({ page }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await expect(page.getByLabel('每日用量')).toHaveValue('1');
   await press('保存');
   for (const name of ['标题', '商品']) await expect(page.getByLabel(name)).toHaveAttribute('placeholder', '不能为空');
 

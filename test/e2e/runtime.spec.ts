@@ -21,6 +21,7 @@ const edit = (page: Page, name: string) => {
   return page.locator('div', { has: page.getByText(name) }).filter({ has: pen }).last().getByLabel('编辑').click();
 };
 
+/** Opened through its func unit, the page asks first what it may enter. */
 const list = { func: { path: '/pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/WoDeDiZhi.func' } };
 
 test("on a slow server addresses are added, edited and deleted, and the list knows it", async ({ page }) => {
@@ -131,4 +132,22 @@ test('documents are written in order, and are there after a new start', async ({
   await page.reload();
   await page.waitForFunction('window.app');
   expect(await read()).toEqual(kept);
+});
+
+test('an app without a login screen asks for the sign-in over the page, and the page stays', async ({ page }) => {
+  await open(page, 'WoDeDiZhi');
+  await page.waitForFunction('window.app');
+  await page.evaluate(() => {
+    delete app.AppConfig.loginScreen;
+    app.DefaultTheme.LoginModal = undefined;
+    const ask = () => app.request({ url: app.AppConfig.userDetail, method: 'POST' }).catch(() => {});
+    void Promise.all([ask(), ask()]);
+  });
+  const form = page.getByRole('form', { name: '登录' });
+  await form.getByPlaceholder('请输入用户名').fill('13800138000');
+  await form.getByPlaceholder('请输入密码').fill('abc123');
+  await form.getByRole('button', { name: '登录', exact: true }).click();
+  await expect(page.getByText('登录成功')).toBeVisible();
+  await expect(form).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: '我的地址' })).toBeVisible();
 });

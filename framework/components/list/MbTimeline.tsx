@@ -1,66 +1,139 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { handles } from '#/framework/components/list/handles';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
+import { Picture } from '#/framework/components/Picture';
+import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { LoadInfo } from '#/framework/runtime/DataStateManager';
 
-interface MbTimelineProps {
+type Row = Record<string, any>;
+
+/** How an event is marked. A row that has such fields looks as they say. */
+interface EventLook {
+  circleSize?: number;
+  circleColor?: string | ((row: Row, index: number) => string);
+  lineWidth?: number;
+  lineColor?: string;
+  /** A picture or a dot in the circle. */
+  icon?: string;
+  dotColor?: string;
+}
+
+interface MbTimelineProps extends EventLook {
   /** Shown without a data set. */
-  data?: Record<string, any>[];
+  data?: Row[];
+  /** Without it there is no column of times. */
+  timeField?: string;
   titleField?: string;
   descriptionField?: string;
-  circleColor?: string;
-  lineColor?: string;
+  /** On which side of the line the events stand: all on one, or in turn. A row's `position` "right" or "left" counts more. */
+  columnFormat?: 'single-column-left' | 'single-column-right' | 'two-column';
+  /** A line under each event. */
+  separator?: boolean;
+  /** The line goes on below the last event. */
+  renderFullLine?: boolean;
+  renderTime?: (row: Row, index: number) => ReactNode;
+  renderDetail?: (row: Row, index: number) => ReactNode;
+  renderCircle?: (row: Row, index: number) => ReactNode;
+  onEventPress?: (row: Row) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Events one after the other, joined by a line. */
-export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Record<string, any>[] }> {
-  state = { rows: [] as Record<string, any>[] };
+export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Row[] }> {
+  state = { rows: [] as Row[] };
 
   /** Follows loads alone: nobody edits what has happened. */
   addData(records: ListRecord[], { type }: LoadInfo) {
     if (type === 'load') this.setState({ rows: records.map(({ data }) => data) });
   }
 
-  render() {
-    const { dataset, data = [], titleField = 'title', descriptionField = 'description', style } = this.props;
-    const { circleColor = DefaultTheme.themeColor, lineColor = DefaultTheme.themeColor } = this.props;
-    const rows = dataset ? this.state.rows : data;
+  private renderEvent = (row: Row, index: number, rows: Row[]) => {
+    const { timeField, columnFormat = 'single-column-left', renderFullLine, renderTime, separator } = this.props;
+    const isBeside = columnFormat === 'two-column';
+    const side = row.position ?? (isBeside && index % 2 ? 'left' : 'right');
+    const isReversed = isBeside ? side === 'left' : columnFormat === 'single-column-right';
+    const time = renderTime?.(row, index) ?? (timeField && <Time isNear={isReversed}>{row[timeField]}</Time>);
+    const detail = <View style={[styles.detail, separator && styles.separator]}>{this.renderDetail(row, index)}</View>;
     return (
-      <View style={style}>
-        {rows.map((row, index) => (
-          <View key={index} style={styles.event}>
-            <View style={styles.track}>
-              <View style={[styles.circle, { backgroundColor: circleColor }]} />
-              {index < rows.length - 1 && <View style={[styles.line, { backgroundColor: lineColor }]} />}
-            </View>
-            <View style={styles.texts}>
-              <Text allowFontScaling={false} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
-                {row[titleField]}
-              </Text>
-              {!!row[descriptionField] && (
-                <Text
-                  allowFontScaling={false}
-                  style={[styles.description, { fontSize: DefaultTheme.getSize('font-size-small') }]}
-                >
-                  {row[descriptionField]}
-                </Text>
-              )}
-            </View>
+      <View key={index} style={[styles.event, isReversed && styles.reversed]}>
+        {(!!time || isBeside) && <View style={isBeside && styles.half}>{time}</View>}
+        {this.renderTrack(row, index, renderFullLine || index < rows.length - 1)}
+        {handles(this, 'onEventPress') ? (
+          <PressArea onPress={() => this.fire('onEventPress', row)} style={styles.half}>
+            {detail}
+          </PressArea>
+        ) : (
+          <View style={styles.half}>{detail}</View>
+        )}
+      </View>
+    );
+  };
+
+  private renderTrack(row: Row, index: number, goesOn: boolean) {
+    const theme = DefaultTheme.themeColor;
+    const { circleSize = 12, circleColor = theme, lineWidth = 1, lineColor = theme, icon, dotColor }: EventLook = {
+      ...this.props,
+      ...row,
+    };
+    const backgroundColor = typeof circleColor === 'function' ? circleColor(row, index) : circleColor;
+    const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+    return (
+      <View style={styles.track}>
+        {this.props.renderCircle?.(row, index) ?? (
+          <View style={[styles.circle, round(circleSize), { backgroundColor }]}>
+            {icon ? <Picture source={icon} /> : dotColor && <View style={[round(circleSize / 2), { backgroundColor: dotColor }]} />}
           </View>
-        ))}
+        )}
+        {goesOn && <View style={[styles.line, { width: lineWidth, backgroundColor: lineColor }]} />}
       </View>
     );
   }
+
+  private renderDetail(row: Row, index: number) {
+    const { titleField = 'title', descriptionField = 'description', renderDetail } = this.props;
+    if (renderDetail) return renderDetail(row, index);
+    return (
+      <>
+        <Text allowFontScaling={false} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
+          {row[titleField]}
+        </Text>
+        {!!row[descriptionField] && (
+          <Text allowFontScaling={false} style={[styles.description, { fontSize: DefaultTheme.getSize('font-size-small') }]}>
+            {row[descriptionField]}
+          </Text>
+        )}
+      </>
+    );
+  }
+
+  render() {
+    const { dataset, data = [], style } = this.props;
+    return <View style={style}>{(dataset ? this.state.rows : data).map(this.renderEvent)}</View>;
+  }
 }
+
+const Time = ({ isNear, children }: { isNear: boolean; children: ReactNode }) => (
+  <Text
+    allowFontScaling={false}
+    style={[styles.time, { fontSize: DefaultTheme.getSize('font-size-small'), textAlign: isNear ? 'left' : 'right' }]}
+  >
+    {children}
+  </Text>
+);
 
 const styles = StyleSheet.create({
   event: { flexDirection: 'row', gap: 12 },
-  track: { width: 12, alignItems: 'center', paddingTop: 4 },
-  circle: { width: 12, height: 12, borderRadius: 6 },
-  line: { flex: 1, width: 1, marginTop: 4 },
-  texts: { flex: 1, gap: 6, paddingBottom: 20 },
+  reversed: { flexDirection: 'row-reverse' },
+  half: { flex: 1 },
+  time: { minWidth: 45, color: '#999', fontVariant: ['tabular-nums'] },
+  track: { minWidth: 12, alignItems: 'center', paddingTop: 4 },
+  circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  line: { flex: 1, marginTop: 4 },
+  detail: { flex: 1, gap: 6, marginBottom: 12, paddingBottom: 8 },
+  separator: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#e6e6e6' },
   title: { color: '#222', fontWeight: '600' },
   description: { color: '#666' },
 });

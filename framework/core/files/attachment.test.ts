@@ -82,6 +82,12 @@ test.each([
   expect(pictureUrl(value)).toBe(url);
 });
 
+test.each([
+  ['a.jpg;1;2.0/a.jpg;;', preview('2.0/a_200.jpg')],
+  ['v1.2/photo', preview('v1.2/photo_200')],
+  ['http://x/b.png', 'http://x/b.png'],
+])('thumbnail of %s', (value, url) => expect(pictureUrl(value, 200)).toBe(url));
+
 test('videos come from the download address', () => {
   expect(videoUrl('a.png;1;p/a.png;;|b.MP4;1;p/b.mp4;;')).toBe('https://s/download?path=p/b.mp4&pn=pelv/1');
   expect(videoUrl('a.png;1;p/a.png;;')).toBeUndefined();

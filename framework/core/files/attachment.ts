@@ -80,10 +80,13 @@ export const mediaUrls = (value: unknown) => entriesOf(value, 3).map((entry) => 
 /** By the extension, wherever in the address the file's name stands. */
 export const isVideoUrl = (url: string) => /\.(mp4|avi|mov|rmvb|flv)($|[?&#])/i.test(url);
 
-/** The address of the first picture in the value. */
-export function pictureUrl(value: unknown) {
+/** 'upload/a.jpg' has its thumbnail "200" in 'upload/a_200.jpg'. */
+const thumbnailOf = (path: string, name: string | number) => path.replace(/(\.[^./]+)?$/, `_${name}$1`);
+
+/** The address of the first picture in the value, or of its thumbnail of that name. */
+export function pictureUrl(value: unknown, thumbnail?: string | number) {
   const picture = entriesOf(value).find(isKind('image'));
-  return picture && urlOf(picture);
+  return picture && urlOf(picture, (path) => previewUrl(thumbnail ? thumbnailOf(path, thumbnail) : path));
 }
 
 /** The address of the first video in the value. */

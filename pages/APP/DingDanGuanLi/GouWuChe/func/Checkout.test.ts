@@ -22,7 +22,8 @@ test.each([
 });
 
 /** The ways that are ticked. */
-const ways = ({ fromWallet, online }: Checkout) => [fromWallet && '余额', { 0: '微信', 1: '支付宝', '': '' }[online]].filter(Boolean).join();
+const ways = ({ fromWallet, online }: Checkout) =>
+  [fromWallet && '余额', online && { 0: '微信', 1: '支付宝' }[online]].filter(Boolean).join();
 
 test.each([
   [20, {}, '余额'],

@@ -14,6 +14,7 @@ export default page({
   },
 
   render() {
+    const fontSize = DefaultTheme.getSize('font-size-extra-large');
     return (
       <>
         <MbNavigationBar
@@ -27,7 +28,7 @@ export default page({
           <View style={styles.disc}>
             <Icon5 type="ii" name="time-outline" size={44} />
           </View>
-          <Text allowFontScaling={false} style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-extra-large') }]}>
+          <Text allowFontScaling={false} style={[styles.heading, { fontSize }]}>
             等待中
           </Text>
           <Text allowFontScaling={false} style={styles.text}>
@@ -38,7 +39,13 @@ export default page({
           </Text>
         </View>
         <View style={styles.buttons}>
-          <MbButton title="查看订单" type="custom" push="MbPushData_orders" style={[styles.button, styles.orders]} titleStyle={styles.ordersTitle} />
+          <MbButton
+            title="查看订单"
+            type="custom"
+            push="MbPushData_orders"
+            style={[styles.button, styles.orders]}
+            titleStyle={styles.ordersTitle}
+          />
           {/* The orders that wait to be paid stand in a list of their own. */}
           <MainButton title="重新支付" onPress={() => this.MbPushData_orders.push({ pageType: 1 })} style={styles.button} />
         </View>
@@ -49,7 +56,14 @@ export default page({
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', marginTop: 56, paddingHorizontal: 24 },
-  disc: { alignItems: 'center', justifyContent: 'center', width: 96, height: 96, borderRadius: 48, backgroundColor: '#f0e8fb' },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    backgroundColor: '#f0e8fb',
+  },
   heading: { marginTop: 20, marginBottom: 4, color: '#222', fontWeight: 'bold' },
   text: { marginTop: 8, color: '#808080', fontSize: 14, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 16, marginTop: 60, paddingHorizontal: 24 },

@@ -20,7 +20,10 @@ import { ShopOrder } from './checkout/ShopOrder';
 import JiFenDiKou from './JiFenDiKou';
 import XuanZeYouHuiQuan from './XuanZeYouHuiQuan';
 
-const addressForm = { func: 'pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/DiZhiGuanLi.func', viewItemId: 'FuncUnit_rrdnf0w9' };
+const addressForm = {
+  func: 'pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/DiZhiGuanLi.func',
+  viewItemId: 'FuncUnit_rrdnf0w9',
+};
 
 /** 提交订单 */
 export default page({

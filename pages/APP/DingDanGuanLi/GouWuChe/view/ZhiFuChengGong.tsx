@@ -25,6 +25,7 @@ export default page({
   },
 
   render() {
+    const fontSize = DefaultTheme.getSize('font-size-extra-large');
     const { payMoney } = this.getPushCustomData() ?? {};
     const Recommendations = config.getScreen(this.toRouteName('pelv/APP/ShouYe/view/ShangPinTuiJian'));
     return (
@@ -40,14 +41,20 @@ export default page({
           <View style={styles.picture}>
             <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
           </View>
-          <Text allowFontScaling={false} style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-extra-large') }]}>
+          <Text allowFontScaling={false} style={[styles.heading, { fontSize }]}>
             支付成功
           </Text>
           <Text allowFontScaling={false} style={styles.amount}>
             你已成功支付￥{payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00')}元
           </Text>
           <View style={styles.buttons}>
-            <MbButton title="返回首页" type="custom" push="MbPushData_SicTtsMk" style={[styles.button, styles.home]} titleStyle={styles.homeTitle} />
+            <MbButton
+              title="返回首页"
+              type="custom"
+              push="MbPushData_SicTtsMk"
+              style={[styles.button, styles.home]}
+              titleStyle={styles.homeTitle}
+            />
             <MainButton title="查看订单" push="MbPushData_orders" style={styles.button} />
           </View>
           {Recommendations && (

@@ -17,10 +17,11 @@ export default page<KeypadProps>({
   handlers,
 
   render() {
+    const fontSize = DefaultTheme.getSize('font-size-extra-large');
     const { digits } = this.state;
     return (
       <MbScrollView contentContainerStyle={styles.content}>
-        <Text allowFontScaling={false} style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-extra-large') }]}>
+        <Text allowFontScaling={false} style={[styles.heading, { fontSize }]}>
           请输入支付密码
         </Text>
         <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
@@ -46,7 +47,14 @@ export default page<KeypadProps>({
 const styles = StyleSheet.create({
   content: { paddingBottom: 16 },
   heading: { margin: 16, color: '#222', fontWeight: 'bold' },
-  cells: { flexDirection: 'row', alignSelf: 'center', marginBottom: 20, borderWidth: 1, borderColor: '#999', borderRadius: 8 },
+  cells: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    marginBottom: 20,
+    borderWidth: 1,
+    borderColor: '#999',
+    borderRadius: 8,
+  },
   cell: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   line: { borderLeftWidth: 1, borderLeftColor: '#e6e6e6' },
   digit: { color: '#222', fontSize: 24 },

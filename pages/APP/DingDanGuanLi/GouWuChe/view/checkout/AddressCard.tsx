@@ -21,7 +21,15 @@ export const AddressCard = ({ address, onPress }: { address?: Address; onPress: 
 );
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, padding: 16, borderRadius: 12, backgroundColor: 'white' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
   text: { flex: 1 },
   none: { color: '#222', fontSize: 15 },
 });

@@ -21,8 +21,20 @@ export const PayWays = ({ checkout, toggleWallet, toggleOnline }: PayWaysProps) 
       isTicked={checkout.fromWallet}
       onPress={toggleWallet}
     />
-    <Way name="支付宝支付" icon="logo-alipay" color="#1677FF" isTicked={checkout.online === '1'} onPress={() => toggleOnline('1')} />
-    <Way name="微信支付" icon="logo-wechat" color="#07C160" isTicked={checkout.online === '0'} onPress={() => toggleOnline('0')} />
+    <Way
+      name="支付宝支付"
+      icon="logo-alipay"
+      color="#1677FF"
+      isTicked={checkout.online === '1'}
+      onPress={() => toggleOnline('1')}
+    />
+    <Way
+      name="微信支付"
+      icon="logo-wechat"
+      color="#07C160"
+      isTicked={checkout.online === '0'}
+      onPress={() => toggleOnline('0')}
+    />
   </Card>
 );
 
@@ -36,7 +48,13 @@ interface WayProps {
 }
 
 const Way = ({ name, note, icon, color, isTicked, onPress }: WayProps) => (
-  <PressArea accessibilityRole="checkbox" accessibilityLabel={name} aria-checked={isTicked} onPress={onPress} style={styles.way}>
+  <PressArea
+    accessibilityRole="checkbox"
+    accessibilityLabel={name}
+    aria-checked={isTicked}
+    onPress={onPress}
+    style={styles.way}
+  >
     <Icon5 type="ii" name={icon} size={24} color={color} />
     <View style={styles.text}>
       <Text allowFontScaling={false} style={styles.name}>

@@ -16,7 +16,14 @@ export function Remark({ onChange }: { onChange: (text: string) => void }) {
   };
   return (
     <Card title="订单备注">
-      <MbTextInput accessibilityLabel="订单备注" placeholder="请输入" rowsNum={3} value={text} onChangeText={change} style={styles.box} />
+      <MbTextInput
+        accessibilityLabel="订单备注"
+        placeholder="请输入"
+        rowsNum={3}
+        value={text}
+        onChangeText={change}
+        style={styles.box}
+      />
       <Text allowFontScaling={false} style={styles.count}>
         {text.length}/{limit}
       </Text>

@@ -1,0 +1,37 @@
+import { MbTimeScheme } from '#/framework/components/MbTimeScheme';
+import { showSheet } from '#/framework/components/sheet';
+import { DateFunc, type Time } from '#/framework/core/values/DateFunc';
+
+interface TimeSchemeOptions {
+  /** 1 asks for a span between two moments, anything else offers named spans first. */
+  status?: number;
+  value?: Time;
+  startDate?: Time;
+  /** The end of the span. The answer calls it `endDate`. */
+  endData?: Time;
+  onSelectValue: (answer: { value: string; startDate?: Date; endDate?: Date }) => void;
+}
+
+const toDate = (time: Time) => DateFunc.strToDate(time) || undefined;
+
+/** Asks for a span of time. Whoever closes the sheet has chosen nothing, and nothing is answered. */
+export function showTimeSchemeModal({
+  status = 1,
+  value = new Date(),
+  startDate = value,
+  endData,
+  onSelectValue,
+}: TimeSchemeOptions) {
+  showSheet((close) => (
+    <MbTimeScheme
+      isCustom={status === 1}
+      value={value}
+      start={toDate(startDate)}
+      end={toDate(endData)}
+      cancel={() => close()}
+      onSelectValue={(chosen, { start, end }) =>
+        close(() => onSelectValue({ value: chosen, startDate: start, endDate: end }))
+      }
+    />
+  ));
+}
