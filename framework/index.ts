@@ -3,6 +3,7 @@
  * here import each other directly, since this one loads everything.
  */
 export * from '#/framework/components';
+export * from '#/framework/components/more';
 export { CascadeModal } from '#/framework/components/CascadeModal';
 export { DatePickerModal } from '#/framework/components/DatePickerModal';
 export { Pager as PagerView } from '#/framework/components/Pager';
@@ -17,6 +18,7 @@ export { globals } from '#/framework/core/globals';
 export { http as CancelableFetch } from '#/framework/core/http';
 export { i18n } from '#/framework/core/i18n';
 export { MbMongodb, Mongodb } from '#/framework/core/Mongodb';
+export { IconType } from '#/framework/core/icons';
 export { request } from '#/framework/core/request';
 export { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/session';
 export { BomFunc } from '#/framework/core/values/BomFunc';
@@ -43,6 +45,7 @@ export { WeChatUtils } from '#/framework/function/WeChatUtils';
 export { AudioPlayModal } from '#/framework/media/AudioPlayModal';
 export { AudioRecordModal } from '#/framework/media/AudioRecordModal';
 export { MbMapView } from '#/framework/media/MbMapView';
+export { MbPieChart } from '#/framework/media/MbPieChart';
 export { MbQRCode } from '#/framework/media/MbQRCode';
 export { MbWebView } from '#/framework/media/MbWebView';
 
@@ -62,6 +65,7 @@ export { TemporaryUtils } from '#/framework/runtime/TemporaryUtils';
 
 export { login, login2 } from '#/framework/screens/login/Login';
 export { LoginModal } from '#/framework/screens/login/LoginModal';
+export { MbFormComponent } from '#/framework/screens/MbFormComponent';
 export { NavListView, NavSearchListView } from '#/framework/screens/NavListView';
 
 export { standIns } from '#/platform/standIns';

@@ -22,6 +22,7 @@ export const Routes: Record<string, Entry> = {
   }),
   MapLocation: entry(() => import('#/framework/screens/MapLocation')),
   Scan: entry(() => import('#/framework/screens/Scan')),
+  Nfc: entry(() => import('#/framework/screens/Nfc')),
   ScanResultViewer: entry(() => import('#/framework/screens/ScanResultViewer')),
   WebExplorer: entry(() => import('#/framework/screens/WebExplorer')),
   FontSizeSetting: entry(() => import('#/framework/screens/FontSizeSetting')),

@@ -2,8 +2,11 @@ import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import { keepFile, saveToAlbum } from './album';
 import { cropPicture } from './cropPicture';
 
+const kinds = { photo: ['images'], video: ['videos'], mixed: ['images', 'videos'] } as const;
+
 export interface PickOptions {
-  mediaType?: 'photo' | 'video';
+  /** 'mixed' is for the library alone. */
+  mediaType?: keyof typeof kinds;
   /** The longest video to take, in seconds. */
   durationLimit?: number;
   videoQuality?: 'low' | 'high';
@@ -67,7 +70,7 @@ async function open(source: Source, options: PickOptions, picker: ImagePickerOpt
   const { mediaType = 'photo', durationLimit = 0, videoQuality = 'high', quality = 1, selectionLimit = 1 } = options;
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({
-    mediaTypes: mediaType === 'video' ? ['videos'] : ['images'],
+    mediaTypes: [...kinds[mediaType]],
     videoMaxDuration: durationLimit,
     videoQuality: UIImagePickerControllerQualityType[videoQuality === 'low' ? 'Low' : 'High'],
     quality,
@@ -124,7 +127,7 @@ async function pick(source: Source, options: PickOptions): Promise<PickAnswer> {
     if (!assets.length) return { didCancel: true };
     // A browser's file choice can be talked into any file.
     const wanted = options.mediaType === 'video' ? 'video' : 'image';
-    if (assets.some(({ type }) => type && type !== wanted)) {
+    if (options.mediaType !== 'mixed' && assets.some(({ type }) => type && type !== wanted)) {
       throw new PickError('others', wanted === 'video' ? '请选择视频' : '请选择图片');
     }
     const items: PickedItem[] = [];

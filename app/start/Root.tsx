@@ -7,6 +7,7 @@ import { openAddressed } from '#/app/start/openAddressed';
 import { uriconfig } from '#/framework/core/config';
 import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation';
 import { OverlayHost } from '#/framework/runtime/SiblingModal';
+import { afterInteractions } from '#/platform/afterInteractions';
 
 const Stack = createNativeStackNavigator();
 
@@ -20,7 +21,7 @@ export function Root() {
   const [routes] = useState(assemble);
   const { initialScreen, defaultScreen, loginScreen } = uriconfig;
   const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
-  useEffect(() => void afterStart(), []);
+  useEffect(() => void afterInteractions(afterStart), []);
   return (
     <OverlayHost>
       <NavigationContainer ref={navigationRef} onReady={onReady} documentTitle={{ enabled: false }}>

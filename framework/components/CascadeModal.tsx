@@ -10,6 +10,8 @@ import { Icon5 } from '#/framework/runtime/Icon5';
 
 export interface TreeNode {
   name: string;
+  /** Its key, where it came from. */
+  id?: string;
   /** None below a leaf. */
   children: TreeNode[];
 }

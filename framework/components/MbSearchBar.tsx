@@ -1,5 +1,6 @@
 import { createRef } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MbScannerButton } from '#/framework/components/MbScannerButton';
 import { MbTextInput } from '#/framework/components/MbTextInput';
 import { t } from '#/framework/core/i18n';
 import { Where } from '#/framework/data/Where';
@@ -11,6 +12,8 @@ interface MbSearchBarProps {
   /** The text may stand in any of these. */
   fields: string[];
   placeholder?: string;
+  /** A printed code can be searched, too. */
+  showQrScan?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -33,7 +36,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
       return;
     }
     const where = new Where({ join: 'or' });
-    for (const field of fields) where.like(field, text);
+    for (const field of fields) addSearch(where, field, text, dataSet.getField(field)?.lookup);
     dataSet.conditionManager.addCondition(id, where);
   }
 
@@ -47,6 +50,14 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
     this.updateCondition('');
   }
 
+  /** Searches a text that nobody typed. */
+  onEndEditing(text: string) {
+    if (!text) return;
+    this.input.current?.setValue(text);
+    this.updateCondition(text);
+    void this.search(text);
+  }
+
   private change = (text: string) => {
     this.updateCondition(text);
     // Emptied by its button, the bar waits for another text or for the end of editing.
@@ -54,8 +65,8 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
   };
 
   render() {
-    const { placeholder = t('common_search'), style } = this.props;
-    return (
+    const { placeholder = t('common_search'), showQrScan, style } = this.props;
+    const bar = (
       <MbTextInput
         ref={this.input}
         icon={{ type: 'ii', name: 'search', size: 18 }}
@@ -63,12 +74,35 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
         returnKeyType="search"
         onChangeText={this.change}
         onEndEditing={(text) => text !== this.searched && this.search(text)}
-        style={[styles.bar, style]}
+        style={[styles.bar, showQrScan ? styles.beside : style]}
       />
+    );
+    if (!showQrScan) return bar;
+    return (
+      <View style={[styles.line, style]}>
+        {bar}
+        <MbScannerButton icon={{ type: 'ii', name: 'scan' }} scanCallback={(text) => this.onEndEditing(text)} />
+      </View>
     );
   }
 }
 
+interface Names {
+  rows?: Record<string, any>[];
+  label?: string;
+  returnFields: Record<string, string>;
+}
+
+/** Where a field's values stand for other texts, those are meant in which the text stands. */
+function addSearch(where: Where, field: string, text: string, { rows, label, returnFields }: Names = { returnFields: {} }) {
+  if (!rows || !label) return where.like(field, text);
+  const values = rows.filter((row) => String(row[label]).includes(text)).map((row) => row[returnFields[field]]);
+  // Without any, no row shall pass: no condition would let all in.
+  for (const value of values.length ? values : [text]) where.eq(field, value);
+}
+
 const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
+  beside: { flex: 1 },
   bar: { minHeight: 40, margin: 12, borderRadius: 20, backgroundColor: 'white' },
 });

@@ -11,10 +11,7 @@ export function choose<Value>(chosen: readonly Value[], value: Value, { multiSel
   return [...chosen.filter((other) => other !== all), value];
 }
 
-/** What a field holds after a tap on a choice: its text, or with `multiSelect` all of them with commas between. */
-export const toggleChoice = (value: unknown, choice: string, multiSelect = false) =>
-  choose(chosenIn(value, multiSelect), choice, { multiSelect }).join(',') || null;
-
+/** The values in a field: one, or with `multiSelect` as many as have commas between them. */
 export const chosenIn = (value: unknown, multiSelect = false) => {
   const text = String(value ?? '');
   return multiSelect ? text.split(',').filter(Boolean) : [text];

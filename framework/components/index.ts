@@ -1,4 +1,4 @@
-/** Every control that pages draw with. */
+/** The controls that most pages draw with. `more.ts` has the others. */
 export { ActionSheet } from '#/framework/components/ActionSheet';
 export { BText } from '#/framework/components/BText';
 export { Counter } from '#/framework/components/Counter';
@@ -25,6 +25,7 @@ export { MbKeyboard } from '#/framework/components/MbKeyboard';
 export { MbLettersView } from '#/framework/components/list/MbLettersView';
 export { MbListView } from '#/framework/components/list/MbListView';
 export { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+export { MbNavBarButtonItem } from '#/framework/components/MbNavBarButtonItem';
 export { MbNavigationBar } from '#/framework/components/MbNavigationBar';
 export { MbOrderBar } from '#/framework/components/MbOrderBar';
 export { MbPagerView } from '#/framework/components/list/MbPagerView';
@@ -46,5 +47,5 @@ export { showMenu } from '#/framework/components/showMenu';
 export { SwipeRow } from '#/framework/components/list/SwipeRow';
 export { TabStrip } from '#/framework/components/TabStrip';
 export { Touchable } from '#/framework/components/Touchable';
-export { Icon5 } from '#/framework/runtime/Icon5';
+export { Icon5, Icon5 as Icon } from '#/framework/runtime/Icon5';
 export { Column, MbColumn, MbRow, Root, Row } from '#/framework/runtime/layout';

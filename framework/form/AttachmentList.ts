@@ -61,13 +61,24 @@ export class AttachmentList {
     return this.files.get().filter(({ fileStatus }) => fileStatus !== failed).length;
   }
 
+  /** Of all that are listed, in bytes. */
+  get size() {
+    return this.files.get().reduce((sum, { fileSize }) => sum + (Number(fileSize) || 0), 0);
+  }
+
+  /** What a record holds of the files that have arrived. */
+  get value() {
+    return writeAttachments(this.files.get() as Attachment[]);
+  }
+
   async settled() {
     while (this.underWay.size) await Promise.all(this.underWay);
   }
 
-  add(files: NewFile[]) {
+  /** Replacing, they take the place of the others. The record keeps its value until they have arrived. */
+  add(files: NewFile[], { isReplacing = false } = {}) {
     const added = files.map((file) => ({ ...file, id: StringFunc.guid(), path: '', fileStatus: onUploading }));
-    this.files.set([...this.files.get(), ...added]);
+    this.files.set([...(isReplacing ? [] : this.files.get()), ...added]);
     for (const { id } of added) this.send(id);
   }
 
@@ -101,7 +112,7 @@ export class AttachmentList {
 
   private report() {
     if (!this.isComplete) return;
-    this.recorded = writeAttachments(this.files.get() as Attachment[]);
+    this.recorded = this.value;
     this.write(this.recorded);
   }
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Colors } from '#/framework/runtime/cm';
@@ -9,23 +9,26 @@ interface FieldFrameProps {
   isRequired: boolean;
   /** The content stands below the title. */
   isVertical: boolean;
+  /** Above it. */
+  isReversed?: boolean;
   isInForm?: boolean;
   /** What is wrong with the content. */
   note?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
 /** What surrounds every field: its title, and the line that parts it from the one above. */
-export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, children, ...rest }: FieldFrameProps) {
+export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, titleStyle, children, ...rest }: FieldFrameProps) {
   const size = letters();
   const red = { color: DefaultTheme.getSysColor('danger') };
   const content = (
     <>
-      <View style={!isVertical && styles.row}>
+      <View style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
         {!!title && (
-          <Text allowFontScaling={false} style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }]}>
+          <Text allowFontScaling={false} style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }, titleStyle]}>
             {title}
             {rest.isRequired && <Text style={red}> *</Text>}
           </Text>
@@ -62,6 +65,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.lineColor,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  reversed: { flexDirection: 'column-reverse' },
   title: { maxWidth: '55%', paddingVertical: 10, color: '#444' },
   content: { flexDirection: 'row', alignItems: 'center' },
   beside: { flex: 1 },

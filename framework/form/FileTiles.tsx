@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '#/framework/components/Picture';
 import { PressArea } from '#/framework/components/PressArea';
-import { UploadStatus } from '#/framework/core/files/attachment';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import type { ListedFile } from '#/framework/form/AttachmentList';
+import { UploadVeil } from '#/framework/form/UploadVeil';
 import { File } from '#/framework/function/File';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { navigate } from '#/framework/runtime/navigation';
@@ -16,7 +16,10 @@ interface FileTilesProps {
   files: Store<readonly ListedFile[]>;
   /** Where more files come from. */
   sources: { icon: string; label: string; open: () => void }[];
-  limit?: number;
+  /** What fits. */
+  limits?: string;
+  /** Without the line's count. */
+  hidesCount?: boolean;
   /** Without it the files can only be looked at. */
   remove?: (id: string) => void;
   retry: (id: string) => void;
@@ -25,16 +28,18 @@ interface FileTilesProps {
 const isPicture = ({ type }: ListedFile) => type.startsWith('image/');
 const addressOf = ({ uri, url }: ListedFile) => (uri ? phone.url(uri) : url);
 
+/** The addresses of the pictures among the files. */
+export const picturesIn = (files: readonly ListedFile[]) => files.filter(isPicture).map((file) => ({ url: addressOf(file) }));
+
 /** Files side by side, under a line that counts them and folds them away. */
-export function FileTiles({ files, sources, limit, remove, retry }: FileTilesProps) {
+export function FileTiles({ files, sources, limits, hidesCount, remove, retry }: FileTilesProps) {
   const [isOpen, setOpen] = useState(true);
   const listed = useStore(files);
   const pictures = listed.filter(isPicture);
   const size = FileUtils.stringWithFileSize(listed.reduce((sum, { fileSize }) => sum + (Number(fileSize) || 0), 0));
 
   const open = (file: ListedFile) => {
-    const addresses = pictures.map((picture) => ({ url: addressOf(picture) }));
-    if (isPicture(file)) File.openImageViewer(addresses, pictures.indexOf(file));
+    if (isPicture(file)) File.openImageViewer(picturesIn(listed), pictures.indexOf(file));
     // The name of a recording may be that of a video.
     else if (file.type.startsWith('audio/')) navigate('AudioPlayer', { path: addressOf(file), fileName: file.fileName });
     else if (file.uri) File.openFile(file.uri, 'local', { fileName: file.fileName });
@@ -44,16 +49,20 @@ export function FileTiles({ files, sources, limit, remove, retry }: FileTilesPro
   return (
     <View style={styles.all}>
       <View style={styles.bar}>
-        <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.count}>
-          <Icon5 type="ii" name="attach" size={16} color="#999" />
+        {hidesCount ? (
+          <View style={styles.count} />
+        ) : (
+          <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.count}>
+            <Icon5 type="ii" name="attach" size={16} color="#999" />
+            <Text allowFontScaling={false} style={styles.small}>
+              {t('Attachment_countAndSize', { count: listed.length, size })}
+            </Text>
+            <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#999" />
+          </PressArea>
+        )}
+        {!!limits && sources.length > 0 && (
           <Text allowFontScaling={false} style={styles.small}>
-            {t('Attachment_countAndSize', { count: listed.length, size })}
-          </Text>
-          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#999" />
-        </PressArea>
-        {!!limit && sources.length > 0 && (
-          <Text allowFontScaling={false} style={styles.small}>
-            (最大个数:{limit})
+            {limits}
           </Text>
         )}
         {sources.map(({ icon, label, open: pick }) => (
@@ -87,7 +96,7 @@ interface TileProps {
 }
 
 function Tile({ file, open, remove, retry }: TileProps) {
-  const { fileName = '', fileStatus, progress } = file;
+  const { fileName = '' } = file;
   const icon = FileUtils.getFileIconWidthName(fileName);
   return (
     <View>
@@ -103,25 +112,7 @@ function Tile({ file, open, remove, retry }: TileProps) {
           </>
         )}
       </PressArea>
-      {fileStatus === UploadStatus.onUploading && (
-        <View style={styles.veil}>
-          {progress ? (
-            <Text allowFontScaling={false} style={styles.state}>
-              {Math.floor(progress * 100)}%
-            </Text>
-          ) : (
-            <ActivityIndicator color="white" />
-          )}
-        </View>
-      )}
-      {fileStatus === UploadStatus.failed && (
-        <PressArea onPress={retry} style={[styles.veil, styles.failed]}>
-          <Icon5 type="ii" name="refresh" size={24} color="white" />
-          <Text allowFontScaling={false} style={styles.state}>
-            {t('Attachment_uploadFailed')}
-          </Text>
-        </PressArea>
-      )}
+      <UploadVeil file={file} retry={retry} />
       {remove && (
         <PressArea accessibilityLabel={t('common_delete')} hitSlop={8} onPress={remove} style={styles.remove}>
           <Icon5 type="ii" name="close" size={14} color="white" />
@@ -152,16 +143,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#f5f5f7',
   },
   name: { maxWidth: side - 12, color: '#666', fontSize: 11 },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 2,
-    borderRadius: 8,
-    backgroundColor: '#0006',
-  },
-  failed: { backgroundColor: '#e5484dcc' },
-  state: { color: 'white', fontSize: 12 },
   remove: {
     position: 'absolute',
     top: -8,

@@ -21,11 +21,16 @@ export interface FieldProps extends DataProps {
   readonly?: boolean;
   /** The record cannot be saved without it, whatever its model says. */
   required?: boolean;
-  /** Whether the content stands beside the title or below it. */
-  direction?: 'horizontal' | 'vertical';
+  /** Whether the content stands beside the title, below it or above it. */
+  direction?: 'horizontal' | 'vertical' | 'vertical2';
   style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
   /** Of the text that shows the value. */
   contentStyle?: StyleProp<TextStyle>;
+  /** Turns the value into what is read where nothing can be entered. */
+  exps?: (value: any) => ReactNode;
+  /** True leaves the field out, until `show` or `hide` says otherwise. */
+  hideExp?: () => boolean;
   /** Each time the member has finished, changed or not. */
   onEndEditing?: (value: any) => void;
 }
@@ -37,6 +42,17 @@ interface FieldState {
   isHidden?: boolean;
   /** Why the last input was refused. */
   refusal?: string;
+  contentStyle?: StyleProp<TextStyle>;
+}
+
+/** What a page's function says. One that fails does not take the form down. */
+export function orElse<Result>(usual: Result, work: () => Result) {
+  try {
+    return work();
+  } catch (error) {
+    console.warn(error);
+    return usual;
+  }
 }
 
 const isNothing = (value: unknown) => (value ?? '') === '';
@@ -61,7 +77,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   // The record
 
-  protected get field(): string {
+  get field(): string {
     return this.props.field ?? '';
   }
 
@@ -71,14 +87,14 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   /** Nothing while the data set is empty, and in rows that belong to none. */
-  protected get record(): Model | undefined {
+  get record(): Model | undefined {
     const { dataset } = this.props;
     if (dataset) return this.page?.[dataset]?.getCurModel();
     const model = rowOf(this.holder)?.model as Model | undefined;
     return model?.store && model;
   }
 
-  protected get store(): Collection | undefined {
+  get store(): Collection | undefined {
     const { dataset } = this.props;
     return dataset ? this.page?.[dataset] : this.record?.store;
   }
@@ -116,6 +132,20 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     this.setState({ isHidden: true });
   }
 
+  /** Changes the look of the text that shows the value. */
+  setContentStyle(contentStyle: StyleProp<TextStyle>) {
+    this.setState({ contentStyle });
+  }
+
+  isEmpty() {
+    return isNothing(this.getShownValue());
+  }
+
+  /** As if the member had emptied it. */
+  clearValue() {
+    this.onEndEditing(null);
+  }
+
   getShownValue() {
     const { value = this.state.value } = this.props;
     return value === undefined ? this.getCurValue() : value;
@@ -145,7 +175,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   /** A value that the record's checks refuse leaves the field empty, so that the old one does not pass for it. */
-  protected write(values: Row) {
+  write(values: Row) {
     const record = this.ensureRecord();
     if (!record) return this.setValue(values[this.field]);
     let refusal: string | undefined;
@@ -181,7 +211,11 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   protected press?(): void;
 
   protected get isVertical() {
-    return this.props.direction === 'vertical';
+    return !!this.props.direction?.startsWith('vertical');
+  }
+
+  protected get isPressable() {
+    return !!this.press && !this.isReadonly;
   }
 
   protected get title() {
@@ -189,7 +223,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   protected get textStyle(): StyleProp<TextStyle> {
-    return [styles.text, letters(), this.props.contentStyle];
+    return [styles.text, letters(), this.props.contentStyle, this.state.contentStyle];
   }
 
   /** What an empty field asks for, unless the page has words of its own. */
@@ -204,30 +238,39 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     return { text: refusal ?? placeholder, color: refusal ? DefaultTheme.getSysColor('danger') : '#bbb' };
   }
 
-  /** The value as a text. */
-  protected renderText(text: string) {
+  /** The value as the member reads it. */
+  protected get text() {
+    return String(this.getShownValue() ?? '');
+  }
+
+  protected renderText(text = this.text) {
     const { hint, isReadonly } = this;
+    const { exps } = this.props;
     const ink = isReadonly ? styles.fixed : !text && { color: hint.color };
     return (
       <Text allowFontScaling={false} style={[this.textStyle, styles.whole, ink]}>
-        {text || (!isReadonly && hint.text)}
+        {isReadonly && exps ? orElse<ReactNode>(text, () => exps(this.getShownValue())) : text || (!isReadonly && hint.text)}
       </Text>
     );
   }
 
   render() {
-    const { hiddenTitle, required, style, isInForm } = this.props as FieldProps & { isInForm?: boolean };
-    const { isHidden, refusal } = this.state;
+    const { hiddenTitle, required, direction, style, titleStyle, hideExp, isInForm } = this.props as FieldProps & {
+      isInForm?: boolean;
+    };
+    const { isHidden = !!hideExp && orElse(false, hideExp) === true, refusal } = this.state;
     if (isHidden) return null;
     return (
       <FieldFrame
         title={hiddenTitle ? '' : this.title}
         isRequired={!this.isReadonly && !!(required || this.definition?.required)}
         isVertical={this.isVertical}
+        isReversed={direction === 'vertical2'}
         isInForm={isInForm}
         note={isNothing(this.getShownValue()) ? undefined : refusal}
-        onPress={this.press && !this.isReadonly ? () => this.press!() : undefined}
+        onPress={this.isPressable ? () => this.press!() : undefined}
         style={style}
+        titleStyle={titleStyle}
       >
         {this.renderContent()}
       </FieldFrame>

@@ -1,82 +1,126 @@
-import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, Text } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { OnFetch } from '#/framework/components/list/Fetching';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { MbSectionList } from '#/framework/components/list/MbSectionList';
+import { MbTextInput } from '#/framework/components/MbTextInput';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
+import { pageLength, type LookupManager } from '#/framework/form/LookupManager';
 import { Colors } from '#/framework/runtime/cm';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
-export interface LookupListProps {
-  load: () => Promise<Row[]>;
-  /** The field that names a row. */
-  label: string;
-  /** The name of the present choice. */
+export interface LookupChoice {
+  manager: LookupManager;
+  /** Brings the rows into the data set, and answers whether it has. */
+  choose: (rows: Row[]) => Promise<boolean>;
+  /** What the field reads at present. */
   value?: string;
-  /** Called once. */
-  choose: (row: Row) => void;
 }
 
-/** The rows from which a field takes its value. */
-export function LookupList({ load, label, value, choose }: LookupListProps) {
-  const [rows, setRows] = useState<Row[] | 'failed'>();
-  const isChosen = useRef(false);
+/** What is chosen on the list, and how it comes to an end. `leave` runs once. */
+export function useChoice({ manager, choose }: LookupChoice, leave: () => void) {
+  const [chosen, setChosen] = useState<Row[]>([]);
+  const isFinishing = useRef(false);
+  const finish = async (rows: Row[]) => {
+    if (isFinishing.current) return;
+    isFinishing.current = true;
+    // A failed request has been reported.
+    const isDone = await choose(rows).catch(() => false);
+    if (isDone) leave();
+    else isFinishing.current = false;
+  };
+  const { multiSelect } = manager.lookup;
+  const toggle = (row: Row) => {
+    const text = JSON.stringify(row);
+    const others = chosen.filter((other) => JSON.stringify(other) !== text);
+    setChosen(others.length < chosen.length ? others : [...chosen, row]);
+  };
+  return {
+    chosen,
+    press: multiSelect ? toggle : (row: Row) => void finish([row]),
+    confirm: multiSelect ? () => void finish(chosen) : undefined,
+  };
+}
+
+interface LookupListProps extends Pick<LookupChoice, 'manager' | 'value'> {
+  chosen: Row[];
+  press: (row: Row) => void;
+}
+
+/** The rows that a field offers. */
+export function LookupList({ manager, value, chosen, press }: LookupListProps) {
+  const { lookup, label } = manager;
+  const list = useRef<MbListView>(null);
+  const searched = useRef('');
   const fontSize = DefaultTheme.getSize('font-size-medium');
+  const texts = chosen.map((row) => JSON.stringify(row));
 
-  useEffect(() => {
-    if (rows) return;
-    let here = true;
-    const show = (loaded: Row[] | 'failed') => here && setRows(loaded);
-    load().then(show, () => show('failed'));
-    return () => void (here = false);
-  }, [rows]);
+  const fetch: OnFetch = (page, startFetch, abortFetch) => {
+    // A tree is whole or none.
+    const size = lookup.tree ? 1000 : pageLength;
+    manager.query(searched.current, page, size).then((rows) => startFetch(rows, size), abortFetch);
+  };
+  const search = (text: string) => {
+    if (text === searched.current) return;
+    searched.current = text;
+    void list.current?.onRefresh();
+  };
 
-  if (!rows) return <ActivityIndicator color={DefaultTheme.themeColor} style={styles.alone} />;
-  if (rows === 'failed') {
-    return (
-      <PressArea onPress={() => setRows(undefined)} style={styles.alone}>
-        <Text allowFontScaling={false} style={{ color: DefaultTheme.themeColor, fontSize }}>
-          {t('common_refresh')}
-        </Text>
-      </PressArea>
-    );
-  }
+  const List = lookup.tree ? MbSectionList : MbListView;
   return (
-    <FlatList
-      contentContainerStyle={styles.list}
-      data={rows}
-      keyExtractor={(_, index) => String(index)}
-      ListEmptyComponent={<Text style={[styles.alone, styles.none]}>{t('common_nodata')}</Text>}
-      renderItem={({ item }) => (
-        <PressArea
-          onPress={() => {
-            if (isChosen.current) return;
-            isChosen.current = true;
-            choose(item);
-          }}
-          style={styles.row}
-        >
-          <Text allowFontScaling={false} style={[styles.name, { fontSize }]}>
-            {item[label]}
-          </Text>
-          {item[label] === value && <Icon5 type="ii" name="checkmark" size={18} />}
-        </PressArea>
+    <>
+      {lookup.searchFields && (
+        <MbTextInput
+          icon={{ type: 'ii', name: 'search', size: 18 }}
+          placeholder={lookup.searchFields.map((field) => field.label).filter(Boolean).join('/')}
+          returnKeyType="search"
+          onEndEditing={search}
+          style={styles.search}
+        />
       )}
-    />
+      <List
+        ref={list as never}
+        tree={lookup.tree}
+        firstLoader
+        pagination
+        refreshable
+        hiddenFootText
+        onFetch={fetch}
+        onPress={(record: { data: Row }) => press(record.data)}
+        item={(row: Row) => (
+          <View style={styles.row}>
+            <View style={styles.words}>
+              {(lookup.columns ?? [{ name: label }]).map((column: { name: string; label?: string }) => (
+                <Text key={column.name} allowFontScaling={false} style={[styles.name, { fontSize }]}>
+                  {!!column.label && <Text style={styles.label}>{column.label}: </Text>}
+                  {row[column.name]}
+                </Text>
+              ))}
+            </View>
+            {(texts.includes(JSON.stringify(row)) || (!lookup.multiSelect && String(row[label]) === value)) && (
+              <Icon5 type="ii" name="checkmark" size={18} />
+            )}
+          </View>
+        )}
+      />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  alone: { minHeight: 120, alignItems: 'center', justifyContent: 'center' },
-  none: { lineHeight: 120, color: '#999', textAlign: 'center' },
-  list: { paddingHorizontal: 16, paddingBottom: 12 },
+  search: { minHeight: 40, marginHorizontal: 16, marginVertical: 8, borderRadius: 20, backgroundColor: Colors.backgroundColor },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 50,
     gap: 8,
+    marginHorizontal: 16,
+    paddingVertical: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.lineColor,
   },
-  name: { flexShrink: 1, color: '#222' },
+  words: { flex: 1, gap: 6 },
+  name: { color: '#222' },
+  label: { color: '#999' },
 });

@@ -1,25 +1,21 @@
 import { View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
-import { LookupList, type LookupListProps } from '#/framework/form/LookupList';
+import { t } from '#/framework/core/i18n';
+import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
 import { goBack } from '#/framework/runtime/navigation';
 
 interface LookupPageProps {
-  route: { params: LookupListProps & { title: string } };
+  route: { params: LookupChoice & { title: string } };
 }
 
 /** The list of a lookup field on a page of its own. */
 export default function LookupPage({ route: { params } }: LookupPageProps) {
-  const { title, choose, ...list } = params;
+  const { title, manager, value } = params;
+  const { confirm, ...choice } = useChoice(params, goBack);
   return (
     <View style={{ flex: 1, backgroundColor: 'white' }}>
-      <MbNavigationBar title={title} />
-      <LookupList
-        {...list}
-        choose={(row) => {
-          choose(row);
-          goBack();
-        }}
-      />
+      <MbNavigationBar title={title} showBack rightItems={confirm && [{ title: t('common_confirm'), onPress: confirm }]} />
+      <LookupList manager={manager} value={value} {...choice} />
     </View>
   );
 }

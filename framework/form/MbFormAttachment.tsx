@@ -3,43 +3,65 @@ import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import { AttachmentList, type NewFile } from '#/framework/form/AttachmentList';
 import { filesOf, saveWithFiles } from '#/framework/form/attachments';
-import { FileTiles } from '#/framework/form/FileTiles';
+import { FileTiles, picturesIn } from '#/framework/form/FileTiles';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 import { ImageVideoPicker } from '#/framework/function/ImageVideoPicker';
 import { explainAndRequest, explainRefusal, isGranted } from '#/framework/function/permission';
 import { AudioRecordModal } from '#/framework/media/AudioRecordModal';
 import { alert, alert2 } from '#/framework/runtime/Alert5';
+import type { PickOptions } from '#/platform/pictures';
 
-interface AttachmentProps {
-  fileType?: 'image' | 'audio';
-  /** The most files that fit. */
+export interface AttachmentProps {
+  /** What can be added: "image", "video", "audio", or several of these words. */
+  fileType?: string;
+  /** The most files that fit, and the most megabytes of all together. */
   fileNum?: number;
+  fileSize?: number;
+  /** False leaves the count of the files out. */
+  showAttachStaticis?: boolean;
 }
 
 const empty = new AttachmentList(() => {});
+const megabyte = 1024 * 1024;
 
-/** Pictures or voice clips that belong to the record. Each is sent to the server as soon as it is there. */
-class AttachmentField extends FormField<AttachmentProps> {
-  private fileNum = this.props.fileNum;
+/** Pictures, videos or voice clips that belong to the record. Each is sent to the server as soon as it is there. */
+export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Props> {
+  private fileNum: number | undefined = this.props.fileNum;
   private recorder = createRef<AudioRecordModal>();
 
   componentDidMount() {
     super.componentDidMount();
     this.componentDidUpdate();
+    const { id, dataset } = this.props;
+    if (id && dataset) this.page?.dataStateManager.registerAttachmentComponent(dataset, this.field, id);
   }
 
   componentDidUpdate() {
     if (this.record) this.files.read(this.getCurValue());
   }
 
-  private get files() {
-    return this.record ? filesOf(this.record, this.props.field!) : empty;
+  protected get files() {
+    return this.record ? filesOf(this.record, this.field) : empty;
   }
+
+  // What pages call
 
   setFileNum(fileNum: number) {
     this.fileNum = fileNum;
     this.forceUpdate();
+  }
+
+  getValue() {
+    return this.files.value;
+  }
+
+  checkIsAllFileUploaded() {
+    return this.files.isComplete;
+  }
+
+  getImages() {
+    return picturesIn(this.files.files.get());
   }
 
   // Adding
@@ -55,20 +77,41 @@ class AttachmentField extends FormField<AttachmentProps> {
     return false;
   }
 
-  private add(files: NewFile[]) {
-    const { room } = this;
-    this.hasRoom(files.length);
-    const record = this.ensureRecord();
-    if (!record) return;
-    saveWithFiles(record.store, (isBusy) => (isBusy ? this.page.showHUD() : this.page.dismissHUD()));
-    this.files.add(files.slice(0, room));
+  /** Those that fit beside so many bytes. */
+  protected lightEnough(files: NewFile[], present: number) {
+    const { fileSize = 0 } = this.props;
+    if (!fileSize) return files;
+    let size = present;
+    const fitting = files.filter((file) => {
+      const fits = size + file.fileSize <= fileSize * megabyte;
+      if (fits) size += file.fileSize;
+      return fits;
+    });
+    if (fitting.length < files.length) alert(t('common_hint'), t('Attachment_hintLimitSize', { size: fileSize }));
+    return fitting;
   }
 
-  private pick = (source: 'launchImageLibrary' | 'launchCamera') => {
-    if (this.hasRoom()) void ImageVideoPicker[source]({}, (answer) => answer.success && this.add(answer.result));
+  /** The files of the record that the member is filling, which a save waits for. */
+  protected openFiles() {
+    const record = this.ensureRecord();
+    if (!record) return empty;
+    saveWithFiles(record.store, (isBusy) => (isBusy ? this.page.showHUD() : this.page.dismissHUD()));
+    return filesOf(record, this.field);
+  }
+
+  protected add(files: NewFile[]) {
+    const { room } = this;
+    this.hasRoom(files.length);
+    const list = this.openFiles();
+    list.add(this.lightEnough(files.slice(0, room), list.size));
+  }
+
+  protected pick = (source: 'launchImageLibrary' | 'launchCamera', mediaType: PickOptions['mediaType']) => {
+    if (this.hasRoom()) void ImageVideoPicker[source]({ mediaType }, (answer) => answer.success && this.add(answer.result));
   };
 
   __tapVoice = async () => {
+    if (!this.hasRoom()) return;
     const title = t('Permission_rationaleTitleAudio');
     const result = await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'));
     const refused = t('Media_audio_hintNoPermission');
@@ -87,29 +130,36 @@ class AttachmentField extends FormField<AttachmentProps> {
     return true;
   }
 
+  private takes = (kind: string) => (this.props.fileType ?? 'image').includes(kind);
+
   private get sources() {
     if (this.isReadonly) return [];
-    if (this.props.fileType === 'audio') {
-      return [{ icon: 'mic-outline', label: '录音', open: this.__tapVoice }];
-    }
+    const [image, video, audio] = ['image', 'video', 'audio'].map(this.takes);
+    const library = image && video ? 'mixed' : video ? 'video' : 'photo';
+    const { pick } = this;
     return [
-      { icon: 'image-outline', label: t('Attachment_openGallery'), open: () => this.pick('launchImageLibrary') },
-      { icon: 'camera-outline', label: t('Attachment_openCamera'), open: () => this.pick('launchCamera') },
-    ];
+      { is: image || video, icon: 'image-outline', label: t('Attachment_openGallery'), open: () => pick('launchImageLibrary', library) },
+      { is: image, icon: 'camera-outline', label: t('Attachment_openCamera'), open: () => pick('launchCamera', 'photo') },
+      { is: video, icon: 'videocam-outline', label: '录像', open: () => pick('launchCamera', 'video') },
+      { is: audio, icon: 'mic-outline', label: '录音', open: this.__tapVoice },
+    ].filter(({ is }) => is);
   }
 
   protected renderContent() {
-    const { files } = this;
+    const { files, fileNum } = this;
+    const { fileSize, showAttachStaticis = true } = this.props;
     const remove = (id: string) =>
       alert2(t('common_hint'), t('Attachment_hintDelete'), [
         { text: t('common_cancel') },
         { text: t('common_confirm'), onPress: () => files.remove(id) },
       ]);
+    const limits = [fileNum && `(最大个数:${fileNum})`, fileSize && t('Attachment_limitSize', { size: fileSize })];
     return (
       <FileTiles
         files={files.files}
         sources={this.sources}
-        limit={this.fileNum}
+        limits={limits.filter(Boolean).join(' ')}
+        hidesCount={!showAttachStaticis}
         remove={this.isReadonly ? undefined : remove}
         retry={(id) => this.hasRoom() && files.retry(id)}
       />
@@ -120,9 +170,7 @@ class AttachmentField extends FormField<AttachmentProps> {
     return (
       <>
         {super.render()}
-        {this.props.fileType === 'audio' && (
-          <AudioRecordModal ref={this.recorder} finishAudioRecord={this.finishAudioRecord} />
-        )}
+        {this.takes('audio') && <AudioRecordModal ref={this.recorder} finishAudioRecord={this.finishAudioRecord} />}
       </>
     );
   }

@@ -1,12 +1,23 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '#/framework/components/ClearButton';
+import { PressArea } from '#/framework/components/PressArea';
 import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/TextInput';
 import { withinLimit } from '#/framework/components/typingLimit';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
+import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
+import { navigate } from '#/framework/runtime/navigation';
 
-export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType'> {
+type NativeProps = Pick<TextInputProps, 'keyboardType' | 'secureTextEntry' | 'showSoftInputOnFocus' | 'onPressIn'>;
+
+export interface TextFieldProps extends NativeProps {
+  /** False: the value comes from the buttons alone. */
+  enableKeyboardInput?: boolean;
+  /** Buttons that fetch the value from a printed code or from a tag. */
+  showScan?: boolean;
+  showNfc?: boolean;
+  hideCleanBtn?: boolean;
   /** More than one makes a box of that many lines, and 0 one that grows with its text. */
   rowsNum?: number;
   /** Longer texts are cut. */
@@ -14,6 +25,14 @@ export interface TextFieldProps extends Pick<TextInputProps, 'keyboardType'> {
   showWordCount?: boolean;
   /** While the member types. */
   onChangeText?: (text: string) => void;
+  onFocus?: () => void;
+}
+
+/** Stands after the text. */
+export interface FieldButton {
+  icon: Partial<IconOptions>;
+  label: string;
+  onPress: () => void;
 }
 
 const keyboards: Record<string, TextInputProps['keyboardType']> = {
@@ -30,9 +49,13 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
     this.input.current?.focus();
   }
 
+  isFocused() {
+    return !!this.state.isTyping;
+  }
+
   protected get isVertical() {
-    const { rowsNum = 1, direction = rowsNum > 1 ? 'vertical' : 'horizontal' } = this.props;
-    return direction === 'vertical';
+    const { rowsNum = 1, direction } = this.props;
+    return direction ? super.isVertical : rowsNum > 1;
   }
 
   private change = (typed: string) => {
@@ -41,14 +64,45 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
     this.fire('onChangeText', text);
   };
 
+  /** What a scanned code or a tag says. */
+  protected receive(text: string) {
+    this.onEndEditing(text);
+  }
+
+  protected get buttons(): FieldButton[] {
+    const { showScan, showNfc } = this.props;
+    const fetchFrom = (screen: string) => () => navigate(screen, { scanCallback: (text: string) => this.receive(text) });
+    const scan = { icon: { type: 'ii', name: 'scan' }, label: '扫一扫', onPress: fetchFrom('Scan') };
+    const nfc = { icon: { type: 'mci', name: 'nfc' }, label: 'NFC', onPress: fetchFrom('Nfc') };
+    return [...(showScan ? [scan] : []), ...(showNfc ? [nfc] : [])];
+  }
+
+  protected get canType() {
+    return this.props.enableKeyboardInput ?? true;
+  }
+
   protected renderContent() {
-    const text = String(this.getShownValue() ?? '');
-    if (this.isReadonly) return this.renderText(text);
-    const { rowsNum = 1, inputLimit, showWordCount, keyboardType } = this.props;
-    const { hint } = this;
+    if (this.isReadonly) return this.renderText();
+    return (
+      <>
+        {this.canType ? this.renderInput() : this.renderText()}
+        {this.buttons.map(({ icon, label, onPress }) => (
+          <PressArea key={label} accessibilityLabel={label} onPress={onPress} style={styles.button}>
+            <Icon5 size={18} {...icon} />
+          </PressArea>
+        ))}
+      </>
+    );
+  }
+
+  private renderInput() {
+    const { rowsNum = 1, inputLimit, showWordCount, hideCleanBtn } = this.props;
+    const { keyboardType, secureTextEntry, showSoftInputOnFocus, onPressIn } = this.props;
+    const { hint, text } = this;
     return (
       <>
         <TextInput
+          {...{ secureTextEntry, showSoftInputOnFocus, onPressIn }}
           ref={this.input}
           accessibilityLabel={this.title}
           allowFontScaling={false}
@@ -61,7 +115,10 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           placeholderTextColor={hint.color}
           value={text}
           onChangeText={this.change}
-          onFocus={() => this.setState({ isTyping: true })}
+          onFocus={() => {
+            this.setState({ isTyping: true });
+            this.fire('onFocus');
+          }}
           onEndEditing={({ nativeEvent }) => {
             this.setState({ isTyping: false });
             this.onEndEditing(nativeEvent.text);
@@ -74,7 +131,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
             showWordCount && styles.counted,
           ]}
         />
-        {this.state.isTyping && !!text && rowsNum < 2 && <ClearButton onPress={() => this.change('')} />}
+        {this.state.isTyping && !!text && rowsNum < 2 && !hideCleanBtn && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
           <Text allowFontScaling={false} style={styles.count}>
             {text.length}/{inputLimit}
@@ -93,5 +150,6 @@ const growing: object = { fieldSizing: 'content' };
 const styles = StyleSheet.create({
   input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9 },
   counted: { paddingBottom: 28 },
+  button: { width: 40, minHeight: 40, alignItems: 'flex-end', justifyContent: 'center' },
   count: { position: 'absolute', right: 0, bottom: 8, color: '#999', fontSize: 12 },
 });

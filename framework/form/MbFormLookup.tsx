@@ -1,31 +1,24 @@
-import { StyleSheet } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { PickerSheet } from '#/framework/components/PickerSheet';
-import { PressArea } from '#/framework/components/PressArea';
 import { showSheet } from '#/framework/components/sheet';
-import { uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
-import { request } from '#/framework/core/request';
 import type { Row } from '#/framework/data/entity';
-import { queryHelper } from '#/framework/data/queryHelper';
+import type { FieldProps } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { LookupList } from '#/framework/form/LookupList';
-import { TextField } from '#/framework/form/MbFormField';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
+import { LookupManager } from '#/framework/form/LookupManager';
+import { TextField, type FieldButton } from '#/framework/form/MbFormField';
 import { navigate } from '#/framework/runtime/navigation';
 
-/** Where a field's value comes from: rows of another entity, which the server knows by the field's name. */
-export interface Lookup {
-  /** The record's fields that a chosen row fills, each with the row's own field. */
-  returnFields: Record<string, string>;
-  /** Values that the offered rows have. */
-  where?: Row;
-  /** Long lists get a page of their own. */
-  popType?: 'dropDown' | 'popUp';
+interface LookupProps {
+  /** Before a choice fills the record, with the manager, the values and the record: `cancel` on the manager stops it. */
+  lookupbeforeupdate?: (manager: LookupManager, values: any, record?: any) => void;
+  lookupafterupdate?: (manager: LookupManager, values: any, record?: any) => void;
 }
 
-/** Chosen from a list or typed: a typed text must be in the list. */
-export class LookupField extends TextField {
-  private rows?: Promise<Row[]>;
+/** Chosen from a list or typed: a typed text must be in the list, unless the lookup takes any. */
+export class LookupField extends TextField<LookupProps> {
+  readonly lookupManager = new LookupManager(this);
   private turn = 0;
 
   componentWillUnmount() {
@@ -33,75 +26,86 @@ export class LookupField extends TextField {
     super.componentWillUnmount();
   }
 
-  private get lookup(): Lookup {
-    return this.definition!.lookup;
-  }
-
-  /** The field of the list's rows that names them. */
-  get label() {
-    return this.lookup.returnFields[this.props.field!];
-  }
-
-  load = () => {
-    const { modelFile, funcPath } = this.store!;
-    const condition = { ...this.lookup.where, $pageIndex: -1, $pageSize: -1 };
-    const extParam = { __searchField: this.props.field };
-    const ask = () => queryHelper.query(condition, modelFile, funcPath, { request, url: uriconfig.queryUrl, extParam });
-    this.rows ??= ask().then(({ dataPack }) => dataPack.rows as Row[]);
-    this.rows.catch(() => (this.rows = undefined));
-    return this.rows;
-  };
-
-  choose = (row: Row) => {
+  choose = async (rows: Row[]) => {
     this.turn++;
-    const pairs = Object.entries(this.lookup.returnFields);
-    this.write(Object.fromEntries(pairs.map(([target, source]) => [target, row[source] ?? null])));
-    this.fire('onEndEditing', row[this.label]);
+    const isDone = await this.lookupManager.choose(rows);
+    if (isDone) this.fire('onEndEditing', this.getCurValue());
+    return isDone;
   };
 
   async onEndEditing(typed: unknown) {
     const text = String(typed ?? '');
-    const turn = ++this.turn;
-    if (text === String(this.getCurValue() ?? '')) return super.onEndEditing(typed);
-    if (!text) return this.choose({});
+    const { checkValid = true } = this.lookupManager.lookup;
+    if (!checkValid || text === String(this.getCurValue() ?? '')) {
+      this.turn++;
+      return super.onEndEditing(typed);
+    }
+    if (text) await this.take(() => this.lookupManager.find(text), t('MbFormField_inputCheck'));
+    else await this.choose([]);
+  }
 
-    this.page.showHUD(t('MbFormField_inputCheck'), 'indicator', 60);
-    const rows = await this.load().catch(() => []);
+  /** Takes the first row in which the text stands, such as that of a scanned code. */
+  lookupWithText = (text: string) => this.take(() => this.lookupManager.query(text, 1, 1), t('common_loading'));
+
+  private async take(ask: () => Promise<Row[]>, busy: string) {
+    const turn = ++this.turn;
+    this.page.showHUD(busy, 'indicator', 60);
+    const rows = await ask().catch(() => []);
     this.page.dismissHUD();
     if (turn !== this.turn) return;
-    const found = rows.find((row) => row[this.label] === text);
-    if (found) this.choose(found);
+    if (rows.length) await this.choose(rows);
     else this.setState({ value: undefined, refusal: t('MbFormComponent_queryResultNull') });
   }
 
-  private open = () => {
-    const { label, load, choose, title } = this;
-    const value = this.getCurValue();
-    if (this.lookup.popType === 'popUp') return navigate('lookupView', { title, label, value, load, choose });
-    showSheet((close) => (
-      <PickerSheet title={title} cancel={() => close()}>
-        <LookupList label={label} value={value} load={load} choose={(row) => close(() => choose(row))} />
-      </PickerSheet>
-    ));
-  };
+  protected receive(text: string) {
+    void this.lookupWithText(text);
+  }
 
-  protected renderContent() {
-    return (
-      <>
-        {super.renderContent()}
-        {!this.isReadonly && (
-          <PressArea accessibilityLabel={t('common_look')} onPress={this.open} style={styles.button}>
-            <Icon5 type="ii" name="search" size={18} />
-          </PressArea>
-        )}
-      </>
-    );
+  /** The stored value may stand for another text. */
+  protected get text() {
+    const { lookup, source, label } = this.lookupManager;
+    const value = this.getShownValue();
+    const row = source === label ? undefined : lookup.rows?.find((candidate) => candidate[source] === value);
+    return String(row?.[label] ?? value ?? '');
+  }
+
+  protected press() {
+    const { lookupManager: manager, choose, title, text: value } = this;
+    const choice = { manager, choose, value };
+    if (manager.lookup.popType === 'popUp') navigate('lookupView', { title, ...choice });
+    else showSheet((close) => <Sheet title={title} close={() => close()} {...choice} />);
+  }
+
+  /** A text that only stands for the value cannot be typed: then the whole field opens the list. */
+  protected get canType() {
+    const { source, label } = this.lookupManager;
+    return super.canType && source === label;
+  }
+
+  protected get prompt() {
+    return this.canType ? super.prompt : t('EnumView_defaultTitle');
+  }
+
+  protected get isPressable() {
+    return !this.canType && super.isPressable;
+  }
+
+  protected get buttons(): FieldButton[] {
+    return [...super.buttons, { icon: { type: 'ii', name: 'search' }, label: t('common_look'), onPress: () => this.press() }];
   }
 }
 
-/** A value out of another entity's rows. */
-export const MbFormLookup = inForm(LookupField);
+function Sheet({ title, close, ...choice }: LookupChoice & { title: string; close: () => void }) {
+  const height = useWindowDimensions().height * 0.6;
+  const { confirm, ...list } = useChoice(choice, close);
+  return (
+    <PickerSheet title={title} cancel={close} confirm={confirm}>
+      <View style={{ height }}>
+        <LookupList manager={choice.manager} value={choice.value} {...list} />
+      </View>
+    </PickerSheet>
+  );
+}
 
-const styles = StyleSheet.create({
-  button: { width: 40, minHeight: 40, alignItems: 'flex-end', justifyContent: 'center' },
-});
+/** A value out of another entity's rows. */
+export const MbFormLookup = inForm<FieldProps & LookupField['props']>(LookupField);

@@ -1,28 +1,20 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { RichText } from '#/framework/components/richText/RichText';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { orElse } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 import { TextField } from '#/framework/form/MbFormField';
 
-interface RichTextProps {
-  /** Turns the value into the HTML that is read. */
-  exps?: (html: string) => string;
-}
-
 /** HTML: readers see it laid out, writers its source. */
-class RichTextField extends TextField<RichTextProps> {
+class RichTextField extends TextField {
   protected get isVertical() {
     return this.props.direction !== 'horizontal';
   }
 
   private get html() {
-    const html = String(this.getShownValue() ?? '');
-    try {
-      return this.props.exps?.(html) ?? html;
-    } catch {
-      return html;
-    }
+    const { exps = String } = this.props;
+    return String(orElse<ReactNode>(this.text, () => exps(this.text)));
   }
 
   protected renderContent() {

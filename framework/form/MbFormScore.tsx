@@ -1,14 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
 import { Rating } from '#/framework/components/Rating';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
-class ScoreField extends FormField<{ iconSize?: number }> {
+interface ScoreProps {
+  icon?: 'star' | 'heart';
+  iconSize?: number;
+  /** How many icons, and the lowest score that can be given. */
+  maximum?: number;
+  minimum?: number;
+  enableHalfStar?: boolean;
+  /** Beside the icons: the score, and a word for it. The words share the range from the lowest up. */
+  showScore?: boolean;
+  auxiliaryTextArray?: readonly string[];
+}
+
+class ScoreField extends FormField<ScoreProps> {
   protected renderContent() {
-    const rate = (score: number) => this.onEndEditing(score);
+    const { icon, iconSize, maximum = 5, minimum, enableHalfStar, showScore, auxiliaryTextArray: words = [] } = this.props;
     const score = Number(this.getShownValue()) || 0;
-    return <Rating value={score} iconSize={this.props.iconSize} onFinishRating={this.isReadonly ? undefined : rate} />;
+    const word = words[Math.ceil((score / maximum) * words.length) - 1];
+    return (
+      <View style={styles.line}>
+        <Rating
+          value={score}
+          type={icon}
+          iconSize={iconSize}
+          ratingCount={maximum}
+          minValue={minimum}
+          enableHalfStar={enableHalfStar}
+          onFinishRating={this.isReadonly ? undefined : (next) => this.onEndEditing(next)}
+        />
+        {showScore && (
+          <Text allowFontScaling={false} style={styles.score}>
+            {score}
+            <Text style={styles.most}>/{maximum}</Text>
+          </Text>
+        )}
+        {!!word && (
+          <Text allowFontScaling={false} style={styles.word}>
+            {word}
+          </Text>
+        )}
+      </View>
+    );
   }
 }
 
-/** A score of up to five stars. */
+/** A score in stars or hearts. */
 export const MbFormScore = inForm(ScoreField);
+
+const styles = StyleSheet.create({
+  line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  score: { color: '#ff9f0a', fontSize: 18, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  most: { fontSize: 13, fontWeight: '400' },
+  word: { flexShrink: 1, color: '#999', fontSize: 13 },
+});

@@ -5,6 +5,9 @@ import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
 interface SwitchProps {
+  /** What is stored: by themselves true and false. */
+  openValue?: unknown;
+  closeValue?: unknown;
   /** Beside the switch. */
   openDescription?: string;
   closeDescription?: string;
@@ -12,9 +15,11 @@ interface SwitchProps {
 
 class SwitchField extends FormField<SwitchProps> {
   protected renderContent() {
-    const { openDescription, closeDescription } = this.props;
+    const { openValue = true, closeValue = false, openDescription, closeDescription } = this.props;
     const value = this.getShownValue();
-    const isOn = value === true || meansTrue(String(value));
+    // Of values that a page chose itself, any other than those for "off" counts as on.
+    const off = [closeValue, '0', 'false'];
+    const isOn = value === openValue || (openValue === true ? meansTrue(String(value)) : !!value && !off.includes(value));
     const description = isOn ? openDescription : closeDescription;
     return (
       <View style={styles.content}>
@@ -28,7 +33,7 @@ class SwitchField extends FormField<SwitchProps> {
           value={isOn}
           disabled={this.isReadonly}
           style={this.isReadonly && styles.fixed}
-          onValueChange={(next) => this.onEndEditing(next)}
+          onValueChange={(next) => this.onEndEditing(next ? openValue : closeValue)}
         />
       </View>
     );

@@ -9,6 +9,8 @@ import { PickedField } from '#/framework/form/PickedField';
 interface TimeProps extends DateBounds {
   /** What is shown, chosen and stored: "yyyy-MM-dd" a day, "HH:mm" a time. By itself, what the field can hold. */
   format?: string;
+  /** What is stored, where it is something else. "x" are milliseconds, as timestamps have them. */
+  valueFormat?: string;
 }
 
 class TimeField extends PickedField<TimeProps> {
@@ -20,10 +22,19 @@ class TimeField extends PickedField<TimeProps> {
     return t('MbFormTime_defaultPlaceHolder');
   }
 
+  private get date() {
+    const value = this.getShownValue();
+    return DateFunc.strToDate(/^\d{11,}$/.test(value) ? Number(value) : value) || undefined;
+  }
+
   /** A text that is no time is shown as it is. */
   protected get text() {
-    const value = this.getShownValue();
-    return DateFunc.format(value, this.format) || String(value ?? '');
+    return DateFunc.format(this.date, this.format) || super.text;
+  }
+
+  private stored(date: Date) {
+    const { valueFormat = this.definition?.dbtype === 'dbTimestamp' ? 'x' : this.format } = this.props;
+    return valueFormat === 'x' ? String(date.getTime()) : DateFunc.format(date, valueFormat);
   }
 
   protected press() {
@@ -31,10 +42,10 @@ class TimeField extends PickedField<TimeProps> {
     DatePickerModal.show({
       title: this.title,
       format: this.format,
-      date: DateFunc.strToDate(this.getShownValue()) || undefined,
+      date: this.date,
       minimumDate,
       maximumDate,
-      onSelectDate: (date) => this.onEndEditing(DateFunc.format(date, this.format)),
+      onSelectDate: (date) => this.onEndEditing(this.stored(date)),
     });
   }
 }

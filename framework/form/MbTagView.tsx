@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { chosenIn, toggleChoice } from '#/framework/components/choices';
+import type { StyleProp, TextStyle } from 'react-native';
+import { choose, chosenIn } from '#/framework/components/choices';
+import { TagCloud } from '#/framework/components/TagCloud';
+import type { Row } from '#/framework/data/entity';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
+import { LookupManager } from '#/framework/form/LookupManager';
 
 interface TagProps {
   /** Of each tag's text. */
@@ -12,46 +13,50 @@ interface TagProps {
 
 /** The choices that the record's definition offers for the field, as tags. A second tap takes one back. */
 class TagField extends FormField<TagProps> {
-  private toggle(choice: string) {
-    this.onEndEditing(toggleChoice(this.getShownValue(), choice, this.definition?.multiSelect));
+  private manager = new LookupManager(this);
+  private loaded?: Row[];
+
+  componentDidMount() {
+    super.componentDidMount();
+    if (this.store && !this.manager.lookup.rows) void this.load();
+  }
+
+  private async load() {
+    // A failed request has been reported.
+    this.loaded = await this.manager.query('', 1, 1000).catch(() => []);
+    this.forceUpdate();
+  }
+
+  private get rows(): Row[] {
+    return this.loaded ?? (this.store && this.manager.lookup.rows) ?? [];
+  }
+
+  private async toggle(value: string) {
+    const { lookup, source } = this.manager;
+    const values = choose(chosenIn(this.getShownValue(), lookup.multiSelect), value, lookup);
+    // A value that is not offered any more stays until it is taken back.
+    const rows = values.map((chosen) => this.rows.find((row) => String(row[source]) === chosen) ?? { [source]: chosen });
+    if (await this.manager.choose(rows)) this.fire('onEndEditing', this.getCurValue());
   }
 
   protected renderContent() {
-    const { definition } = this;
-    const choices: string[] = definition?.choices ?? [];
-    const multiSelect: boolean = definition?.multiSelect;
-    const chosen = chosenIn(this.getShownValue(), multiSelect);
-    const fontSize = DefaultTheme.getSize('font-size-normal');
+    if (!this.store) return null;
+    const { rows } = this;
+    const { lookup, source, label } = this.manager;
+    const values = rows.map((row) => String(row[source]));
+    const chosen = chosenIn(this.getShownValue(), lookup.multiSelect);
     return (
-      <View style={styles.tags}>
-        {choices.map((choice) => {
-          const isChosen = chosen.includes(choice);
-          return (
-            <PressArea
-              key={choice}
-              accessibilityRole={multiSelect ? 'checkbox' : 'radio'}
-              aria-checked={isChosen}
-              disabled={this.isReadonly}
-              hitSlop={4}
-              onPress={() => this.toggle(choice)}
-              style={[styles.tag, isChosen && { backgroundColor: DefaultTheme.themeColor }]}
-            >
-              <Text allowFontScaling={false} style={[styles.text, { fontSize }, this.props.itemStyle, isChosen && styles.chosen]}>
-                {choice}
-              </Text>
-            </PressArea>
-          );
-        })}
-      </View>
+      <TagCloud
+        titles={rows.map((row) => String(row[label]))}
+        multiSelect={lookup.multiSelect}
+        disabled={this.isReadonly}
+        isChosen={(index) => chosen.includes(values[index])}
+        onPress={(index) => void this.toggle(values[index])}
+        itemTitleStyle={this.props.itemStyle}
+        style={{ flex: 1, paddingVertical: 8 }}
+      />
     );
   }
 }
 
 export const MbTagView = inForm(TagField);
-
-const styles = StyleSheet.create({
-  tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },
-  tag: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#f2f2f5' },
-  text: { color: '#444' },
-  chosen: { color: 'white' },
-});

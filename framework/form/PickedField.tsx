@@ -6,9 +6,6 @@ import { Icon5 } from '#/framework/runtime/Icon5';
 
 /** A field whose value is chosen on a sheet: a tap anywhere on it opens the sheet. */
 export abstract class PickedField<Props = {}> extends FormField<Props> {
-  /** The value as the member reads it. */
-  protected abstract get text(): string;
-
   protected abstract press(): void;
 
   protected get prompt() {

@@ -19,11 +19,12 @@ test('rows in any order make the same tree, without those whose parents are miss
   expect(buildTree(rows, names)).toEqual([
     {
       name: '江苏省',
+      id: '1',
       children: [
-        { name: '徐州市', children: [{ name: '鼓楼区', children: [] }] },
-        { name: '南京市', children: [] },
+        { name: '徐州市', id: '11', children: [{ name: '鼓楼区', id: '111', children: [] }] },
+        { name: '南京市', id: '12', children: [] },
       ],
     },
-    { name: '福建省', children: [] },
+    { name: '福建省', id: '2', children: [] },
   ]);
 });

@@ -17,7 +17,7 @@ const isRoot = (parent: unknown) => ['', '-1'].includes(String(parent));
 
 /** The top level. Rows keep their order; one whose parent is not among them is left out. */
 export function buildTree(rows: Row[], { id, pid, label }: Omit<TreeSource, 'model'>): TreeNode[] {
-  const nodes = rows.map((row): TreeNode => ({ name: row[label], children: [] }));
+  const nodes = rows.map((row): TreeNode => ({ name: row[label], id: row[id], children: [] }));
   const byKey = new Map(rows.map((row, index) => [String(row[id]), nodes[index]]));
   return nodes.filter((node, index) => {
     const parent = rows[index][pid];

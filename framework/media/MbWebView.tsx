@@ -1,11 +1,31 @@
 import { createRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { uriconfig } from '#/framework/core/config';
+import { i18n } from '#/framework/core/i18n';
+import { UsUtils } from '#/framework/core/session';
 import { answerPage } from '#/framework/media/webViewBridge';
 import { Control } from '#/framework/runtime/Control';
 import { WebView, type WebViewHandle, type WebViewProps, type WebViewSource } from '#/platform/WebView';
 
-interface MbWebViewProps extends Omit<WebViewProps, 'ref' | 'id' | 'style'> {
+interface FuncPage {
+  /** A page of the project server, in place of `source`: the member is signed in there … */
+  funcPath?: string;
+  viewItemId?: string;
+  /** … and these are further parameters of its address. */
+  query?: string;
+}
+
+interface MbWebViewProps extends Omit<WebViewProps, 'ref' | 'id' | 'style'>, FuncPage {
   style?: StyleProp<ViewStyle>;
+}
+
+function sourceOf({ funcPath, viewItemId, query, source }: MbWebViewProps): WebViewSource | undefined {
+  if (!funcPath) return source;
+  const parts = [`pn=${uriconfig.projectName}`, viewItemId && `viewItemId=${viewItemId}`, `locale=${i18n.locale}`, query];
+  return {
+    uri: `${uriconfig.url}/${funcPath}?${parts.filter(Boolean).join('&')}`,
+    headers: { credentials: 'include', Authorization: `Bearer ${UsUtils.lgToken}` },
+  };
 }
 
 /**
@@ -13,7 +33,7 @@ interface MbWebViewProps extends Omit<WebViewProps, 'ref' | 'id' | 'style'> {
  * answers what it can.
  */
 export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource }> {
-  state = { source: this.props.source };
+  state = { source: sourceOf(this.props) };
 
   private view = createRef<WebViewHandle>();
 
@@ -35,6 +55,10 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
 
   stopLoading() {
     this.view.current?.stopLoading();
+  }
+
+  injectJavaScript(script: string) {
+    this.view.current?.injectJavaScript(script);
   }
 
   postMessage = (text: string) => {

@@ -2,28 +2,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea } from '#/framework/components/PressArea';
 import { t } from '#/framework/core/i18n';
-import { MbComponent } from '#/framework/runtime/MbComponent';
-import { handOver, signInCode } from '#/framework/screens/scanned';
+import { MbFormComponent } from '#/framework/screens/MbFormComponent';
+import { signInCode } from '#/framework/screens/scanned';
 import { Scanner } from '#/platform/Scanner';
 
 /** Reads one code. A browser's sign-in is answered here; any other text goes to whoever opened the scanner. */
-export default class Scan extends MbComponent {
-  /** The camera goes on seeing the code, and a finger may tap twice, until the screen has gone. */
-  private finish(work: () => void) {
-    if (this.isFinished) return;
-    this.isFinished = true;
-    this.setState({ isFinished: true });
-    work();
-  }
-
+export default class Scan extends MbFormComponent {
   private take = (text: string) => {
     const uuid = signInCode(text);
     this.finish(() => (uuid ? this.replacePage('ScanCodeLogin', { uuid }) : this.handleResult(text)));
   };
-
-  handleResult(text: string) {
-    handOver(text, this.getParams());
-  }
 
   __render() {
     const { isFinished } = this.state;

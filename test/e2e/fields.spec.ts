@@ -19,8 +19,9 @@ function filmOf(text: string) {
     isDark(moduleAt(at % side), moduleAt(Math.floor(at / side))) ? 0 : white,
   );
   const noColours = Buffer.alloc(light.length / 2, 128);
+  const head = Buffer.from(`YUV4MPEG2 W${side} H${side} F10:1 C420jpeg\nFRAME\n`);
   const path = join(tmpdir(), 'camera.y4m');
-  writeFileSync(path, Buffer.concat([Buffer.from(`YUV4MPEG2 W${side} H${side} F10:1 C420jpeg\nFRAME\n`), light, noColours]));
+  writeFileSync(path, Buffer.concat([head, light, noColours]));
   return path;
 }
 
@@ -56,6 +57,8 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await fillIn(page, { 标题: '龙井试喝', 栏目: '没有的栏目', 花费: '168.5', 一句话: '豆香清甜', 正文: '<b>第一泡</b>最香' });
   await expect(page.getByLabel('栏目')).toHaveAttribute('placeholder', '查询结果为空');
   await fillIn(page, { 栏目: '健康' });
+  // The check of a typed text covers the page for a moment.
+  await page.getByLabel('栏目').blur();
   await page.getByRole('button', { name: '查找' }).first().click();
   await press('明前龙井茶');
 
@@ -88,6 +91,9 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await expect(page.getByLabel('标题')).toHaveValue('龙井试喝');
   expect(await page.locator('body').ariaSnapshot()).toBe(filled);
 
+  await page.getByRole('button', { name: /^\d{14}/ }).click();
+  await expect(page.getByRole('button', { name: /^(播放|暂停)$/ })).toBeVisible();
+  await press('关闭');
   await press('只读');
   await expect(page.getByText('第一泡')).toHaveCSS('font-weight', '700');
   await expect(page.getByRole('textbox')).toHaveCount(0);

@@ -153,21 +153,30 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     const { item, push, singleSelect, multiSelect, rowSelectedStyle } = list.props;
     const content = item(model.data, this);
     const hold = handles(list, 'onLongPress') ? () => list.fire('onLongPress', model, index) : undefined;
+    const row =
+      isPressable(list) || hold ? (
+        <Touchable
+          push={push}
+          onPress={() => list.fire('onPress', model, index)}
+          onLongPress={hold}
+          style={list.isPressed(model) && rowSelectedStyle}
+        >
+          {content}
+        </Touchable>
+      ) : (
+        content
+      );
     return (
       <HolderContext.Provider value={this}>
-        {isPressable(list) || hold ? (
-          <Touchable
-            push={push}
-            onPress={() => list.fire('onPress', model, index)}
-            onLongPress={hold}
-            style={list.isPressed(model) && rowSelectedStyle}
-          >
-            {content}
-          </Touchable>
+        {singleSelect || multiSelect ? (
+          // The mark lies over the row alone: a heading may stand above it.
+          <View>
+            {row}
+            {this.renderMark()}
+          </View>
         ) : (
-          content
+          row
         )}
-        {(singleSelect || multiSelect) && this.renderMark()}
       </HolderContext.Provider>
     );
   }

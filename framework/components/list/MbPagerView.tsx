@@ -19,7 +19,7 @@ export class MbPagerView extends RowsControl<MbPagerViewProps, { rows: any[] }> 
     this.setState({ rows: records.map(({ data }) => data) });
   }
 
-  setIndex(index: number) {
+  setPage(index: number) {
     this.pager.current?.setIndex(index);
   }
 

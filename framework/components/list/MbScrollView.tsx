@@ -14,6 +14,17 @@ export class MbScrollView extends Control<MbScrollViewProps> {
   readonly scrollView = createRef<Scroll>();
   endRefresh = () => {};
 
+  /** Does what a pull does. */
+  onRefresh() {
+    void this.scrollView.current?.refresh();
+  }
+
+  /** Shows or ends the sign alone. */
+  setRefreshing(isRefreshing: boolean) {
+    if (!isRefreshing) this.endRefresh();
+    this.scrollView.current?.setState({ isRefreshing });
+  }
+
   scrollToTop() {
     this.scrollView.current?.scrollTo(0);
   }

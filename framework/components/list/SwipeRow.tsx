@@ -85,8 +85,8 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
 }
 
 const styles = StyleSheet.create({
-  // A browser leaves movements to the side to the row.
-  row: { overflow: 'hidden', touchAction: 'pan-y' } as ViewStyle,
+  // A browser leaves movements to the side to the row, and selects no text.
+  row: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   tools: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
   tool: { alignItems: 'center', justifyContent: 'center' },
   title: { color: 'white', fontSize: 15 },

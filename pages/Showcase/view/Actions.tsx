@@ -20,6 +20,7 @@ import handlers from '../func/Actions';
 import { Card, Line } from './parts/Card';
 
 const types = ['solid', 'outline', 'clear'] as const;
+const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配送' }];
 
 /** 操作: controls that the member presses, types in and chooses from, and what lies over the page. */
 export default page({
@@ -65,7 +66,7 @@ export default page({
               <MbSwitch id="MbSwitch_switches" value={isOn} accessibilityLabel="提醒" />
               <Counter id="Counter_quantity" value={1} minValue={1} maxValue={9} />
             </Line>
-            <MbRadioGroup id="MbRadioGroup_delivery" values={[{ text: '快递' }, { text: '自提' }, { text: '同城配送' }]} initialIndex={0} />
+            <MbRadioGroup id="MbRadioGroup_delivery" values={deliveries} initialIndex={0} />
           </Card>
           <Card title="输入">
             <View style={styles.field}>

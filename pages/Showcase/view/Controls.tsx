@@ -14,6 +14,7 @@ export default page({
         { id: 'MbTabBarItem_controls', title: '操作', icon: icon('hand-left-outline'), page: 'Actions' },
         { id: 'MbTabBarItem_theLists', title: '列表', icon: icon('list-outline'), page: 'Lists' },
         { id: 'MbTabBarItem_theForms', title: '表单', icon: icon('create-outline'), page: 'Fields' },
+        { id: 'MbTabBarItem_moreOnes', title: '更多', icon: icon('ellipsis-horizontal'), page: 'More' },
       ]}
     />
   ),

@@ -52,8 +52,8 @@ export default page({
           <View style={styles.goods}>
             <MbImage id="MbImage_thePhoto" dataset="MbDataSet_products" field="Fimg" tapViewer style={styles.photo} />
             <View style={styles.words}>
-              <MbText id="MbText_itsNames" dataset="MbDataSet_products" field="Fname" numberOfLines={1} style={styles.name} />
-              <MbText id="MbText_subtitle" dataset="MbDataSet_products" field="FsubName" numberOfLines={2} style={styles.note} />
+              <MbText id="MbText_itsNames" dataset="MbDataSet_products" field="Fname" style={styles.name} />
+              <MbText id="MbText_subtitle" dataset="MbDataSet_products" field="FsubName" style={styles.note} />
               <MbText id="MbText_thePrice" dataset="MbDataSet_products" field="Fmoney" exps={inYuan} style={styles.price} />
             </View>
           </View>

@@ -39,8 +39,14 @@ export default page({
       <MbScrollView keyboardShouldPersistTaps="handled">
         <MbForm dataset="MbDataSet_myReport">
           <Touchable id="Touchable_newCover" accessibilityLabel="封面" style={styles.cover}>
-            <MbImage id="MbImage_theCover" dataset="MbDataSet_myReport" field="Fcover" resizeMode="cover" style={styles.picture} />
-            <MbText id="MbText_coverTip" style={styles.tip}>选择封面</MbText>
+            <MbImage
+              id="MbImage_theCover"
+              dataset="MbDataSet_myReport"
+              field="Fcover"
+              resizeMode="cover"
+              style={styles.picture}
+            />
+            <MbText style={styles.tip}>选择封面</MbText>
           </Touchable>
           <MbFormField id="MbFormField_headline" field="Ftitle" />
           <MbFormLookup id="MbFormLookup_theGoods" field="Fgoods" />

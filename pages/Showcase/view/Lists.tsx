@@ -5,6 +5,7 @@ import { DLU8QwXS } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPin
 const tabs = [
   { id: 'MbTabsItem_allGoods', title: '全部', page: 'GoodsList' },
   { id: 'MbTabsItem_byVendor', title: '按店铺', page: 'GoodsGroups' },
+  { id: 'MbTabsItem_withMenu', title: '筛选', page: 'GoodsMenu' },
 ];
 
 /** A tab for each category. */

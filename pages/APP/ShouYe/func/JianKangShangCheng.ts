@@ -3,6 +3,7 @@ import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { checkSession } from '#/framework/function/checkSession';
 import { handlers } from '#/framework/runtime/handlers';
 import { returnFromSignIn } from '#/framework/runtime/signInScreen';
+import { afterInteractions } from '#/platform/afterInteractions';
 import { openAddress } from '#/platform/linking';
 import { scanHandlers } from './JianKangShangCheng_ErWeiMa';
 
@@ -31,6 +32,17 @@ export default handlers({
   },
 
   // Goods
+
+  /** The first goods open the shop window: whatever else has come by then is drawn along with them. */
+  afterload_QLfwZMGH() {
+    if (this.state.isOpen) return;
+    this.setState({ isOpen: true });
+    afterInteractions(() => this.MbDataSet_siPfUI8E.load());
+  },
+
+  loaderror_QLfwZMGH() {
+    if (!this.state.isOpen) this.setState({ isOpen: true }, () => this.MbListView_OLvG0yY4.loadError());
+  },
 
   /** A category; tapped again, it gives way to all goods. */
   onPress_Y75b2Hqw({ Fid }) {
@@ -74,10 +86,9 @@ export default handlers({
 
   /** The first activity shows itself, once; the balloon brings it back. */
   afterload_siPfUI8E(_reply, [activity]) {
-    this.setState({ activity });
-    if (!activity || !this.activeShow) return;
-    this.activeShow = false;
-    this.MbFloatLayout_Dcu1Zvfr.show();
+    const isNew = activity && this.activeShow;
+    if (isNew) this.activeShow = false;
+    this.setState({ activity }, () => isNew && this.MbFloatLayout_Dcu1Zvfr.show());
   },
 
   onPress_TIQhYMgf() {

@@ -1,5 +1,6 @@
 import { DeviceFunc } from '#/framework/function/DeviceFunc';
 import { handlers } from '#/framework/runtime/handlers';
+import { afterInteractions } from '#/platform/afterInteractions';
 
 export default handlers({
   __initPage_ShouYe() {
@@ -7,9 +8,11 @@ export default handlers({
   },
 
   __didMount_ShouYe() {
-    // Without a newer version of the app there may still be new scripts for it.
-    DeviceFunc.checkUpdate(({ success }) => success === false && DeviceFunc.checkHotUpdate());
-    return this.MbDataSet_XNLg7RJd.load();
+    afterInteractions(() => {
+      // Without a newer version of the app there may still be new scripts for it.
+      DeviceFunc.checkUpdate(({ success }) => success === false && DeviceFunc.checkHotUpdate());
+      void this.MbDataSet_XNLg7RJd.load();
+    });
   },
 
   /** The number of goods in the cart. */

@@ -10,6 +10,7 @@ import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBia
 import handlers from '../func/JianKangShangCheng';
 import { Categories } from './mall/Categories';
 import { Offers } from './mall/Offers';
+import { Skeleton } from './mall/Skeleton';
 import { TopBar } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
@@ -32,11 +33,11 @@ export default page({
   isReadOnly: true,
   look: { pageBackgroundColor: '#f7f7f9', statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', defaultCdions: homeBanners },
-    MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
     MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
-    MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction' },
+    MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
+    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
+    MbDataSet_siPfUI8E: { model: m8TfMmJI },
   },
   pushes: {
     MbPushData_MOTssmS4: { func: index, viewItemId: 'FuncUnit_Hkphf8Qt' },
@@ -51,7 +52,15 @@ export default page({
   },
 
   render() {
-    const { categories, category, groupBuyList, selectedList, activity } = this.state;
+    const { isOpen, categories, category, groupBuyList, selectedList, activity } = this.state;
+    if (!isOpen) {
+      return (
+        <>
+          <TopBar />
+          <Skeleton />
+        </>
+      );
+    }
     const sections = (
       <>
         <MbBanner
@@ -104,19 +113,21 @@ export default page({
           item={GoodsCell}
           style={styles.list}
         />
-        <MbFloatLayout id="MbFloatLayout_Dcu1Zvfr" floatPosition="center" floatDuration={200} style={styles.activity}>
-          <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动">
-            <MbImage
-              id="MbImage_vDg3ekol"
-              value={activity?.Fimg1}
-              resizeMode="contain"
-              style={{ width: scaled(300), height: scaled(500) }}
-            />
-          </Touchable>
-          <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
-            <Icon5 type="ionicon" name="close-circle-outline" size={32} color="white" />
-          </Touchable>
-        </MbFloatLayout>
+        {activity && (
+          <MbFloatLayout id="MbFloatLayout_Dcu1Zvfr" floatPosition="center" floatDuration={200} style={styles.activity}>
+            <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动">
+              <MbImage
+                id="MbImage_vDg3ekol"
+                value={activity.Fimg1}
+                resizeMode="contain"
+                style={{ width: scaled(300), height: scaled(500) }}
+              />
+            </Touchable>
+            <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
+              <Icon5 type="ionicon" name="close-circle-outline" size={32} color="white" />
+            </Touchable>
+          </MbFloatLayout>
+        )}
         <MbAnimatedView id="MbAnimatedView_QPZINh5W" animations={sliding} style={styles.floating}>
           <Touchable id="MbGridRow_Jaf3YrK4" accessibilityLabel="客服" style={styles.service}>
             <Icon5 type="iconfont_dreva" name="icon-kefu" size={26} color="white" />

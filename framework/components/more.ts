@@ -1,0 +1,23 @@
+/** Controls that few pages need: they are loaded with the first page that does. */
+export { BListView } from '#/framework/components/list/BListView';
+export { Card } from '#/framework/components/Card';
+export { MbConditionSelection } from '#/framework/components/MbConditionSelection';
+export { MbDashLine } from '#/framework/components/MbDashLine';
+export { MbDraggableView } from '#/framework/components/MbDraggableView';
+export { MbDrawerNavigator } from '#/framework/components/MbDrawerNavigator';
+export { MbEmptyView } from '#/framework/components/MbEmptyView';
+export { MbFlipCountDownTimer } from '#/framework/components/MbFlipCountDownTimer';
+export { MbListViewToolBarItem } from '#/framework/components/list/MbListViewToolBarItem';
+export { MbMarquee } from '#/framework/components/MbMarquee';
+export { MbMenuListView } from '#/framework/components/list/MbMenuListView';
+export { MbMultiCheckBox } from '#/framework/components/MbMultiCheckBox';
+export { MbPicker } from '#/framework/components/PickerModal';
+export { MbRadio } from '#/framework/components/MbRadio';
+export { MbScannerButton } from '#/framework/components/MbScannerButton';
+export { MbSlideSwitch } from '#/framework/components/MbSlideSwitch';
+export { MbTabView } from '#/framework/components/MbTabView';
+export { MbTags } from '#/framework/components/MbTags';
+export { MbTagsFilter } from '#/framework/components/MbTagsFilter';
+export { MbTimeScheme, MbTimeSchemeMap } from '#/framework/components/MbTimeScheme';
+export { PickerView, PickerView as MbPickerView } from '#/framework/components/PickerView';
+export { Rating } from '#/framework/components/Rating';

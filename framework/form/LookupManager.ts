@@ -1,0 +1,214 @@
+import type { TreeFields } from '#/framework/components/list/sections';
+import { uriconfig } from '#/framework/core/config';
+import { t } from '#/framework/core/i18n';
+import { request } from '#/framework/core/request';
+import type { Collection } from '#/framework/data/Collection';
+import type { Row } from '#/framework/data/entity';
+import type { Model } from '#/framework/data/Model';
+import { Params } from '#/framework/data/Params';
+import { queryHelper } from '#/framework/data/queryHelper';
+import { Where } from '#/framework/data/Where';
+import { alert } from '#/framework/runtime/Alert5';
+
+/** Which fields a chosen row fills, each with the row's own field. */
+type ReturnFields = Record<string, string>;
+
+interface Column {
+  name: string;
+  label?: string;
+}
+
+/** Where a field's value comes from: rows of another entity, which the server knows by the field's name. */
+export interface Lookup {
+  returnFields: ReturnFields;
+  /** The rows themselves, when the server need not be asked. */
+  rows?: Row[];
+  /** The row's field that is read, when it is another than the one that is stored. */
+  label?: string;
+  /** What the list shows of a row, in place of its name. */
+  columns?: Column[];
+  /** The fields in which a searched text may stand. Without them there is no search. */
+  searchFields?: Column[];
+  /** What the offered rows must meet: values, or a condition that may depend on the record. */
+  where?: Row | Where | ((store: Collection, row?: Row) => Row | Where);
+  /** Rows that head others, and the way from these to them. */
+  tree?: TreeFields;
+  /** Long lists get a page of their own. */
+  popType?: 'dropDown' | 'popUp';
+  /** Several rows can be chosen; the fields hold their values with commas between … */
+  multiSelect?: boolean;
+  /** … or each row gives a record: the first one fills the current record, the others are added. */
+  addRecord?: boolean;
+  /** Of the records that were there only the first one stays. */
+  clearDataSource?: boolean;
+  /** Fields whose values together may stand in one record only. */
+  uniqueFields?: string[];
+  /** Chosen rows are fetched again with their own child rows, found by these fields of theirs. */
+  withChildren?: { keys: string[]; children: Record<string, { target: string; returnFields: ReturnFields }> };
+  /** False takes any typed text. Else it must be in the list. */
+  checkValid?: boolean;
+}
+
+interface LookupOwner {
+  readonly field: string;
+  readonly store?: Collection;
+  readonly record?: Model;
+  /** Fills the current record. */
+  write(values: Row): void;
+  /** What the page has to say before and after: 'lookupbeforeupdate' can set `cancel` on the manager. */
+  fire(event: string, manager: LookupManager, values: Row | Row[], record?: Model): void;
+}
+
+export const pageLength = 20;
+
+/** Finds the rows that a field offers, and brings what is chosen into the field's data set. */
+export class LookupManager {
+  /** Set by a page to keep its records as they are. */
+  cancel = false;
+
+  constructor(private readonly owner: LookupOwner) {}
+
+  private get store() {
+    return this.owner.store!;
+  }
+
+  /** A definition can also name plain `choices`. */
+  get lookup(): Lookup {
+    const { field } = this.owner;
+    const { lookup, choices = [], multiSelect } = this.store.getField(field)!;
+    return lookup ?? { returnFields: { [field]: 'text' }, rows: choices.map((text: string) => ({ text })), multiSelect };
+  }
+
+  /** The rows' field that becomes the value, and the one that is read. */
+  get source() {
+    return this.lookup.returnFields[this.owner.field];
+  }
+
+  get label() {
+    return this.lookup.label ?? this.source;
+  }
+
+  // Finding
+
+  /** A page of the rows in which the text stands. */
+  async query(text = '', page = 1, size = pageLength): Promise<Row[]> {
+    const { rows, searchFields = [{ name: this.label }] } = this.lookup;
+    if (rows) {
+      const found = rows.filter((row) => searchFields.some(({ name }) => String(row[name] ?? '').includes(text)));
+      return found.slice((page - 1) * size, page * size);
+    }
+    const search = new Where({ join: 'or' });
+    if (text) for (const { name } of searchFields) search.like(name, text);
+    return this.ask(search, page, size);
+  }
+
+  /** The rows with these names, of which several have commas between them. */
+  async find(text: string): Promise<Row[]> {
+    const { rows, multiSelect } = this.lookup;
+    const names = multiSelect ? text.split(',') : [text];
+    if (rows) return rows.filter((row) => names.includes(String(row[this.label])));
+    const search = new Where();
+    if (multiSelect) search.in(this.label, names);
+    else search.eq(this.label, text);
+    return this.ask(search, 1, multiSelect ? names.length : 1);
+  }
+
+  private async ask(search: Where, page: number, size: number, zcQuery = false): Promise<Row[]> {
+    const { store } = this;
+    const { field, record } = this.owner;
+    const { where = {} } = this.lookup;
+    const given = typeof where === 'function' ? where(store, record?.data) : where;
+    const all = new Where();
+    if (given instanceof Where) all.addWhere(given);
+    else for (const [name, value] of Object.entries(given)) all.addValue(name, value);
+    if (search.items.length) all.addWhere(search);
+    all.setPage(page, size);
+    const param = new Params({ where: all, zcQuery });
+    const options = { request, url: uriconfig.queryUrl, extParam: { __searchField: field } };
+    const { dataPack } = await queryHelper.query(param, store.modelFile, store.funcPath, options);
+    return dataPack.rows;
+  }
+
+  // Choosing
+
+  /** Brings the rows into the data set. Answers whether it has. */
+  async choose(rows: Row[]): Promise<boolean> {
+    const { withChildren, addRecord, multiSelect } = this.lookup;
+    const chosen = withChildren && rows.length ? await this.fetchChildren(rows) : rows;
+    if (!chosen) return false;
+    if (addRecord && chosen.length) return this.addRecords(chosen);
+    const values = multiSelect ? this.joined(chosen) : this.valuesOf(chosen[0] ?? {});
+    if (!this.isPermitted(values)) return false;
+    this.owner.write(values);
+    this.owner.fire('lookupafterupdate', this, values, this.owner.record);
+    return true;
+  }
+
+  private isPermitted(values: Row | Row[]) {
+    this.cancel = false;
+    this.owner.fire('lookupbeforeupdate', this, values, this.owner.record);
+    return !this.cancel;
+  }
+
+  private valuesOf(row: Row): Row {
+    const own = translate(row, this.lookup.returnFields);
+    for (const [name, { target, returnFields }] of Object.entries(this.lookup.withChildren?.children ?? {})) {
+      own[target] = (row[name] ?? []).map((child: Row) => translate(child, returnFields));
+    }
+    return own;
+  }
+
+  private joined(rows: Row[]): Row {
+    const join = (source: string) => rows.map((row) => row[source] ?? '').join(',') || null;
+    return Object.fromEntries(Object.entries(this.lookup.returnFields).map(([target, source]) => [target, join(source)]));
+  }
+
+  private async fetchChildren(rows: Row[]) {
+    const { keys } = this.lookup.withChildren!;
+    const search = new Where({ join: 'or' });
+    for (const row of rows) {
+      const one = new Where();
+      for (const key of keys) one.eq(key, row[key]);
+      search.addWhere(one);
+    }
+    const found = await this.ask(search, -1, -1, true);
+    if (found.length) return found;
+    alert(t('common_hint'), t('Lookup_hintZcQueryResultEmpty', { name: this.store.desc }));
+  }
+
+  private addRecords(rows: Row[]) {
+    const { store } = this;
+    const records = rows.map((row) => this.valuesOf(row));
+    if (!this.areUnique(records) || !this.isPermitted(records)) return false;
+    if (this.lookup.clearDataSource) for (const record of store.allRecords().slice(1)) store.remove(record);
+    const [first, ...others] = records;
+    const current = this.owner.record;
+    if (current) current.set(first, { childrenClear: true });
+    store.add(current ? others : records);
+    this.owner.fire('lookupafterupdate', this, records, this.owner.record);
+    return true;
+  }
+
+  /** Whether no record has these values yet. The one that the first row is about to fill does not count. */
+  private areUnique(records: Row[]) {
+    const { uniqueFields, clearDataSource } = this.lookup;
+    const { store } = this;
+    const { record } = this.owner;
+    if (!uniqueFields?.length) return true;
+    const keyOf = (row: Row) => JSON.stringify(uniqueFields.map((name) => row[name] ?? null));
+    const others = clearDataSource ? [] : store.allRecords().filter((other) => other !== record);
+    const taken = new Set(others.map((other) => keyOf(other.values)));
+    for (const key of records.map(keyOf)) {
+      if (taken.has(key)) {
+        const labels = uniqueFields.map((name) => store.getField(name)?.label ?? name);
+        alert(t('common_hint'), t('Lookup_hintUniqueFieldsValidate', { fields: `${labels.join(',')}${key}` }));
+        return false;
+      }
+      taken.add(key);
+    }
+    return true;
+  }
+}
+
+const translate = (row: Row, returnFields: ReturnFields): Row =>
+  Object.fromEntries(Object.entries(returnFields).map(([target, source]) => [target, row[source] ?? null]));

@@ -1,0 +1,44 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '#/framework/components/PressArea';
+import { UploadStatus } from '#/framework/core/files/attachment';
+import { t } from '#/framework/core/i18n';
+import type { ListedFile } from '#/framework/form/AttachmentList';
+import { Icon5 } from '#/framework/runtime/Icon5';
+
+interface UploadVeilProps {
+  file: ListedFile;
+  retry: () => void;
+  borderRadius?: number;
+}
+
+/** Lies over a file that has not arrived yet. A tap tries again what has failed. */
+export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius = 8 }: UploadVeilProps) {
+  if (fileStatus === UploadStatus.success) return null;
+  if (fileStatus === UploadStatus.failed) {
+    return (
+      <PressArea onPress={retry} style={[styles.veil, styles.failed, { borderRadius }]}>
+        <Icon5 type="ii" name="refresh" size={24} color="white" />
+        <Text allowFontScaling={false} style={styles.state}>
+          {t('Attachment_uploadFailed')}
+        </Text>
+      </PressArea>
+    );
+  }
+  return (
+    <View style={[styles.veil, { borderRadius }]}>
+      {progress ? (
+        <Text allowFontScaling={false} style={styles.state}>
+          {Math.floor(progress * 100)}%
+        </Text>
+      ) : (
+        <ActivityIndicator color="white" />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 2, backgroundColor: '#0006' },
+  failed: { backgroundColor: '#e5484dcc' },
+  state: { color: 'white', fontSize: 12 },
+});

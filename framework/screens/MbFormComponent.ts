@@ -1,0 +1,17 @@
+import { MbComponent } from '#/framework/runtime/MbComponent';
+import { handOver } from '#/framework/screens/scanned';
+
+/** Base of the screens that find one text for the page that opened them. */
+export class MbFormComponent extends MbComponent {
+  /** The camera goes on seeing the code, and a finger may tap twice, until the screen has gone. */
+  protected finish(work: () => void) {
+    if (this.isFinished) return;
+    this.isFinished = true;
+    this.setState({ isFinished: true });
+    work();
+  }
+
+  handleResult(text: string) {
+    handOver(text, this.getParams());
+  }
+}

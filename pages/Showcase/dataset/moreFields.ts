@@ -1,0 +1,28 @@
+import type { FieldDeclarations } from '#/framework/data/fields';
+
+const levels = [
+  { code: '1', name: '特级' },
+  { code: '2', name: '一级' },
+  { code: '3', name: '二级' },
+];
+
+/** Fields beside those of the report: they show what fields can do, and nobody keeps them. */
+export const moreFields: FieldDeclarations = {
+  Fface: { label: '头像' },
+  Fteas: {
+    label: '茶叶',
+    lookup: {
+      returnFields: { Fteas: 'name' },
+      rows: ['龙井', '碧螺春', '毛尖', '普洱', '白茶', '铁观音'].map((name) => ({ name })),
+      searchFields: [{ name: 'name', label: '名称' }],
+      multiSelect: true,
+    },
+  },
+  Flevel: { label: '等级', lookup: { returnFields: { Flevel: 'code' }, label: 'name', rows: levels } },
+  Fperiod: { label: '期间' },
+  Fplace: { label: '位置' },
+  Faddress: { label: '地址' },
+  Fagree: { label: '联系', dbtype: 'dbBoolean' },
+  Fliking: { label: '喜爱', dbtype: 'dbDouble' },
+  Fdone: { label: '完成', dbtype: 'dbDouble', default: { value: 0.65 } },
+};

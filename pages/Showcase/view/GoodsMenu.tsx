@@ -1,0 +1,39 @@
+import { MbMenuListView, MbTagsFilter } from '#/framework/components/more';
+import { page } from '#/framework/runtime/MbComponent';
+import { DLU8QwXS, GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { GoodsRow } from './parts/GoodsRow';
+
+const ofCategory = [{ source: 'Fid', target: 'cdion_category' }];
+const ofState = [{ source: 'Fstate', target: 'Fstate' }];
+const states = [{ title: '全部' }, { title: '上架', Fstate: '已上架' }, { title: '下架', Fstate: '已下架' }];
+
+/** 筛选: a list that is narrowed by the rows of another data set, and by a menu. */
+export default page({
+  isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_category: { model: DLU8QwXS, action: 'autoAction' },
+    MbDataSet_products: { model: GI1o53TD, action: 'autoAction' },
+  },
+
+  render: () => (
+    <>
+      <MbTagsFilter
+        id="MbTagsFilter_category"
+        dataset="MbDataSet_category"
+        showField="Fname"
+        target="MbDataSet_products"
+        queryCdions={ofCategory}
+      />
+      <MbMenuListView
+        id="MbMenuListView_products"
+        dataset="MbDataSet_products"
+        leftMenuDataSource={states}
+        queryCdions={ofState}
+        refreshable
+        pagination
+        item={GoodsRow}
+      />
+    </>
+  ),
+});

@@ -1,0 +1,122 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { MbButton, MbDivider, MbFloatLayout, MbNavigationBar, MbScrollView, MbText } from '#/framework/components';
+import {
+  Card as TitledCard,
+  MbConditionSelection,
+  MbDashLine,
+  MbDraggableView,
+  MbFlipCountDownTimer,
+  MbMarquee,
+  MbMultiCheckBox,
+  MbRadio,
+  MbSlideSwitch,
+  MbTags,
+} from '#/framework/components/more';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import {
+  MbForm,
+  MbFormAvatar,
+  MbFormCheckBox,
+  MbFormField,
+  MbFormHardware,
+  MbFormLookup,
+  MbFormProgress,
+  MbFormScore,
+  MbFormTimeScheme,
+} from '#/framework/form';
+import { MbPieChart } from '#/framework/media/MbPieChart';
+import { Icon5 } from '#/framework/runtime/Icon5';
+import { page } from '#/framework/runtime/MbComponent';
+import { moreFields } from '../dataset/moreFields';
+import { TrialReport } from '../dataset/TrialReport';
+import handlers from '../func/More';
+import { Card, Line } from './parts/Card';
+
+const tastes = ['清香', '醇厚', '回甘', '花香', '果香', '陈香'].map((name) => ({ name }));
+const shares = [
+  { name: '茶叶', sum: 42 },
+  { name: '滋补', sum: 28 },
+  { name: '蜂蜜', sum: 18 },
+  { name: '其他', sum: 12 },
+];
+
+/** 更多: controls and fields that few pages need. */
+export default page({
+  handlers,
+  isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_oneTrial: { model: TrialReport, fields: moreFields } },
+
+  render: () => (
+    <>
+      <MbNavigationBar id="MbNavigationBar_titleBar" title="更多" />
+      <MbScrollView keyboardShouldPersistTaps="handled">
+        <Card title="选择">
+          <MbMultiCheckBox id="MbMultiCheckBox_packings" items={['礼盒', '罐装', '散装']} multiSelect />
+          <MbRadio id="MbRadio_invoices" items={[{ value: '不开发票' }, { value: '个人' }, { value: '公司' }]} />
+          <MbConditionSelection title="口味" dataSource={tastes} displayField="name" canMutilSelect showAllSelect />
+          <MbTags data={tastes} titleField="name" maxShowItemsCountDefault={4} />
+          <Line>
+            <MbButton id="MbButton_theWheel" title="滚轮" type="outline" />
+            <MbButton id="MbButton_timeSpan" title="时间段" type="outline" />
+            <MbButton id="MbButton_openSide" title="左侧" type="outline" />
+            <MbButton id="MbButton_openHead" title="顶部" type="outline" />
+          </Line>
+          <MbSlideSwitch id="MbSlideSwitch_confirms" title="滑动确认" />
+        </Card>
+        <Card title="线条与文字">
+          <MbDivider type="dashed" contentPosition="start">
+            <MbText>虚线</MbText>
+          </MbDivider>
+          <MbDivider type="dotted" size={3} gap={4} />
+          <Line>
+            <MbDashLine lineWidth={80} pointLength={6} interval={4} />
+            <MbDashLine direction="column" lineWidth={24} />
+          </Line>
+          <MbMarquee>春茶已到：明前龙井、碧螺春、安吉白茶，本周下单的会员都有一份试饮装。</MbMarquee>
+          <MbFlipCountDownTimer time={5400} />
+        </Card>
+        <Card title="占比">
+          <MbPieChart data={shares} groupField="name" valueField="sum" size={140} />
+        </Card>
+        <TitledCard headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
+          <Text style={{ padding: 16, color: '#444' }}>三天年假，等待部门同意。</Text>
+        </TitledCard>
+        <MbForm dataset="MbDataSet_oneTrial">
+          <MbFormAvatar id="MbFormAvatar_portrait" field="Fface" size={64} />
+          <MbFormLookup id="MbFormLookup_someTeas" field="Fteas" />
+          <MbFormLookup id="MbFormLookup_theLevel" field="Flevel" />
+          <MbFormField id="MbFormField_tagNumbr" field="Fcode" showScan showNfc />
+          <MbFormTimeScheme id="MbFormTimeScheme_inPeriod" field="Fperiod" />
+          <MbFormHardware id="MbFormHardware_atPlaces" field="Fplace" addressField="Faddress" />
+          <MbFormField id="MbFormField_addresse" field="Faddress" readonly />
+          <MbFormCheckBox id="MbFormCheckBox_agreeing" field="Fagree" descLabel="可以联系我" />
+          <MbFormScore id="MbFormScore_halfOnes" field="Fliking" icon="heart" enableHalfStar showScore />
+          <MbFormProgress id="MbFormProgress_progress" field="Fdone" showProgress />
+        </MbForm>
+      </MbScrollView>
+      <MbDraggableView id="MbDraggableView_helpDisc" x={310} y={420} isEdging>
+        <View style={styles.disc}>
+          <Icon5 type="ii" name="headset-outline" size={28} color="white" />
+        </View>
+      </MbDraggableView>
+      <MbFloatLayout id="MbFloatLayout_sidePane" floatPosition="left" floatSize="60%">
+        <MbText style={{ padding: 24 }}>从左侧滑出</MbText>
+      </MbFloatLayout>
+      <MbFloatLayout id="MbFloatLayout_headPane" floatPosition="top" floatSize="30%" position="fixed">
+        <MbText style={{ padding: 24 }}>盖住整个屏幕</MbText>
+      </MbFloatLayout>
+    </>
+  ),
+});
+
+const styles = StyleSheet.create({
+  disc: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 26,
+    backgroundColor: DefaultTheme.themeColor,
+  },
+});
