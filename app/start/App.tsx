@@ -8,8 +8,9 @@ import { errors } from '#/platform/errors';
 
 errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, message, stack].join('\n')));
 
-/** Begins before anything is drawn, and is done by then unless the phone is slow to tell. */
-const restored = preload();
+/** Begins before anything is drawn, and is mostly done by then. */
+let isRestored = false;
+const restoring = preload().then(() => void (isRestored = true));
 
 export const App = () => (
   <Suspense fallback={<Splash />}>
@@ -18,7 +19,7 @@ export const App = () => (
 );
 
 function Restored() {
-  use(restored);
+  if (!isRestored) use(restoring);
   return <Root />;
 }
 

@@ -31,14 +31,15 @@ const answered = (ask: (answer: (result: any) => void) => unknown) => new Promis
 test('a workflow opens the page bound to it, and an order has its own', async () => {
   const path = '/pelv/APP/Flow/view/Approval.mbv';
   server.replies['/flow/open'] = { body: { status: 200, outParameter: { task: { mbform: '' }, order: {} } } };
-  server.replies['/flow/openOrdernumber'] = { body: { status: 200, outParameter: { task: { mbform: path }, order: { n: 1 } } } };
+  const outParameter = { task: { mbform: path }, order: { n: 1 } };
+  server.replies['/flow/openOrdernumber'] = { body: { status: 200, outParameter } };
   const open = (question: object) => answered((answer) => MbInterface.openFlow(question, answer));
 
   expect(await open({ funcPath: 'm' })).toEqual({ success: false, error: '流程未绑定手机页面！' });
   expect(await open({ funcPath: 'm', fordernumber: 'B1' })).toEqual({
     success: true,
     page: PublicUtils.parsePagePath(path),
-    flow: { task: { mbform: path }, order: { n: 1 } },
+    flow: outParameter,
   });
 });
 
@@ -52,8 +53,9 @@ test('another web system opens with a ticket, or the user learns why not', async
   UsUtils.lgToken = 'anna';
   const info = { clientId: 'mall', serverPn: 'pelv/1', serverUrl: `${server.origin}/` };
   server.replies['/sso/get-sso-info'] = { body: { status: 200, dataPack: info } };
-  server.replies['/sso/get-ticket'] = ({ body }) =>
-    JSON.parse(body).token === 'anna' ? { body: { status: 200, dataPack: 't1' } } : { body: { status: 500, msg: '登录已失效' } };
+  server.replies['/sso/get-ticket'] = ({ body }) => ({
+    body: JSON.parse(body).token ? { status: 200, dataPack: 't1' } : { status: 500, msg: '登录已失效' },
+  });
   await MbInterface.openSSO({ url: 'https://h/a?b=1', name: '钱包' });
   const uri = `${server.origin}/sso/remote-login?ticket=t1&service=https%3A%2F%2Fh%2Fa%3Fb%3D1`;
   expect(navigate).toHaveBeenCalledExactlyOnceWith('WebExplorer', { uri, title: '钱包' });

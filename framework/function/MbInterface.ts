@@ -36,7 +36,9 @@ const ask = (url: string, data: unknown, signal?: AbortSignal): Promise<FuncRepl
 /** What the server opens and decides: workflows with their tasks, func units, and other web systems of the house. */
 export const MbInterface = {
   openFlow(question: flows.FlowQuestion, answer?: Answer) {
-    if (question.funcPath || question.fordernumber) return cancellable((signal) => flows.openFlow(question, signal), answer);
+    if (question.funcPath || question.fordernumber) {
+      return cancellable((signal) => flows.openFlow(question, signal), answer);
+    }
     alert(t('common_hint'), "funcPath can't empty!");
   },
 
@@ -78,11 +80,13 @@ export const MbInterface = {
   /** Opens another web system of the house, signed in there with a ticket. */
   async openSSO({ url, name }: { url: string; name: string }) {
     try {
-      const info = await request({ url: `${uriconfig.serverUrl}/sso/get-sso-info`, method: 'GET', ignoreError: true });
+      // The failure is told below, once.
+      const options = { headers: jsonHeaders, ignoreError: true };
+      const info = await request(`${uriconfig.serverUrl}/sso/get-sso-info`, options);
       const { clientId, serverPn, serverUrl } = info.dataPack;
       const door = `${serverUrl.replace(/\/$/, '')}/sso`;
       const data = { clientId, pn: serverPn, token: UsUtils.lgToken };
-      const ticket = await request({ url: `${door}/get-ticket`, method: 'POST', data, headers: jsonHeaders, ignoreError: true });
+      const ticket = await request(`${door}/get-ticket`, { ...options, method: 'POST', data });
       const uri = `${door}/remote-login?ticket=${ticket.dataPack}&service=${encodeURIComponent(url)}`;
       navigate('WebExplorer', { uri, title: name });
     } catch (error) {

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { globals } from '#/framework/core/globals';
 import { Fade } from '#/framework/runtime/Fade';
 import { Mask } from '#/framework/runtime/Mask';
 import { layers, showOverlay, type Overlay } from '#/framework/runtime/overlays';
@@ -9,10 +10,16 @@ import { useStore } from '#/framework/runtime/store';
 import { useBackButton } from '#/framework/runtime/useBackButton';
 import { keyboard } from '#/platform/keyboard';
 
+/** A browser tells its edges later: the app does not wait for them. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: globals.gWidth, height: globals.gHeight },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 /** Holds the whole app, and above it whatever `showOverlay` has laid there. */
 export function OverlayHost({ children }: { children?: ReactNode }) {
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={metrics}>
       {children}
       {useStore(layers).map(({ key, content }) => (
         <View key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill}>

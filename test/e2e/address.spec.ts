@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
-import { open, server, signIn } from './app';
+import { expect } from '@playwright/test';
+import { open, server, signIn, test } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');

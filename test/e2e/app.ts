@@ -1,4 +1,23 @@
-import { expect, type Page } from '@playwright/test';
+import { spawn } from 'node:child_process';
+import { test as base, expect, type Page } from '@playwright/test';
+
+const firstPort = Number(process.env.PORT ?? 8190);
+
+/** Each worker has a server of its own, so that tests side by side do not meet on the same rows. */
+export const test = base.extend<object, { address: string }>({
+  address: [
+    async ({}, use, { parallelIndex }) => {
+      const port = String(firstPort + parallelIndex);
+      const env = { ...process.env, PORT: port, DATA: ':memory:', TEST: '1' };
+      const server = spawn('tsx', ['server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
+      await new Promise((ready) => server.stdout.once('data', ready));
+      await use(`http://localhost:${port}`);
+      server.kill();
+    },
+    { scope: 'worker', timeout: 60_000 },
+  ],
+  baseURL: ({ address }, use) => use(address),
+});
 
 /** A test switch of the server: 'reset', 'reply', 'sms', 'requests', 'move', … */
 export async function server(page: Page, name: string, data: object = {}) {

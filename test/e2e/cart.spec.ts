@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
-import { open, server, signIn } from './app';
+import { expect, type Page } from '@playwright/test';
+import { open, server, signIn, test } from './app';
 
 const changes = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 

@@ -1,10 +1,10 @@
-import { expect, test, type Page, type Route } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
 import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TestClient } from '#/server/core/testClient';
-import { open, server, signIn } from './app';
+import { open, server, signIn, test } from './app';
 
 const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
 const payRequest = new RegExp(`${checkout}\\?ftype=3`);

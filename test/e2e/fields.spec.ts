@@ -1,10 +1,10 @@
 import { writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { fillIn, open, server, signIn } from './app';
+import { fillIn, open, server, signIn, test } from './app';
 
 const code = 'SY-20261225-0168';
 

@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
-import { fillIn, open, server, signIn } from './app';
+import { expect, type Page } from '@playwright/test';
+import { fillIn, open, server, signIn, test } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
-import { open, server } from './app';
+import { expect } from '@playwright/test';
+import { open, server, test } from './app';
 
 test('a long list grows to its end, past a page that fails at first, and keeps its place', async ({ page }) => {
   await server(page, 'reset');

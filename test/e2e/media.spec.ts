@@ -1,4 +1,5 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
+import { test } from './app';
 
 const open = (screen: string, params = {}) => `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}`;
 
@@ -24,9 +25,9 @@ const asking = `<!doctype html><meta charset="utf-8"><title>活动报名</title>
 
 const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
-test('a web page gets a picture from the app, and closes itself', async ({ page }) => {
+test('a web page gets a picture from the app, and closes itself', async ({ page, baseURL }) => {
   await page.route(/\/signup\.html/, (route) => route.fulfill({ contentType: 'text/html', body: asking }));
-  await page.goto(open('WebExplorer', { uri: `${new URL(test.info().project.use.baseURL!).origin}/signup.html` }));
+  await page.goto(open('WebExplorer', { uri: `${baseURL}/signup.html` }));
   await expect(page.getByRole('heading', { name: '活动报名' })).toBeVisible();
 
   const web = page.frameLocator('iframe');

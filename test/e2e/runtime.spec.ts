@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
-import { open, server, signIn, signInKept } from './app';
+import { expect, type Page } from '@playwright/test';
+import { open, server, signIn, signInKept, test } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -24,7 +24,7 @@ const edit = (page: Page, name: string) => {
 /** Opened through its func unit, the page asks first what it may enter. */
 const list = { func: { path: '/pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/WoDeDiZhi.func' } };
 
-test("on a slow server addresses are added, edited and deleted, and the list knows it", async ({ page }) => {
+test('on a slow server addresses are added, edited and deleted, and the list knows it', async ({ page }) => {
   // Whoever wants to stay signed in is known when an address opens the app anew.
   await open(page, 'login');
   await page.evaluate(() => localStorage.setItem('auto_login', 'true'));
@@ -82,7 +82,8 @@ test('who goes back before a page is there hears no more of it', async ({ page }
   // Whatever the page might still do would have begun by then.
   await page.waitForTimeout(1000);
   const { dataPack } = await server(page, 'requests');
-  const about = (path: string) => dataPack.filter((asked: any) => asked.path === path && /ShouHuoDiZhi/.test(JSON.stringify(asked)));
+  const about = (path: string) =>
+    dataPack.filter((asked: any) => asked.path === path && /ShouHuoDiZhi/.test(JSON.stringify(asked)));
   expect([about('/data/policy').length, about('/data/query').length]).toEqual([1, 0]);
   await expect(page.getByRole('alert').or(page.getByRole('alertdialog'))).toHaveCount(0);
 });
