@@ -4,11 +4,16 @@ import { AppRegistry, LogBox } from 'react-native';
 import { projectValues } from '#/app/projectValues';
 import { App } from '#/app/start/App';
 
-/** Warnings are for the console: the phone would lay them over the app. */
-LogBox.ignoreAllLogs();
+function start() {
+  // Warnings are for the console: the phone would lay them over the app.
+  LogBox.ignoreAllLogs();
+  registerRootComponent(App);
+  AppRegistry.registerComponent(projectValues.name, () => App);
+}
 
-registerRootComponent(App);
-AppRegistry.registerComponent(projectValues.name, () => App);
+// Called from here, it would have a browser read the whole app twice: the toolkit's first style fails in it on purpose,
+// and the browser notes each line that led there.
+queueMicrotask(start);
 
 /** Where tests run, they reach the framework and the open pages as `app` and `cm`. */
 if ('TEST' in globalThis) void import('#/framework').then((app) => Object.assign(globalThis, { app, cm: app.cm }));

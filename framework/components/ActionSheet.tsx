@@ -43,14 +43,14 @@ export const ActionSheet = {
 };
 
 const Words = ({ style, children }: { style: TextStyle; children: string }) => (
-  <Text allowFontScaling={false} numberOfLines={2} style={[styles.words, style]}>
+  <Text numberOfLines={2} style={[styles.words, style]}>
     {children}
   </Text>
 );
 
 const Choice = ({ text, titleStyle, isFirst, onPress }: SheetButton & { isFirst: boolean }) => (
   <PressArea onPress={onPress} style={[styles.choice, !isFirst && styles.line]}>
-    <Text allowFontScaling={false} numberOfLines={1} style={[styles.label, titleStyle]}>
+    <Text numberOfLines={1} style={[styles.label, titleStyle]}>
       {text}
     </Text>
   </PressArea>

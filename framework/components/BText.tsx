@@ -7,7 +7,7 @@ interface BTextProps extends Pick<TextStyle, 'color' | 'fontSize' | 'fontWeight'
 
 /** A plain text that no data is bound to. */
 export const BText = ({ value, color, fontSize, fontWeight, style, ...rest }: BTextProps) => (
-  <Text allowFontScaling={false} {...rest} style={[{ color, fontSize, fontWeight }, style]}>
+  <Text {...rest} style={[{ color, fontSize, fontWeight }, style]}>
     {value}
   </Text>
 );

@@ -18,10 +18,10 @@ export function Card({ headerTitle, headerSubTitle, footerText, style, onPress, 
     <>
       {(!!headerTitle || !!headerSubTitle) && (
         <View style={styles.head}>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={1} style={styles.title}>
             {headerTitle}
           </Text>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.note}>
+          <Text numberOfLines={1} style={styles.note}>
             {headerSubTitle}
           </Text>
         </View>
@@ -29,7 +29,7 @@ export function Card({ headerTitle, headerSubTitle, footerText, style, onPress, 
       {children}
       {!!footerText && (
         <View style={styles.foot}>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.note}>
+          <Text numberOfLines={1} style={styles.note}>
             {footerText}
           </Text>
         </View>

@@ -101,9 +101,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
           <View style={styles.waiting}>
             {tree === 'failed' ? (
               <PressArea onPress={() => setTree(undefined)} style={styles.retry}>
-                <Text allowFontScaling={false} style={{ color: DefaultTheme.themeColor, fontSize: 16 }}>
-                  {t('common_refresh')}
-                </Text>
+                <Text style={{ color: DefaultTheme.themeColor, fontSize: 16 }}>{t('common_refresh')}</Text>
               </PressArea>
             ) : (
               <ActivityIndicator color={DefaultTheme.themeColor} />
@@ -122,9 +120,7 @@ const Tab = ({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress
     onPress={onPress}
     style={[styles.tab, isOpen && { borderBottomColor: DefaultTheme.themeColor }]}
   >
-    <Text allowFontScaling={false} style={{ color: isOpen ? DefaultTheme.themeColor : '#222', fontSize: 15 }}>
-      {name}
-    </Text>
+    <Text style={{ color: isOpen ? DefaultTheme.themeColor : '#222', fontSize: 15 }}>{name}</Text>
   </PressArea>
 );
 
@@ -148,7 +144,6 @@ function Level({ nodes, chosen, choose }: { nodes: TreeNode[]; chosen?: TreeNode
           style={styles.row}
         >
           <Text
-            allowFontScaling={false}
             numberOfLines={1}
             style={[styles.name, { fontSize }, item === chosen && { color: DefaultTheme.themeColor, fontWeight: '600' }]}
           >

@@ -115,7 +115,6 @@ export class Counter extends Control<CounterProps, { value: Count }> {
           <TextInput
             ref={this.input}
             accessibilityLabel={this.props.title}
-            allowFontScaling={false}
             value={value}
             editable={editable}
             keyboardType={dataType === 'int' ? 'number-pad' : 'numeric'}
@@ -126,9 +125,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
             style={[styles.number, styles.input, { fontSize, width: 20 + 0.65 * fontSize * value.length }, style]}
           />
         ) : (
-          <Text allowFontScaling={false} style={[styles.number, { fontSize }, style]}>
-            {value}
-          </Text>
+          <Text style={[styles.number, { fontSize }, style]}>{value}</Text>
         )}
         {editable && button('plus', 1, styles.lineLeft)}
       </View>

@@ -63,7 +63,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
         {isSending ? (
           <ActivityIndicator size="small" color={DefaultTheme.themeColor} />
         ) : (
-          <Text allowFontScaling={false} style={[styles.text, { color: isResting ? '#ccc' : DefaultTheme.themeColor }]}>
+          <Text style={[styles.text, { color: isResting ? '#ccc' : DefaultTheme.themeColor }]}>
             {isResting ? t('Login_codeCountDown', { seconds: seconds - 1 }) : t('Login_getVerificationCode')}
           </Text>
         )}

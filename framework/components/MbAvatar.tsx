@@ -18,22 +18,22 @@ interface MbAvatarProps {
   iconStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  /** What a screen reader calls it where it can be pressed. */
+  accessibilityLabel?: string;
 }
 
 export function MbAvatar({ size = 'small', source, resizeMode, rounded, containerStyle, onPress, ...standIn }: MbAvatarProps) {
-  const { title, titleStyle, icon, iconStyle } = standIn;
+  const { title, titleStyle, icon, iconStyle, accessibilityLabel } = standIn;
   const side = typeof size === 'number' ? size : sizes[size];
   const box = [styles.box, { width: side, height: side, borderRadius: rounded ? side / 2 : 0 }, containerStyle];
   const placeholder = title ? (
-    <Text allowFontScaling={false} style={[styles.title, { fontSize: side / 2 }, DefaultTheme.MbAvatar?.titleStyle, titleStyle]}>
-      {title}
-    </Text>
+    <Text style={[styles.title, { fontSize: side / 2 }, DefaultTheme.MbAvatar?.titleStyle, titleStyle]}>{title}</Text>
   ) : (
     <Icon5 name="user" type="fa" size={side / 2} style={iconStyle} color={icon ? DefaultTheme.themeColor : '#bbb'} {...icon} />
   );
   const picture = <Picture source={source} resizeMode={resizeMode} placeholder={placeholder} ground={title && '#bfbfbf'} />;
   return onPress ? (
-    <PressArea onPress={onPress} style={box}>
+    <PressArea accessibilityLabel={accessibilityLabel} onPress={onPress} style={box}>
       {picture}
     </PressArea>
   ) : (

@@ -11,9 +11,7 @@ interface MbBadgeProps {
 /** A small count, such as of unread messages. */
 export const MbBadge = ({ value, status = 'error', style }: MbBadgeProps) => (
   <View style={[styles.badge, { backgroundColor: status === 'error' ? '#F5222D' : DefaultTheme.themeColor }, style]}>
-    <Text allowFontScaling={false} style={styles.count}>
-      {value}
-    </Text>
+    <Text style={styles.count}>{value}</Text>
   </View>
 );
 

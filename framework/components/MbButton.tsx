@@ -78,11 +78,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
         {icon && <Icon5 color={ink} style={iconStyle} {...icon} />}
         {icon && !!title && <View style={{ width: space, height: space }} />}
         {!!title && (
-          <Text
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}
-          >
+          <Text numberOfLines={1} style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}>
             {title}
           </Text>
         )}

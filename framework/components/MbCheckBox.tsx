@@ -57,11 +57,7 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
         style={[styles.row, !enabled && styles.disabled, style]}
       >
         <Icon5 type="fa" name={isChecked ? 'check-square-o' : 'square-o'} size={20} color={color} />
-        {!!text && (
-          <Text allowFontScaling={false} style={[styles.text, { color, fontSize }]}>
-            {text}
-          </Text>
-        )}
+        {!!text && <Text style={[styles.text, { color, fontSize }]}>{text}</Text>}
       </PressArea>
     );
   }

@@ -47,7 +47,7 @@ export class MbCollapse extends Control<MbCollapseProps, { isOpen: boolean; titl
           onPress={this.toggle}
           style={[styles.head, { height: headerHeight, backgroundColor: headerColor }, hasBorder && styles.line]}
         >
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize }, titleStyle]}>
+          <Text numberOfLines={1} style={[styles.title, { fontSize }, titleStyle]}>
             {title}
           </Text>
           <Icon5 type="antdesign" name={isOpen ? 'down' : 'right'} size={16} color="#bbb" />

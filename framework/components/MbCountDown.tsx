@@ -51,7 +51,7 @@ export class MbCountDown extends Control<MbCountDownProps, { time: number }> {
     const fontSize = DefaultTheme.getSize('font-size-normal');
     return (
       <View style={style}>
-        <Text allowFontScaling={false} style={[{ fontSize, fontVariant: ['tabular-nums'] }, textStyle]}>
+        <Text style={[{ fontSize, fontVariant: ['tabular-nums'] }, textStyle]}>
           {this.fire('format', time) ?? minutesAndSeconds(time)}
         </Text>
       </View>

@@ -66,7 +66,6 @@ function Titles({ titles, index, choose }: { titles: string[]; index: number; ch
             style={styles.entry}
           >
             <Text
-              allowFontScaling={false}
               numberOfLines={1}
               style={{ color: isChosen ? DefaultTheme.themeColor : '#222', fontSize, fontWeight: isChosen ? '600' : '400' }}
             >
@@ -81,6 +80,6 @@ function Titles({ titles, index, choose }: { titles: string[]; index: number; ch
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  edge: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 16, touchAction: 'pan-y' } as ViewStyle,
+  edge: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 16, touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   entry: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
 });

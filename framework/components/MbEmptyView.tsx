@@ -3,9 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 /** The body of a page that has none yet. */
 export const MbEmptyView = () => (
   <View style={styles.page}>
-    <Text allowFontScaling={false} style={styles.text}>
-      Empty page!
-    </Text>
+    <Text style={styles.text}>Empty page!</Text>
   </View>
 );
 

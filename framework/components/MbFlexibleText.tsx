@@ -50,7 +50,6 @@ function FoldingText({
   return (
     <View style={isBeside && styles.line}>
       <MeasuredText
-        allowFontScaling={false}
         {...rest}
         numberOfLines={isOpen ? undefined : numberOfLines}
         onMeasured={setHasMore}
@@ -65,9 +64,7 @@ function FoldingText({
       </MeasuredText>
       {hasMore && !isInText && (
         <PressArea hitSlop={8} onPress={toggle} style={[styles.button, isBeside && styles.inLine]}>
-          <Text allowFontScaling={false} style={buttonLook}>
-            {isOpen ? shrinkName : stretchName}
-          </Text>
+          <Text style={buttonLook}>{isOpen ? shrinkName : stretchName}</Text>
         </PressArea>
       )}
     </View>

@@ -11,11 +11,7 @@ export class MbFlipCountDownTimer extends MbCountDown {
       <View accessibilityRole="timer" style={[styles.line, this.props.style]}>
         {parts.map((part, index) => (
           <View key={index} style={styles.line}>
-            {index > 0 && (
-              <Text allowFontScaling={false} style={styles.colon}>
-                :
-              </Text>
-            )}
+            {index > 0 && <Text style={styles.colon}>:</Text>}
             {[...String(part).padStart(2, '0')].map((digit, place) => (
               <Digit key={place} digit={digit} />
             ))}
@@ -46,9 +42,7 @@ function Digit({ digit }: { digit: string }) {
   const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '90deg'] });
   return (
     <Animated.View style={[styles.card, { transform: [{ perspective: 400 }, { rotateX }] }]}>
-      <Text allowFontScaling={false} style={styles.digit}>
-        {shown}
-      </Text>
+      <Text style={styles.digit}>{shown}</Text>
     </Animated.View>
   );
 }

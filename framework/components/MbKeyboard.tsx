@@ -68,7 +68,7 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
         {deed?.icon ? (
           <Icon5 type="mci" name={deed.icon} size={isWide ? 24 : 20} color="#222" />
         ) : (
-          <Text allowFontScaling={false} style={{ color: isConfirm ? 'white' : '#222', fontSize: isWide && text ? 24 : 17 }}>
+          <Text style={{ color: isConfirm ? 'white' : '#222', fontSize: isWide && text ? 24 : 17 }}>
             {text ?? deed.label}
           </Text>
         )}

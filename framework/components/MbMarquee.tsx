@@ -35,7 +35,6 @@ export function MbMarquee({ children, speed = 40, style, textStyle }: MbMarqueeP
   const text = (hidden: boolean) => (
     <Text
       aria-hidden={hidden}
-      allowFontScaling={false}
       numberOfLines={1}
       onLayout={hidden ? undefined : ({ nativeEvent }) => setLength(nativeEvent.layout.width)}
       style={[styles.text, textStyle]}

@@ -3,6 +3,7 @@ import { isNewPress } from '#/framework/components/press';
 import { PressArea } from '#/framework/components/PressArea';
 import { alertFailure } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
+import { handlerName } from '#/framework/runtime/handlers';
 import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
 
 /** A button of a navigation bar: its icon, else its title. A press fires a push node, or runs the handler 'onPress_<id>'. */
@@ -23,7 +24,7 @@ export interface BarItem {
 export function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
   if (onPress) onPress();
   else if (push) page[push].push().catch(alertFailure);
-  else if (id) holder?.callEventFunc(`onPress_${id.slice(-8)}`);
+  else if (id) holder?.callEventFunc(handlerName('onPress', id));
 }
 
 interface ButtonState {
@@ -55,7 +56,7 @@ export class MbNavBarButtonItem extends Control<Omit<BarItem, 'isHidden'>, Butto
       >
         {icon && <Icon5 size={22} {...icon} color={color} />}
         {!!title && (!icon || showAll) && (
-          <Text allowFontScaling={false} numberOfLines={1} style={{ color, fontSize: 14 }}>
+          <Text numberOfLines={1} style={{ color, fontSize: 14 }}>
             {title}
           </Text>
         )}

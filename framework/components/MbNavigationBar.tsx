@@ -105,12 +105,7 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
       <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && styles.line]}>
         <View style={[styles.middle, { left: inset, right: inset }]}>
           {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
-            <Text
-              accessibilityRole="header"
-              allowFontScaling={false}
-              numberOfLines={2}
-              style={[styles.title, { color: this.ink }]}
-            >
+            <Text accessibilityRole="header" numberOfLines={2} style={[styles.title, { color: this.ink }]}>
               {this.state.title || title}
             </Text>
           )}

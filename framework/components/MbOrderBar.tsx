@@ -61,9 +61,7 @@ export class MbOrderBar extends Control<MbOrderBarProps, OrderState> {
           const color = isChosen ? DefaultTheme.themeColor : '#666';
           return (
             <PressArea key={one.label} onPress={() => this.pressed(one)} style={styles.column}>
-              <Text allowFontScaling={false} style={{ color, fontSize: DefaultTheme.getSize('font-size-normal') }}>
-                {one.label}
-              </Text>
+              <Text style={{ color, fontSize: DefaultTheme.getSize('font-size-normal') }}>{one.label}</Text>
               <View style={styles.arrow}>
                 {isChosen && (
                   <Icon5

@@ -68,9 +68,7 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
               style={[styles.choice, radioType === 'button' && [styles.framed, { borderColor: drawn.color }]]}
             >
               {radioType !== 'button' && <Icon5 {...(drawn as IconOptions)} />}
-              <Text allowFontScaling={false} style={{ color: drawn.color, fontSize: textSize }}>
-                {choice[textField]}
-              </Text>
+              <Text style={{ color: drawn.color, fontSize: textSize }}>{choice[textField]}</Text>
             </PressArea>
           );
         })}

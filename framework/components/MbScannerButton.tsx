@@ -1,5 +1,4 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { handles } from '#/framework/components/list/handles';
 import { PressArea } from '#/framework/components/PressArea';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
@@ -21,7 +20,7 @@ const directions = { right: 'row', left: 'row-reverse', top: 'column-reverse', b
 export class MbScannerButton extends Control<ScannerButtonProps> {
   private scan = () => {
     const scanCallback = (text: string) => this.fire('scanCallback', text);
-    navigate('Scan', handles(this, 'scanCallback') ? { scanCallback } : undefined);
+    navigate('Scan', this.handles('scanCallback') ? { scanCallback } : undefined);
   };
 
   render() {
@@ -33,7 +32,7 @@ export class MbScannerButton extends Control<ScannerButtonProps> {
         style={[styles.button, { flexDirection: directions[iconLocation] }, style]}
       >
         {!!title && (
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, titleStyle]}>
+          <Text numberOfLines={1} style={[styles.title, titleStyle]}>
             {title}
           </Text>
         )}

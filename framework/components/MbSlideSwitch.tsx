@@ -47,7 +47,7 @@ export class MbSlideSwitch extends Control<MbSlideSwitchProps, { isOn: boolean }
         onLayout={({ nativeEvent }) => void (this.room = nativeEvent.layout.width - height)}
         style={[styles.track, style]}
       >
-        <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         <Animated.View

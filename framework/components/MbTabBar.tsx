@@ -125,7 +125,7 @@ const Labelled = ({ icon, title, color, badge }: Pick<BarTab, 'icon' | 'title'> 
       <Icon5 size={20} {...icon} color={color} />
       {badge}
     </View>
-    <Text allowFontScaling={false} numberOfLines={1} style={[styles.title, { color }]}>
+    <Text numberOfLines={1} style={[styles.title, { color }]}>
       {title}
     </Text>
   </>

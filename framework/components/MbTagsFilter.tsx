@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { filterByRow } from '#/framework/components/filterByRow';
-import { handles } from '#/framework/components/list/handles';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
 import { PressArea } from '#/framework/components/PressArea';
@@ -58,7 +57,7 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
     if (chosen === this.state.chosen) return;
     this.setState({ chosen });
     const { id, target, queryCdions = [] } = this.props;
-    if (handles(this, 'tagChanged')) this.fire('tagChanged', chosen?.data);
+    if (this.handles('tagChanged')) this.fire('tagChanged', chosen?.data);
     else if (target) void filterByRow(this.page[target], id!, queryCdions, chosen?.data);
   }
 
@@ -68,7 +67,7 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
     if (hasFailed || (tags && !tags.length && !showAllButton)) {
       return (
         <PressArea onPress={this.reload} style={[styles.alone, style]}>
-          <Text allowFontScaling={false} style={styles.text}>
+          <Text style={styles.text}>
             {t(hasFailed ? 'MbTagsFilter_hintQueryError' : 'common_nodata')}
             <Text style={{ color: DefaultTheme.themeColor }}>{`  ${t('common_refresh')}`}</Text>
           </Text>
@@ -91,7 +90,6 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
         style={[styles.cell, { width }]}
       >
         <Text
-          allowFontScaling={false}
           numberOfLines={1}
           style={[styles.text, tag === chosen && { color: DefaultTheme.themeColor, fontWeight: '600' }]}
         >

@@ -63,7 +63,6 @@ export class MbText extends MbDataComponent<MbTextProps> {
     const { id, dataset, field, value, exps, push, interval, onPress, onLongPress, onLayout, ...rest } = this.props;
     const { calculateLayout, style, children, ...native } = rest;
     const text: TextProps = {
-      allowFontScaling: false,
       ...(isPressable(this) && { accessibilityRole: 'button', onPress: (event) => press(this, event, this) }),
       ...(onLongPress && { onLongPress: (event) => onLongPress(event, this) }),
       ...(onLayout && { onLayout: (event) => onLayout(event, this) }),

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ClearButton, keepsFocus } from '#/framework/components/ClearButton';
 import { KeyboardHelper } from '#/framework/components/KeyboardHelper';
-import { handles } from '#/framework/components/list/handles';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { PressArea } from '#/framework/components/PressArea';
 import { rowOf } from '#/framework/components/row';
@@ -99,7 +98,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
       this.write(text);
       return;
     }
-    if (handles(this, 'checkFailed')) return void this.fire('checkFailed');
+    if (this.handles('checkFailed')) return void this.fire('checkFailed');
     await KeyboardHelper.dismissKeyboard();
     const restore = () => {
       this.change(this.accepted ?? toText(this.props.value ?? this.getCurValue()));
@@ -119,7 +118,6 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
       <View style={[styles.box, style]}>
         {icon && <Icon5 size={20} color="#999" {...icon} />}
         <TextInput
-          allowFontScaling={false}
           autoCapitalize="none"
           placeholder={t('MbTextInput_defaultPlaceholder')}
           placeholderTextColor={DefaultTheme.placeholderTextColor}
@@ -138,7 +136,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
         />
         {showClear && editable && !!text && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
-          <Text allowFontScaling={false} style={[styles.count, isTall && styles.below]}>
+          <Text style={[styles.count, isTall && styles.below]}>
             {text.length}/{inputLimit}
           </Text>
         )}

@@ -58,9 +58,7 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
         <ScrollView style={styles.names}>
           {Object.entries(MbTimeSchemeMap).map(([name, key]) => (
             <PressArea key={key} aria-selected={key === value} onPress={() => choose(key)} style={styles.name}>
-              <Text allowFontScaling={false} style={[styles.text, key === value && { color: DefaultTheme.themeColor }]}>
-                {name}
-              </Text>
+              <Text style={[styles.text, key === value && { color: DefaultTheme.themeColor }]}>{name}</Text>
               {key === value && <Icon5 type="ii" name="checkmark" size={18} />}
               {key === 'custom' && <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />}
             </PressArea>
@@ -87,12 +85,8 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
             onPress={() => setEdited(end)}
             style={[styles.end, end === edited && { borderColor: DefaultTheme.themeColor }]}
           >
-            <Text allowFontScaling={false} style={styles.label}>
-              {t(`MbTimeScheme_${end}`)}
-            </Text>
-            <Text allowFontScaling={false} style={styles.moment}>
-              {span[end] ? timeText(span[end]) : '—'}
-            </Text>
+            <Text style={styles.label}>{t(`MbTimeScheme_${end}`)}</Text>
+            <Text style={styles.moment}>{span[end] ? timeText(span[end]) : '—'}</Text>
           </PressArea>
         ))}
       </View>

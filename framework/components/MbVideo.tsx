@@ -223,11 +223,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   }
 }
 
-const Time = ({ children }: { children: string }) => (
-  <Text allowFontScaling={false} style={styles.time}>
-    {children}
-  </Text>
-);
+const Time = ({ children }: { children: string }) => <Text style={styles.time}>{children}</Text>;
 
 const BarButton = ({ label, type, icon, onPress }: { label: string; type: string; icon: string; onPress: () => void }) => (
   <PressArea accessibilityLabel={label} hitSlop={6} onPress={onPress} style={styles.barButton}>

@@ -23,7 +23,6 @@ export function MeasuredText({ onMeasured, numberOfLines, onLayout, ...text }: M
       {shown && !isMeasured && (
         <Text
           aria-hidden
-          allowFontScaling={text.allowFontScaling}
           onLayout={({ nativeEvent: { layout } }) => {
             setMeasured(true);
             onMeasured(layout.height > shown.height + 1);

@@ -18,7 +18,7 @@ export const PickerSheet = ({ title = t('EnumView_defaultTitle'), cancel, confir
   <Pressable accessible={false} focusable={false} style={styles.sheet}>
     <View style={styles.head}>
       <HeadButton title={t('common_cancel')} color="#999" onPress={cancel} />
-      <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
+      <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
       {confirm ? (
@@ -33,9 +33,7 @@ export const PickerSheet = ({ title = t('EnumView_defaultTitle'), cancel, confir
 
 const HeadButton = ({ title, color, onPress }: { title: string; color: string; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.button}>
-    <Text allowFontScaling={false} style={{ color, fontSize: 16 }}>
-      {title}
-    </Text>
+    <Text style={{ color, fontSize: 16 }}>{title}</Text>
   </PressArea>
 );
 

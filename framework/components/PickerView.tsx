@@ -60,11 +60,7 @@ export function PickerView({ list, selectedIndex, onPickerSelected }: PickerView
             onPress={() => turnTo(index)}
             style={[styles.row, browserSnap.row, { opacity: 1 - Math.min(Math.abs(index - middle), 2) * 0.35 }]}
           >
-            <Text
-              allowFontScaling={false}
-              numberOfLines={1}
-              style={[styles.text, { fontSize }, index === middle && styles.chosen]}
-            >
+            <Text numberOfLines={1} style={[styles.text, { fontSize }, index === middle && styles.chosen]}>
               {text}
             </Text>
           </PressArea>

@@ -63,7 +63,7 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
             style={[styles.tab, isSolid && isChosen && { backgroundColor: tintColor }]}
           >
             {before?.(position, color)}
-            <Text allowFontScaling={false} numberOfLines={1} style={{ color, fontSize }}>
+            <Text numberOfLines={1} style={{ color, fontSize }}>
               {title}
             </Text>
             {after?.(position)}

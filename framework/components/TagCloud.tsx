@@ -39,7 +39,6 @@ export function TagCloud({ titles, isChosen, onPress, multiSelect, disabled, sty
             style={[styles.tag, look.itemStyle, isOn && [{ backgroundColor: DefaultTheme.themeColor }, look.itemSelectStyle]]}
           >
             <Text
-              allowFontScaling={false}
               numberOfLines={2}
               style={[styles.text, { fontSize }, look.itemTitleStyle, isOn && [styles.chosen, look.itemTitleSelectStyle]]}
             >

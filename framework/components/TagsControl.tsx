@@ -109,7 +109,7 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
     return (
       <View style={[styles.group, style]}>
         {!!title && (
-          <Text allowFontScaling={false} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-medium') }, titleStyle]}>
+          <Text style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-medium') }, titleStyle]}>
             {title}
           </Text>
         )}
@@ -122,9 +122,7 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
         />
         {isLong && (
           <PressArea aria-expanded={isOpen} onPress={() => this.setState({ isOpen: !isOpen })} style={styles.more}>
-            <Text allowFontScaling={false} style={styles.count}>
-              {isOpen ? '收起' : '展示全部'}({rows.length})
-            </Text>
+            <Text style={styles.count}>{isOpen ? '收起' : '展示全部'}({rows.length})</Text>
             <Icon5 type="ii" name={isOpen ? 'chevron-down' : 'chevron-forward'} size={14} color="#999" />
           </PressArea>
         )}

@@ -12,15 +12,12 @@ export interface PressProps {
   interval?: number;
 }
 
-type Pressed = Pick<Control, 'holder' | 'page' | 'fire'> & { readonly props: PressProps & { id?: string } };
+type Pressed = Pick<Control, 'holder' | 'page' | 'handles' | 'fire'> & { readonly props: PressProps & { id?: string } };
 
 const lastPresses = new WeakMap<object, number>();
 
 /** Whether a press on the control does anything. */
-export function isPressable({ props, page }: Pressed) {
-  const { id, onPress, push } = props;
-  return !!(onPress || push || (id && page?.hasHandler(`onPress_${id.slice(-8)}`)));
-}
+export const isPressable = (control: Pressed) => !!control.props.push || control.handles('onPress');
 
 /** Whether this press is one of its own. */
 export function isNewPress(control: Pressed) {

@@ -61,7 +61,7 @@ function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
             style={styles.entry}
           >
             <View style={styles.icon}>{entry.icon && <Icon5 {...entry.icon} color="white" />}</View>
-            <Text allowFontScaling={false} numberOfLines={1} style={styles.title}>
+            <Text numberOfLines={1} style={styles.title}>
               {entry.title}
             </Text>
           </PressArea>

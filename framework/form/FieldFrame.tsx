@@ -28,18 +28,14 @@ export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, 
     <>
       <View style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
         {!!title && (
-          <Text allowFontScaling={false} style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }, titleStyle]}>
+          <Text style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }, titleStyle]}>
             {title}
             {rest.isRequired && <Text style={red}> *</Text>}
           </Text>
         )}
         <View style={[styles.content, !isVertical && styles.beside]}>{children}</View>
       </View>
-      {!!note && (
-        <Text allowFontScaling={false} style={[styles.note, red]}>
-          {note}
-        </Text>
-      )}
+      {!!note && <Text style={[styles.note, red]}>{note}</Text>}
     </>
   );
   const look = [isInForm && styles.inForm, style];

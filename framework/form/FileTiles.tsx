@@ -54,17 +54,11 @@ export function FileTiles({ files, sources, limits, hidesCount, remove, retry }:
         ) : (
           <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.count}>
             <Icon5 type="ii" name="attach" size={16} color="#999" />
-            <Text allowFontScaling={false} style={styles.small}>
-              {t('Attachment_countAndSize', { count: listed.length, size })}
-            </Text>
+            <Text style={styles.small}>{t('Attachment_countAndSize', { count: listed.length, size })}</Text>
             <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#999" />
           </PressArea>
         )}
-        {!!limits && sources.length > 0 && (
-          <Text allowFontScaling={false} style={styles.small}>
-            {limits}
-          </Text>
-        )}
+        {!!limits && sources.length > 0 && <Text style={styles.small}>{limits}</Text>}
         {sources.map(({ icon, label, open: pick }) => (
           <PressArea key={icon} accessibilityLabel={label} onPress={pick} style={styles.source}>
             <Icon5 type="ii" name={icon} size={24} />
@@ -106,7 +100,7 @@ function Tile({ file, open, remove, retry }: TileProps) {
         ) : (
           <>
             <Icon5 type="fa" name={icon} size={28} color={FileUtils.getIconColorForIcon(icon)} />
-            <Text allowFontScaling={false} numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+            <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
               {fileName}
             </Text>
           </>

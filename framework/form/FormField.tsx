@@ -248,7 +248,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     const { exps } = this.props;
     const ink = isReadonly ? styles.fixed : !text && { color: hint.color };
     return (
-      <Text allowFontScaling={false} style={[this.textStyle, styles.whole, ink]}>
+      <Text style={[this.textStyle, styles.whole, ink]}>
         {isReadonly && exps ? orElse<ReactNode>(text, () => exps(this.getShownValue())) : text || (!isReadonly && hint.text)}
       </Text>
     );

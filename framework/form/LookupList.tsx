@@ -92,7 +92,7 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
           <View style={styles.row}>
             <View style={styles.words}>
               {(lookup.columns ?? [{ name: label }]).map((column: { name: string; label?: string }) => (
-                <Text key={column.name} allowFontScaling={false} style={[styles.name, { fontSize }]}>
+                <Text key={column.name} style={[styles.name, { fontSize }]}>
                   {!!column.label && <Text style={styles.label}>{column.label}: </Text>}
                   {row[column.name]}
                 </Text>

@@ -42,17 +42,19 @@ class AvatarField extends AttachmentField<AvatarProps> {
   protected renderContent() {
     const { size, rounded, resizeMode } = this.props;
     const icon = this.isReadonly ? 'image-outline' : 'add';
-    return <Avatar files={this.files} icon={icon} onPress={this.action} {...{ size, rounded, resizeMode }} />;
+    const look = { size, rounded, resizeMode, icon };
+    return <Avatar files={this.files} label={this.title} onPress={this.action} {...look} />;
   }
 }
 
 interface PictureProps extends Omit<AvatarProps, 'tapViewer'> {
   files: AttachmentList;
   icon: string;
+  label: string;
   onPress?: () => void;
 }
 
-function Avatar({ files, icon, onPress, size = 100, rounded = true, resizeMode = 'cover' }: PictureProps) {
+function Avatar({ files, icon, label, onPress, size = 100, rounded = true, resizeMode = 'cover' }: PictureProps) {
   const listed = useStore(files.files);
   return (
     <View style={{ marginVertical: 8 }}>
@@ -62,6 +64,7 @@ function Avatar({ files, icon, onPress, size = 100, rounded = true, resizeMode =
         size={size}
         rounded={rounded}
         resizeMode={resizeMode}
+        accessibilityLabel={label}
         onPress={onPress}
       />
       {listed[0] && (

@@ -105,7 +105,6 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           {...{ secureTextEntry, showSoftInputOnFocus, onPressIn }}
           ref={this.input}
           accessibilityLabel={this.title}
-          allowFontScaling={false}
           autoCapitalize="none"
           keyboardType={keyboardType ?? keyboards[this.definition?.dbtype ?? '']}
           multiline={rowsNum !== 1}
@@ -133,7 +132,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
         />
         {this.state.isTyping && !!text && rowsNum < 2 && !hideCleanBtn && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
-          <Text allowFontScaling={false} style={styles.count}>
+          <Text style={styles.count}>
             {text.length}/{inputLimit}
           </Text>
         )}

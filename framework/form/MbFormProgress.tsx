@@ -25,9 +25,7 @@ class ProgressField extends FormField<ProgressProps> {
     const { height = 6, size = 40, thickness = 3, formatText = percent } = this.props;
     const share = Math.min(Math.max(Number(this.getShownValue()) || 0, 0), 1);
     const text = showProgress && (
-      <Text allowFontScaling={false} style={[styles.text, type === 'circle' && { fontSize: size / 4.5 }]}>
-        {formatText(share)}
-      </Text>
+      <Text style={[styles.text, type === 'circle' && { fontSize: size / 4.5 }]}>{formatText(share)}</Text>
     );
     if (type === 'line') {
       return (

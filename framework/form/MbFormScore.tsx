@@ -32,16 +32,12 @@ class ScoreField extends FormField<ScoreProps> {
           onFinishRating={this.isReadonly ? undefined : (next) => this.onEndEditing(next)}
         />
         {showScore && (
-          <Text allowFontScaling={false} style={styles.score}>
+          <Text style={styles.score}>
             {score}
             <Text style={styles.most}>/{maximum}</Text>
           </Text>
         )}
-        {!!word && (
-          <Text allowFontScaling={false} style={styles.word}>
-            {word}
-          </Text>
-        )}
+        {!!word && <Text style={styles.word}>{word}</Text>}
       </View>
     );
   }

@@ -23,11 +23,7 @@ class SwitchField extends FormField<SwitchProps> {
     const description = isOn ? openDescription : closeDescription;
     return (
       <View style={styles.content}>
-        {!!description && (
-          <Text allowFontScaling={false} style={this.textStyle}>
-            {description}
-          </Text>
-        )}
+        {!!description && <Text style={this.textStyle}>{description}</Text>}
         <MbSwitch
           accessibilityLabel={this.title}
           value={isOn}

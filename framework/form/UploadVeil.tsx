@@ -18,21 +18,13 @@ export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius
     return (
       <PressArea onPress={retry} style={[styles.veil, styles.failed, { borderRadius }]}>
         <Icon5 type="ii" name="refresh" size={24} color="white" />
-        <Text allowFontScaling={false} style={styles.state}>
-          {t('Attachment_uploadFailed')}
-        </Text>
+        <Text style={styles.state}>{t('Attachment_uploadFailed')}</Text>
       </PressArea>
     );
   }
   return (
     <View style={[styles.veil, { borderRadius }]}>
-      {progress ? (
-        <Text allowFontScaling={false} style={styles.state}>
-          {Math.floor(progress * 100)}%
-        </Text>
-      ) : (
-        <ActivityIndicator color="white" />
-      )}
+      {progress ? <Text style={styles.state}>{Math.floor(progress * 100)}%</Text> : <ActivityIndicator color="white" />}
     </View>
   );
 }

@@ -74,7 +74,7 @@ function SoundPanel({ name, playback, close }: { name: string; playback: Playbac
     <Mask onPress={close} style={styles.ground}>
       <View onStartShouldSetResponder={() => true} style={[styles.panel, { paddingBottom: bottom + 20 }]}>
         <View style={styles.head}>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
           <PressArea accessibilityLabel={t('common_close')} onPress={close} style={styles.close}>
@@ -99,11 +99,7 @@ function SoundPanel({ name, playback, close }: { name: string; playback: Playbac
   );
 }
 
-const Time = ({ seconds }: { seconds: number }) => (
-  <Text allowFontScaling={false} style={styles.time}>
-    {playTime(seconds)}
-  </Text>
-);
+const Time = ({ seconds }: { seconds: number }) => <Text style={styles.time}>{playTime(seconds)}</Text>;
 
 const styles = StyleSheet.create({
   ground: { justifyContent: 'flex-end', backgroundColor: '#00000030' },

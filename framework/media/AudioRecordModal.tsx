@@ -143,10 +143,8 @@ function RecordSheet({ modal }: { modal: AudioRecordModal }) {
     <View style={styles.screen}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: risen }]} />
       <Animated.View style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }]}>
-        <Text allowFontScaling={false} style={styles.seconds}>
-          {seconds}s
-        </Text>
-        <Text allowFontScaling={false} numberOfLines={2} style={styles.hint}>
+        <Text style={styles.seconds}>{seconds}s</Text>
+        <Text numberOfLines={2} style={styles.hint}>
           {clip ? ' ' : t(hint)}
         </Text>
         <View style={styles.row}>
@@ -198,9 +196,7 @@ function PlayButton({ modal }: { modal: AudioRecordModal }) {
 
 const Choice = ({ text, disabled, onPress }: { text: string; disabled?: boolean; onPress: () => void }) => (
   <PressArea disabled={disabled} onPress={onPress} style={styles.choice}>
-    <Text allowFontScaling={false} style={[styles.label, disabled && styles.disabled]}>
-      {text}
-    </Text>
+    <Text style={[styles.label, disabled && styles.disabled]}>{text}</Text>
   </PressArea>
 );
 

@@ -62,12 +62,10 @@ export class MbPieChart extends RowsControl<MbPieChartProps, { rows?: Row[] }> {
           {rows.map((row, index) => (
             <View key={index} style={styles.entry}>
               <View style={[styles.mark, { backgroundColor: colourOf(index) }]} />
-              <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+              <Text numberOfLines={1} style={styles.name}>
                 {row[groupField]}
               </Text>
-              <Text allowFontScaling={false} style={styles.value}>
-                {values[index]}
-              </Text>
+              <Text style={styles.value}>{values[index]}</Text>
             </View>
           ))}
         </View>

@@ -65,10 +65,6 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
     this.view.current?.postMessage(text);
   };
 
-  private hasOwn(event: 'onMessage') {
-    return !!this.props[event] || !!this.page?.hasHandler(`${event}_${this.props.id?.slice(-8)}`);
-  }
-
   render() {
     return (
       <View style={[styles.frame, this.props.style]}>
@@ -84,7 +80,7 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
           onLoad={(event) => this.fire('onLoad', event)}
           onLoadEnd={(event) => this.fire('onLoadEnd', event)}
           onMessage={(event) => {
-            if (this.hasOwn('onMessage')) this.fire('onMessage', event);
+            if (this.handles('onMessage')) this.fire('onMessage', event);
             else void answerPage(event.nativeEvent, this.postMessage);
           }}
         />

@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import { handlerName } from '#/framework/runtime/handlers';
 import { HolderContext, type Holder } from '#/framework/runtime/holder';
 
 /**
@@ -28,9 +29,19 @@ export class Control<Props = {}, State = {}> extends Component<Props & { id?: st
     if (id && this.holder?.[id] === this) delete this.holder[id];
   }
 
+  private ownHandler(event: string) {
+    return (this.props as Record<string, any>)[event];
+  }
+
+  /** Whether anything happens when it fires this event. */
+  handles(event: string) {
+    const { id } = this.props;
+    return !!(this.ownHandler(event) || (id && this.page?.hasHandler(handlerName(event, id))));
+  }
+
   fire(event: string, ...args: any[]) {
-    const own = (this.props as Record<string, any>)[event];
-    if (own) return own(...args);
-    return this.props.id && this.holder?.callEventFunc(`${event}_${this.props.id.slice(-8)}`, ...args);
+    const { id } = this.props;
+    const own = this.ownHandler(event);
+    return own ? own(...args) : id && this.holder?.callEventFunc(handlerName(event, id), ...args);
   }
 }

@@ -2,6 +2,7 @@ import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { alert2 } from '#/framework/runtime/Alert5';
 import { ConditionManager } from '#/framework/runtime/ConditionManager';
+import { handlerName } from '#/framework/runtime/handlers';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 
 /** What a list control learns with its records; `{}` means that rows changed in place. */
@@ -80,7 +81,7 @@ export class DataStateManager {
 
   /** Runs the page's handler of a data-set event; answers whether there is one. */
   executeDatesetEvent(alias: string, event: string, ...args: any[]) {
-    const name = `${event}_${alias.slice(-8)}`;
+    const name = handlerName(event, alias);
     if (!this.context.hasHandler(name)) return false;
     this.context.callEventFunc(name, ...args);
     return true;

@@ -1,3 +1,4 @@
+import { handlerName } from '#/framework/runtime/handlers';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 import { PushUtils, type PushConfig } from '#/framework/runtime/PushUtils';
 
@@ -24,6 +25,6 @@ export class MbPushData {
   }
 
   callback(data?: any) {
-    this.page.callEventFunc(`callback_${this.id.slice(-8)}`, data);
+    this.page.callEventFunc(handlerName('callback', this.id), data);
   }
 }

@@ -10,6 +10,8 @@ export type Handlers = Record<string, (...args: any[]) => any>;
 
 export const handlers = <Table extends Handlers>(table: Table & ThisType<MbComponent<any>>): Table => table;
 
+export const handlerName = (event: string, id: string) => `${event}_${id.slice(-8)}`;
+
 /** Handlers need not catch: an error of theirs is shown, a failed request has been shown already. */
 export function runHandler(table: Handlers, name: string, receiver: any, args: any[]) {
   try {

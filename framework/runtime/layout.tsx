@@ -54,11 +54,6 @@ abstract class HideableView<Props> extends Control<Props & HideableProps, { hidd
 
   abstract getStyle(): ViewStyle;
 
-  private handles(event: 'onPress' | 'onLongPress') {
-    const { id } = this.props;
-    return !!this.props[event] || !!(id && this.holder?.hasHandler?.(`${event}_${id.slice(-8)}`));
-  }
-
   render() {
     const { isHidden, valueSource, style } = this.props;
     const hidden = valueSource === 'props' ? !!isHidden : this.state.hidden;

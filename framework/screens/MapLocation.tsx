@@ -72,10 +72,10 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
             style={styles.place}
           >
             <View style={styles.words}>
-              <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+              <Text numberOfLines={1} style={styles.name}>
                 {item.name}
               </Text>
-              <Text allowFontScaling={false} numberOfLines={1} style={styles.address}>
+              <Text numberOfLines={1} style={styles.address}>
                 {item.address}
               </Text>
             </View>

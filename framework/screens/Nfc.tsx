@@ -60,9 +60,7 @@ export default class Nfc extends MbFormComponent {
           <View style={styles.disc}>
             <Icon5 type="mci" name="nfc" size={64} color={DefaultTheme.themeColor} />
           </View>
-          <Text allowFontScaling={false} style={styles.hint}>
-            {t('NFC_hintRead')}
-          </Text>
+          <Text style={styles.hint}>{t('NFC_hintRead')}</Text>
         </View>
       </>
     );

@@ -25,9 +25,7 @@ function CancelButton({ isHidden, onPress }: { isHidden?: boolean; onPress: () =
   return (
     <View style={[styles.foot, { paddingBottom: bottom + 16 }, isHidden && styles.hidden]}>
       <PressArea onPress={onPress} style={styles.button}>
-        <Text allowFontScaling={false} style={styles.label}>
-          {t('common_cancel')}
-        </Text>
+        <Text style={styles.label}>{t('common_cancel')}</Text>
       </PressArea>
     </View>
   );

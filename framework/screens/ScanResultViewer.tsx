@@ -11,7 +11,7 @@ export default page({
       <>
         <MbNavigationBar title="扫描结果" />
         <ScrollView contentContainerStyle={styles.card}>
-          <Text allowFontScaling={false} selectable style={styles.text}>
+          <Text selectable style={styles.text}>
             {String(this.getParams()?.content ?? '')}
           </Text>
         </ScrollView>

@@ -105,11 +105,7 @@ export default function VideoPlayer({ route }: VideoPlayerProps) {
   );
 }
 
-const Time = ({ seconds }: { seconds: number }) => (
-  <Text allowFontScaling={false} style={styles.time}>
-    {playTime(seconds)}
-  </Text>
-);
+const Time = ({ seconds }: { seconds: number }) => <Text style={styles.time}>{playTime(seconds)}</Text>;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },

@@ -82,9 +82,7 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
       <StatusBar hidden />
       {isReady && <CameraRecorder ref={camera} facing={facing} quality={params.quality} />}
       <View style={[styles.top, { top: insets.top + 12 }]}>
-        <Text allowFontScaling={false} style={[styles.time, isRecording && styles.running]}>
-          {playTime(seconds)}
-        </Text>
+        <Text style={[styles.time, isRecording && styles.running]}>{playTime(seconds)}</Text>
         {!isRecording && (
           <PressArea
             accessibilityLabel="切换摄像头"
@@ -99,9 +97,7 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
         <View style={styles.side}>
           {!isRecording && (
             <PressArea onPress={leave} style={styles.cancel}>
-              <Text allowFontScaling={false} style={styles.label}>
-                {t('common_cancel')}
-              </Text>
+              <Text style={styles.label}>{t('common_cancel')}</Text>
             </PressArea>
           )}
         </View>

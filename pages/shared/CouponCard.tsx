@@ -25,31 +25,17 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
     <View style={styles.card}>
       <View style={styles.upper}>
         <View style={styles.text}>
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize }, pale]}>
-            {coupon.Fname}
-          </Text>
-          <Text allowFontScaling={false} style={[styles.small, pale]}>
-            有效期至 {lastDay}
-          </Text>
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.small, styles.rule, pale]}>
-            {coupon.Frule}
-          </Text>
+          <Text numberOfLines={1} style={[styles.name, { fontSize }, pale]}>{coupon.Fname}</Text>
+          <Text style={[styles.small, pale]}>有效期至 {lastDay}</Text>
+          <Text numberOfLines={1} style={[styles.small, styles.rule, pale]}>{coupon.Frule}</Text>
           <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
-            <Text allowFontScaling={false} style={[styles.small, pale]}>
-              详细信息
-            </Text>
+            <Text style={[styles.small, pale]}>详细信息</Text>
             <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color="#999" />
           </PressArea>
         </View>
         <View style={[styles.worth, isExpired ? styles.expired : accentGround]}>
-          {value && (
-            <Text allowFontScaling={false} numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-              {value}
-            </Text>
-          )}
-          <Text allowFontScaling={false} style={styles.limit}>
-            {limitText(coupon)}
-          </Text>
+          {value && <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>{value}</Text>}
+          <Text style={styles.limit}>{limitText(coupon)}</Text>
           <MbButton
             title={action}
             type="custom"
@@ -62,11 +48,7 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
         <View style={[styles.notch, styles.above]} />
         <View style={[styles.notch, styles.below]} />
       </View>
-      {isOpen && (
-        <Text allowFontScaling={false} style={[styles.small, styles.terms, pale]}>
-          {coupon.FInstructions}
-        </Text>
-      )}
+      {isOpen && <Text style={[styles.small, styles.terms, pale]}>{coupon.FInstructions}</Text>}
     </View>
   );
 }

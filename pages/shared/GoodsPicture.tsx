@@ -16,9 +16,7 @@ export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
     <Picture source={pictureUrl(picture)} resizeMode="cover" />
     {veil && (
       <View style={styles.veil}>
-        <Text allowFontScaling={false} style={styles.words}>
-          {veil}
-        </Text>
+        <Text style={styles.words}>{veil}</Text>
       </View>
     )}
   </View>

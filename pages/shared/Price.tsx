@@ -30,7 +30,7 @@ export function Price({ money, size = 20, struck, color = struck ? '#A1A1B6' : a
   const text = `${before ?? ''}￥${priceText(money)}${after ?? ''}`;
   return (
     <View style={style}>
-      <Text allowFontScaling={false} numberOfLines={1} aria-label={text} style={[words, struck && styles.struck]}>
+      <Text numberOfLines={1} aria-label={text} style={[words, struck && styles.struck]}>
         {before}￥
         <Text style={[styles.digits, { fontSize: size }]}>{whole}</Text>
         {decimals && <Text style={[styles.digits, { fontSize: decimalSize }]}>{`.${decimals}`}</Text>}

@@ -6,9 +6,7 @@ import { Price } from '#/pages/shared/Price';
 export const PromotionPrice = ({ money }: { money: number }) => (
   <View style={styles.promotion}>
     <View style={styles.tag}>
-      <Text allowFontScaling={false} style={styles.word}>
-        促
-      </Text>
+      <Text style={styles.word}>促</Text>
     </View>
     <Price money={money} size={14} decimalSize={14} />
   </View>

@@ -25,9 +25,7 @@ export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
   return (
     <View style={[styles.stepper, style]}>
       {key('jian', '减', amount - 1)}
-      <Text allowFontScaling={false} style={styles.amount}>
-        {amount}
-      </Text>
+      <Text style={styles.amount}>{amount}</Text>
       {key('jia', '加', amount + 1)}
     </View>
   );

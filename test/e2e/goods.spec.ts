@@ -31,6 +31,8 @@ test('goods go into the cart, and the count follows what the server has confirme
   await button(page, '加入购物车').last().click();
   await expect(text(page, '服务器出错了')).toBeVisible();
   await expect(count).toHaveText(String(before));
+  // Two presses within half a second count as one.
+  await page.waitForTimeout(600);
   await button(page, '加入购物车').last().click();
   await expect(text(page, '加入购物车成功')).toBeVisible();
   await expect(count).toHaveText(String(before + 2));

@@ -49,9 +49,7 @@ function EmptyView({ patience, draw }: { patience: number; draw?: () => ReactNod
 }
 
 const Foot = ({ children }: { children: ReactNode }) => (
-  <Text allowFontScaling={false} style={[styles.text, { fontSize: DefaultTheme.getSize('font-size-small') }]}>
-    {children}
-  </Text>
+  <Text style={[styles.text, { fontSize: DefaultTheme.getSize('font-size-small') }]}>{children}</Text>
 );
 
 const styles = StyleSheet.create({

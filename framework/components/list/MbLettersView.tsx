@@ -47,16 +47,12 @@ export class MbLettersView extends Control<MbLettersViewProps, { index?: number 
       >
         {letters.map((letter, place) => (
           <View key={letter} style={[styles.letter, place === index && chosen]}>
-            <Text allowFontScaling={false} style={{ color: place === index ? 'white' : titleColor, fontSize: 12 }}>
-              {letter}
-            </Text>
+            <Text style={{ color: place === index ? 'white' : titleColor, fontSize: 12 }}>{letter}</Text>
           </View>
         ))}
         {index !== undefined && (
           <View style={[styles.bubble, chosen, { top: (index + 0.5) * letterHeight - 23 }]}>
-            <Text allowFontScaling={false} style={styles.large}>
-              {letters[index]}
-            </Text>
+            <Text style={styles.large}>{letters[index]}</Text>
           </View>
         )}
       </View>

@@ -1,7 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Fetching, type OnFetch } from '#/framework/components/list/Fetching';
-import { handles } from '#/framework/components/list/handles';
 import { Lines, type Line } from '#/framework/components/list/Lines';
 import { ListEnd } from '#/framework/components/list/ListEnd';
 import { MbListViewItem } from '#/framework/components/list/MbListViewItem';
@@ -103,7 +102,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     const dataSet = this.getDataset();
     const changed = () => this.setState({});
     if (dataSet) this.paging = new Paging(dataSet, changed);
-    else if (handles(this, 'onFetch')) this.paging = new Fetching((...request) => this.fire('onFetch', ...request), this, changed);
+    else if (this.handles('onFetch')) this.paging = new Fetching((...request) => this.fire('onFetch', ...request), this, changed);
     super.componentDidMount();
     if (this.props.firstLoader) void this.paging?.refresh();
   }
@@ -155,7 +154,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   /** All records of the data set, after every change. */
   addData(records: ListRecord[], info: LoadInfo = {}) {
-    const preparing = handles(this, 'beforeAddData') && this.fire('beforeAddData', records, info);
+    const preparing = this.handles('beforeAddData') && this.fire('beforeAddData', records, info);
     if (preparing?.then) void preparing.then(() => this.show(records, info));
     else this.show(records, info);
   }
@@ -194,7 +193,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   /** Loads the first rows anew, or has the page refresh. */
   onRefresh = () => {
-    if (handles(this, 'onRefresh')) return this.fire('onRefresh');
+    if (this.handles('onRefresh')) return this.fire('onRefresh');
     this.selectedItemIds = [];
     return this.paging?.refresh();
   };
@@ -361,7 +360,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
           draw={this.drawLine}
           lineStyle={pagingEnabled && styles.page}
           onEndNear={pagination ? () => this.paging?.more() : undefined}
-          onFilled={handles(this, 'onViewableItemsChanged') ? this.filled : undefined}
+          onFilled={this.handles('onViewableItemsChanged') ? this.filled : undefined}
           refresh={refreshable ? this.onRefresh : undefined}
         />
         <ListEnd

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { handles } from '#/framework/components/list/handles';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { ListRecord } from '#/framework/components/list/records';
 import { isPressable } from '#/framework/components/press';
@@ -66,10 +65,6 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
 
   getContext() {
     return this.page;
-  }
-
-  hasHandler(name: string): boolean {
-    return this.page.hasHandler(name);
   }
 
   callEventFunc(name: string, ...args: any[]) {
@@ -152,7 +147,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     const { model, index, list } = this.props;
     const { item, push, singleSelect, multiSelect, rowSelectedStyle } = list.props;
     const content = item(model.data, this);
-    const hold = handles(list, 'onLongPress') ? () => list.fire('onLongPress', model, index) : undefined;
+    const hold = list.handles('onLongPress') ? () => list.fire('onLongPress', model, index) : undefined;
     const row =
       isPressable(list) || hold ? (
         <Touchable

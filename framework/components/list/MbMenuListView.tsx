@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { filterByRow } from '#/framework/components/filterByRow';
-import { handles } from '#/framework/components/list/handles';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -29,7 +28,7 @@ export class MbMenuListView extends MbListView<MenuProps> {
     const { id, queryCdions } = this.props;
     this.chosen = index;
     this.setState({});
-    if (handles(this, 'onLeftMenuTaped')) this.fire('onLeftMenuTaped', entry, index);
+    if (this.handles('onLeftMenuTaped')) this.fire('onLeftMenuTaped', entry, index);
     else if (id && queryCdions) void filterByRow(this.getDataset(), id, queryCdions, entry);
   }
 
@@ -46,7 +45,6 @@ export class MbMenuListView extends MbListView<MenuProps> {
         style={[styles.entry, leftMenuItemContainerStyle, isChosen && styles.chosen]}
       >
         <Text
-          allowFontScaling={false}
           numberOfLines={2}
           style={[
             styles.title,

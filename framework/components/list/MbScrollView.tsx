@@ -1,5 +1,4 @@
 import { createRef } from 'react';
-import { handles } from '#/framework/components/list/handles';
 import { Scroll, type ScrollProps } from '#/framework/components/list/Scroll';
 import { Control } from '#/framework/runtime/Control';
 
@@ -36,7 +35,7 @@ export class MbScrollView extends Control<MbScrollViewProps> {
   private pulled = () =>
     new Promise<void>((resolve) => {
       this.endRefresh = resolve;
-      if (handles(this, 'onRefresh')) this.fire('onRefresh', resolve);
+      if (this.handles('onRefresh')) this.fire('onRefresh', resolve);
       else resolve();
     });
 

@@ -55,7 +55,6 @@ export class MbSectionList extends MbListView<SectionProps> {
     return (
       <Text
         accessibilityRole="header"
-        allowFontScaling={false}
         style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-normal') }, sectionTitleStyle]}
       >
         {sectionTitle?.(section) || section.key}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { handles } from '#/framework/components/list/handles';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
 import { Picture } from '#/framework/components/Picture';
@@ -61,7 +60,7 @@ export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Row[] }> {
       <View key={index} style={[styles.event, isReversed && styles.reversed]}>
         {(!!time || isBeside) && <View style={isBeside && styles.half}>{time}</View>}
         {this.renderTrack(row, index, renderFullLine || index < rows.length - 1)}
-        {handles(this, 'onEventPress') ? (
+        {this.handles('onEventPress') ? (
           <PressArea onPress={() => this.fire('onEventPress', row)} style={styles.half}>
             {detail}
           </PressArea>
@@ -97,11 +96,9 @@ export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Row[] }> {
     if (renderDetail) return renderDetail(row, index);
     return (
       <>
-        <Text allowFontScaling={false} style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
-          {row[titleField]}
-        </Text>
+        <Text style={[styles.title, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>{row[titleField]}</Text>
         {!!row[descriptionField] && (
-          <Text allowFontScaling={false} style={[styles.description, { fontSize: DefaultTheme.getSize('font-size-small') }]}>
+          <Text style={[styles.description, { fontSize: DefaultTheme.getSize('font-size-small') }]}>
             {row[descriptionField]}
           </Text>
         )}
@@ -117,7 +114,6 @@ export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Row[] }> {
 
 const Time = ({ isNear, children }: { isNear: boolean; children: ReactNode }) => (
   <Text
-    allowFontScaling={false}
     style={[styles.time, { fontSize: DefaultTheme.getSize('font-size-small'), textAlign: isNear ? 'left' : 'right' }]}
   >
     {children}

@@ -69,9 +69,7 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
               onPress={onPress}
               style={[styles.tool, { width: itemWidth, backgroundColor: color }]}
             >
-              <Text allowFontScaling={false} style={styles.title}>
-                {title}
-              </Text>
+              <Text style={styles.title}>{title}</Text>
             </PressArea>
           ))}
         </View>

@@ -51,9 +51,7 @@ const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string)
         const fontSize = (first?.kind === 'text' && first.runs[0]?.style.fontSize) || 15;
         return (
           <View key={index} style={styles.item}>
-            <Text allowFontScaling={false} style={[styles.marker, { fontSize, lineHeight: 1.6 * fontSize }]}>
-              {block.marker}
-            </Text>
+            <Text style={[styles.marker, { fontSize, lineHeight: 1.6 * fontSize }]}>{block.marker}</Text>
             <View style={styles.rest}>
               <Blocks blocks={block.blocks} onLink={onLink} />
             </View>
@@ -74,7 +72,7 @@ const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string)
 function Paragraph({ runs, align, onLink }: Extract<Block, { kind: 'text' }> & { onLink: (address: string) => void }) {
   const lineHeight = Math.max(...runs.map(({ style }) => style.lineHeight ?? style.fontSize! * 1.6));
   return (
-    <Text allowFontScaling={false} selectable style={[styles.paragraph, { textAlign: align, lineHeight }]}>
+    <Text selectable style={[styles.paragraph, { textAlign: align, lineHeight }]}>
       {runs.map(({ text, style: { lineHeight: _ofAll, ...look }, href }, index) => (
         <Text
           key={index}

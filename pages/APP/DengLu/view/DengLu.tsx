@@ -42,12 +42,8 @@ function Head() {
           <Picture source={require('#/app/resource/mark.png')} />
         </View>
         <View>
-          <Text allowFontScaling={false} style={styles.name}>
-            康源商城
-          </Text>
-          <Text allowFontScaling={false} style={styles.greeting}>
-            健康好物，安心之选
-          </Text>
+          <Text style={styles.name}>康源商城</Text>
+          <Text style={styles.greeting}>健康好物，安心之选</Text>
         </View>
       </View>
       <PressArea accessibilityLabel={t('common_close')} onPress={leave} style={[styles.close, { top }]}>

@@ -51,7 +51,7 @@ export default page<GoodsCardProps>({
         <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} style={[styles.picture, { width: scaled(90) }]} />
         <View style={styles.text}>
           <View style={styles.title}>
-            <Text allowFontScaling={false} numberOfLines={lineNum} style={styles.name}>
+            <Text numberOfLines={lineNum} style={styles.name}>
               {score > 0 && <Text style={styles.curated}>臻选 </Text>}
               {Fname}
             </Text>
@@ -65,7 +65,7 @@ export default page<GoodsCardProps>({
           {FbuyCount ? <Note>{`数量：${FbuyCount}`}</Note> : null}
           <View style={styles.foot}>
             <View style={styles.prices}>
-              {preText ? <Text allowFontScaling={false} style={styles.before}>{preText}</Text> : null}
+              {preText ? <Text style={styles.before}>{preText}</Text> : null}
               <View style={styles.line}>
                 <Price money={Fprice} size={22} color={Fcount > 1 ? accentColor : '#BB66DC'} />
                 {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} size={12} decimalSize={12} struck /> : null}
@@ -94,11 +94,7 @@ export default page<GoodsCardProps>({
   },
 });
 
-const Note = ({ children }: { children: string }) => (
-  <Text allowFontScaling={false} numberOfLines={1} style={styles.note}>
-    {children}
-  </Text>
-);
+const Note = ({ children }: { children: string }) => <Text numberOfLines={1} style={styles.note}>{children}</Text>;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },

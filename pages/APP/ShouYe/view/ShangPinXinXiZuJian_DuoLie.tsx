@@ -39,7 +39,7 @@ export default page<GridCardProps>({
       <>
         <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
         <View style={styles.text}>
-          <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize: DefaultTheme.getSize('font-size-nm') }]}>
+          <Text numberOfLines={1} style={[styles.name, { fontSize: DefaultTheme.getSize('font-size-nm') }]}>
             {Fname}
           </Text>
           <View style={styles.prices}>
@@ -52,9 +52,7 @@ export default page<GridCardProps>({
               <View style={styles.badge}>
                 <Icon5 type="iconfont_dreva" name="icon-shangdian" size={9} color="white" />
               </View>
-              <Text allowFontScaling={false} numberOfLines={1} style={styles.shopName}>
-                {FshopName}
-              </Text>
+              <Text numberOfLines={1} style={styles.shopName}>{FshopName}</Text>
             </View>
           ) : null}
         </View>

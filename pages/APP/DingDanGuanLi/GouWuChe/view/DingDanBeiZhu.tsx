@@ -27,9 +27,7 @@ export default page({
             style={styles.box}
             inputStyle={styles.input}
           />
-          <Text allowFontScaling={false} style={styles.hint}>
-            {hint}
-          </Text>
+          <Text style={styles.hint}>{hint}</Text>
         </View>
       </>
     );

@@ -28,15 +28,9 @@ export default page({
           <View style={styles.disc}>
             <Icon5 type="ii" name="time-outline" size={44} />
           </View>
-          <Text allowFontScaling={false} style={[styles.heading, { fontSize }]}>
-            等待中
-          </Text>
-          <Text allowFontScaling={false} style={styles.text}>
-            正在处理中…
-          </Text>
-          <Text allowFontScaling={false} style={styles.text}>
-            请在15分钟内完成付款，否则订单会被取消
-          </Text>
+          <Text style={[styles.heading, { fontSize }]}>等待中</Text>
+          <Text style={styles.text}>正在处理中…</Text>
+          <Text style={styles.text}>请在15分钟内完成付款，否则订单会被取消</Text>
         </View>
         <View style={styles.buttons}>
           <MbButton

@@ -16,17 +16,11 @@ export default page({
     const checkout = this.hostPage!;
     return (
       <View style={styles.panel}>
-        <Text allowFontScaling={false} style={styles.title}>
-          积分抵扣
-        </Text>
+        <Text style={styles.title}>积分抵扣</Text>
         <View style={styles.line}>
-          <Text allowFontScaling={false} style={styles.text}>
-            可用积分数：{owned}
-          </Text>
+          <Text style={styles.text}>可用积分数：{owned}</Text>
           <PressArea onPress={() => checkout.MbFloatLayout_QUbUj0MS.show()} style={styles.rules}>
-            <Text allowFontScaling={false} style={styles.pale}>
-              使用规则
-            </Text>
+            <Text style={styles.pale}>使用规则</Text>
           </PressArea>
         </View>
         <PressArea
@@ -35,7 +29,7 @@ export default page({
           onPress={() => this.callEventFunc('use', !isUsed)}
           style={[styles.line, styles.choice]}
         >
-          <Text allowFontScaling={false} style={styles.text}>
+          <Text style={styles.text}>
             可使用{amount * 100}积分 抵扣 <Text style={styles.money}>￥{amount}</Text>
           </Text>
           <TickMark isTicked={isUsed} />

@@ -80,15 +80,9 @@ export default page({
         </MbFloatLayout>
         <MbFloatLayout id="MbFloatLayout_QUbUj0MS" floatPosition="center" floatSize="70%" floatDuration={200}>
           <View style={styles.rules}>
-            <Text allowFontScaling={false} style={styles.heading}>
-              积分使用规则
-            </Text>
-            <Text allowFontScaling={false} style={styles.rule}>
-              1、100积分抵1元，使用积分数量为100的整倍数
-            </Text>
-            <Text allowFontScaling={false} style={styles.rule}>
-              2、积分抵现不超过每笔订单实付金额的6%
-            </Text>
+            <Text style={styles.heading}>积分使用规则</Text>
+            <Text style={styles.rule}>1、100积分抵1元，使用积分数量为100的整倍数</Text>
+            <Text style={styles.rule}>2、积分抵现不超过每笔订单实付金额的6%</Text>
             <MainButton title="好的" onPress={() => this.MbFloatLayout_QUbUj0MS.hide()} />
           </View>
         </MbFloatLayout>

@@ -41,10 +41,8 @@ export default page({
           <View style={styles.picture}>
             <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
           </View>
-          <Text allowFontScaling={false} style={[styles.heading, { fontSize }]}>
-            支付成功
-          </Text>
-          <Text allowFontScaling={false} style={styles.amount}>
+          <Text style={[styles.heading, { fontSize }]}>支付成功</Text>
+          <Text style={styles.amount}>
             你已成功支付￥{payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00')}元
           </Text>
           <View style={styles.buttons}>

@@ -11,9 +11,7 @@ export default page({
       <View style={styles.picture}>
         <Picture source={require('#/app/resource/emptybg_shoppingCar.png')} ground="transparent" />
       </View>
-      <Text allowFontScaling={false} style={styles.text}>
-        购物车空空如也,快去逛逛吧~
-      </Text>
+      <Text style={styles.text}>购物车空空如也,快去逛逛吧~</Text>
     </View>
   ),
 });

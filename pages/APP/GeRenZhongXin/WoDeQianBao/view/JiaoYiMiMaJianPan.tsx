@@ -21,15 +21,11 @@ export default page<KeypadProps>({
     const { digits } = this.state;
     return (
       <MbScrollView contentContainerStyle={styles.content}>
-        <Text allowFontScaling={false} style={[styles.heading, { fontSize }]}>
-          请输入支付密码
-        </Text>
+        <Text style={[styles.heading, { fontSize }]}>请输入支付密码</Text>
         <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
           {Array.from({ length: passwordLength }, (_, index) => (
             <View key={index} style={[styles.cell, index > 0 && styles.line]}>
-              <Text allowFontScaling={false} style={styles.digit}>
-                {index < digits.length ? '*' : ''}
-              </Text>
+              <Text style={styles.digit}>{index < digits.length ? '*' : ''}</Text>
             </View>
           ))}
         </View>

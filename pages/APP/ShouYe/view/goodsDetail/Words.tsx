@@ -11,5 +11,5 @@ interface WordsProps extends Omit<TextProps, 'style'> {
 export function Words({ size = 'normal', color = '#222', style, ...rest }: WordsProps) {
   const fontSize = DefaultTheme.getSize(`font-size-${size}`);
   const look = { color, fontSize, lineHeight: Math.round(fontSize * 1.45) };
-  return <Text allowFontScaling={false} {...rest} style={[look, style]} />;
+  return <Text {...rest} style={[look, style]} />;
 }

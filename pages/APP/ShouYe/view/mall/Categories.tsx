@@ -47,7 +47,6 @@ export function Categories({ categories, chosen, onPress }: CategoriesProps) {
                   </View>
                 </View>
                 <Text
-                  allowFontScaling={false}
                   numberOfLines={1}
                   style={[styles.name, { fontSize: DefaultTheme.getSize('font-size-small') }, isChosen && styles.chosenName]}
                 >

@@ -28,12 +28,8 @@ export function Offers({ title, icon, note, offers, id, push }: OffersProps) {
   const head = (
     <View style={styles.head}>
       <Icon5 type="ionicon" name={icon} size={16} color={accentColor} />
-      <Text allowFontScaling={false} style={styles.title}>
-        {title}
-      </Text>
-      <Text allowFontScaling={false} numberOfLines={1} style={styles.note}>
-        {note}
-      </Text>
+      <Text style={styles.title}>{title}</Text>
+      <Text numberOfLines={1} style={styles.note}>{note}</Text>
     </View>
   );
   if (!offers?.length) {
@@ -62,9 +58,7 @@ export function Offers({ title, icon, note, offers, id, push }: OffersProps) {
 const Awaited = () => (
   <View style={styles.awaited}>
     <Icon5 type="ionicon" name="gift-outline" size={24} color="#C9B2D6" />
-    <Text allowFontScaling={false} style={styles.note}>
-      好物正在路上
-    </Text>
+    <Text style={styles.note}>好物正在路上</Text>
   </View>
 );
 

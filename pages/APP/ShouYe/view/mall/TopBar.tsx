@@ -11,7 +11,7 @@ export const TopBar = () => (
   <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
     <Image source={require('#/app/resource/logo.png')} style={styles.logo} />
     <Touchable id="MbGridRow_LcWbAKMr" accessibilityLabel="搜索" push="MbPushData_MOTssmS4" style={styles.search}>
-      <Text allowFontScaling={false} numberOfLines={1} style={[styles.hint, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
+      <Text numberOfLines={1} style={[styles.hint, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
         请输入搜索内容
       </Text>
       <Icon5 type="iconfont_dreva" name="icon-sousuo" size={20} color="white" />
@@ -29,11 +29,7 @@ export const TopBar = () => (
   </View>
 );
 
-const Label = ({ children }: { children: string }) => (
-  <Text allowFontScaling={false} style={styles.label}>
-    {children}
-  </Text>
-);
+const Label = ({ children }: { children: string }) => <Text style={styles.label}>{children}</Text>;
 
 const styles = StyleSheet.create({
   bar: {

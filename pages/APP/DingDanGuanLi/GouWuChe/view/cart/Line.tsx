@@ -28,7 +28,7 @@ export function Line({ line }: { line: CartLine }) {
       <GoodsPicture picture={Fimg_D1} veil={veil} style={[styles.picture, { width: scaled(72) }]} />
       <View style={styles.text}>
         <View style={styles.row}>
-          <Text allowFontScaling={false} numberOfLines={2} style={[styles.name, veil && styles.pale]}>
+          <Text numberOfLines={2} style={[styles.name, veil && styles.pale]}>
             {Fname_D1}
           </Text>
           <PressArea

@@ -25,7 +25,7 @@ export function ShopCard({ shop }: { shop: CartShop }) {
         ) : (
           <View style={styles.noTick} />
         )}
-        <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={styles.name}>
           {shop.Fname}
         </Text>
         <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />

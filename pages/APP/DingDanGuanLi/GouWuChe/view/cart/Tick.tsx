@@ -28,11 +28,7 @@ export const Tick = ({ isTicked, onChange, text, label = text }: TickProps) => (
     style={styles.area}
   >
     <TickMark isTicked={isTicked} />
-    {text && (
-      <Text allowFontScaling={false} style={styles.text}>
-        {text}
-      </Text>
-    )}
+    {text && <Text style={styles.text}>{text}</Text>}
   </PressArea>
 );
 

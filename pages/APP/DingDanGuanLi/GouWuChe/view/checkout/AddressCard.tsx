@@ -8,13 +8,7 @@ export const AddressCard = ({ address, onPress }: { address?: Address; onPress: 
   <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
     <Icon5 type="ii" name="location-outline" size={22} />
     <View style={styles.text}>
-      {address ? (
-        <AddressLines address={address} />
-      ) : (
-        <Text allowFontScaling={false} style={styles.none}>
-          当前暂无地址，请添加地址
-        </Text>
-      )}
+      {address ? <AddressLines address={address} /> : <Text style={styles.none}>当前暂无地址，请添加地址</Text>}
     </View>
     <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
   </PressArea>

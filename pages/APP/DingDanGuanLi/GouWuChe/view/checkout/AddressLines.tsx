@@ -6,27 +6,19 @@ import type { Address } from '../../func/Checkout';
 export const AddressLines = ({ address }: { address: Address }) => (
   <View style={styles.lines}>
     <View style={styles.who}>
-      <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={1} style={styles.name}>
         {address.Fconsignee}
       </Text>
-      <Text allowFontScaling={false} style={styles.phone}>
-        {address.Fphone}
-      </Text>
-      {address.Fdefault && (
-        <Text allowFontScaling={false} style={[styles.mark, styles.usual]}>
-          默认
-        </Text>
-      )}
+      <Text style={styles.phone}>{address.Fphone}</Text>
+      {address.Fdefault && <Text style={[styles.mark, styles.usual]}>默认</Text>}
       {address.Ftag && (
-        <Text allowFontScaling={false} numberOfLines={1} style={[styles.mark, styles.tag]}>
+        <Text numberOfLines={1} style={[styles.mark, styles.tag]}>
           {address.Ftag}
         </Text>
       )}
     </View>
-    <Text allowFontScaling={false} style={styles.place}>
-      {[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}
-    </Text>
-    <Text allowFontScaling={false} numberOfLines={2} style={styles.place}>
+    <Text style={styles.place}>{[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}</Text>
+    <Text numberOfLines={2} style={styles.place}>
       {address.Faddress}
     </Text>
   </View>

@@ -17,13 +17,9 @@ export function AddressList({ chosen }: { chosen?: string }) {
         <PressArea accessibilityLabel="关闭" onPress={() => page.MbFloatLayout_GbKhUWTw.hide()} style={styles.button}>
           <Icon5 type="antdesign" name="close" size={18} color="#666" />
         </PressArea>
-        <Text allowFontScaling={false} style={styles.title}>
-          选择收货地址
-        </Text>
+        <Text style={styles.title}>选择收货地址</Text>
         <PressArea onPress={() => page.MbPushData_TS0Bosr1.push()} style={styles.button}>
-          <Text allowFontScaling={false} style={styles.add}>
-            新增地址
-          </Text>
+          <Text style={styles.add}>新增地址</Text>
         </PressArea>
       </View>
       <MbListView

@@ -37,7 +37,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
             {checkout.hasCoupon ? (
               <Price before="-" money={coupon} size={16} />
             ) : (
-              <Text allowFontScaling={false} style={styles.hint}>
+              <Text style={styles.hint}>
                 {couponCount === undefined ? '' : couponCount ? `当前有${couponCount}张优惠券可用` : '当前无优惠券可用'}
               </Text>
             )}
@@ -46,9 +46,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
         </Entry>
       </PressArea>
       <View style={styles.total}>
-        <Text allowFontScaling={false} style={styles.word}>
-          小计：
-        </Text>
+        <Text style={styles.word}>小计：</Text>
         <Price money={total} size={20} />
       </View>
     </Card>

@@ -4,11 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 /** A white card of the checkout, with a title or without. */
 export const Card = ({ title, children }: { title?: string; children: ReactNode }) => (
   <View style={styles.card}>
-    {title && (
-      <Text allowFontScaling={false} style={styles.title}>
-        {title}
-      </Text>
-    )}
+    {title && <Text style={styles.title}>{title}</Text>}
     {children}
   </View>
 );
@@ -16,9 +12,7 @@ export const Card = ({ title, children }: { title?: string; children: ReactNode 
 /** What it is at the left, how much at the right. */
 export const Entry = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.entry}>
-    <Text allowFontScaling={false} style={styles.label}>
-      {label}
-    </Text>
+    <Text style={styles.label}>{label}</Text>
     {children}
   </View>
 );

@@ -8,9 +8,7 @@ export const Foot = ({ bill, pay }: { bill: Checkout['bill']; pay: () => void })
   <View style={styles.foot}>
     <View style={styles.text}>
       <View style={styles.line}>
-        <Text allowFontScaling={false} style={styles.word}>
-          待支付:
-        </Text>
+        <Text style={styles.word}>待支付:</Text>
         <Price money={bill.total} size={24} />
       </View>
       <Price before="已优惠:" money={bill.saved} size={12} decimalSize={12} color="#999" />

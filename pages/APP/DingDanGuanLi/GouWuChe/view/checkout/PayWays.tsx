@@ -57,14 +57,8 @@ const Way = ({ name, note, icon, color, isTicked, onPress }: WayProps) => (
   >
     <Icon5 type="ii" name={icon} size={24} color={color} />
     <View style={styles.text}>
-      <Text allowFontScaling={false} style={styles.name}>
-        {name}
-      </Text>
-      {note && (
-        <Text allowFontScaling={false} style={styles.note}>
-          {note}
-        </Text>
-      )}
+      <Text style={styles.name}>{name}</Text>
+      {note && <Text style={styles.note}>{note}</Text>}
     </View>
     <TickMark isTicked={isTicked} />
   </PressArea>

@@ -24,7 +24,7 @@ export function Remark({ onChange }: { onChange: (text: string) => void }) {
         onChangeText={change}
         style={styles.box}
       />
-      <Text allowFontScaling={false} style={styles.count}>
+      <Text style={styles.count}>
         {text.length}/{limit}
       </Text>
     </Card>

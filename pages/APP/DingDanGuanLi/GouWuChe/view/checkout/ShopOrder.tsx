@@ -13,7 +13,7 @@ export const ShopOrder = ({ order }: { order: Order }) => (
       <View style={styles.logo}>
         <Picture source={pictureUrl(order.Flogo_SN)} resizeMode="cover" />
       </View>
-      <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={1} style={styles.name}>
         {order.Fname_SN}
       </Text>
     </View>
