@@ -1,6 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { Field } from '#/framework/screens/login/Field';
-import { Form } from '#/framework/screens/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -11,6 +9,8 @@ import { handlers } from '#/framework/runtime/handlers';
 import { page } from '#/framework/runtime/MbComponent';
 import { MessageManager } from '#/framework/runtime/MessageManager';
 import { resetInitialRoute } from '#/framework/runtime/navigation';
+import { Field } from '#/framework/screens/login/Field';
+import { Form } from '#/framework/screens/login/Form';
 
 /** A WeChat account signs in for the first time: which member is it? */
 export default page({

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { openPolicy, type Policy } from '#/app/openPolicy';
 import { MbCheckBox, MbText } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
@@ -34,5 +35,5 @@ const PolicyLink = ({ policy }: { policy: Policy }) => (
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
   text: { color: '#666', fontSize: 14 },
-  link: { color: '#8D00C4', fontSize: 14 },
+  link: { color: accentColor, fontSize: 14 },
 });

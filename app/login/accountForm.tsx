@@ -1,6 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { Field } from '#/framework/screens/login/Field';
-import { Form } from '#/framework/screens/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
@@ -11,6 +9,8 @@ import { md5 } from '#/framework/core/values/md5';
 import { alert } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import { page, type MbComponent } from '#/framework/runtime/MbComponent';
+import { Field } from '#/framework/screens/login/Field';
+import { Form } from '#/framework/screens/login/Form';
 
 interface FieldKind {
   label: string;

@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { afterStart } from '#/app/start/afterStart';
-import { assemble } from '#/app/start/assemble';
 import { openAddressed } from '#/app/start/openAddressed';
+import type { preload } from '#/app/start/preload';
 import { uriconfig } from '#/framework/core/config';
 import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation';
 import { OverlayHost } from '#/framework/runtime/SiblingModal';
@@ -17,8 +17,7 @@ function onReady() {
 }
 
 /** One stack holds every screen; overlays, messages and the sign-in modal lie above it. */
-export function Root() {
-  const [routes] = useState(assemble);
+export function Root({ routes }: { routes: Awaited<ReturnType<typeof preload>> }) {
   const { initialScreen, defaultScreen, loginScreen } = uriconfig;
   const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
   useEffect(() => void afterInteractions(afterStart), []);

@@ -2,7 +2,6 @@ import { watchErrors } from '#/app/start/watchErrors';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { KoFunc } from '#/framework/function/KoFunc';
 import { device } from '#/platform/device';
 import { configure as configurePayment } from '#/platform/payment';
 import { permissions } from '#/platform/permissions';
@@ -19,8 +18,10 @@ export async function afterStart() {
   await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
-  setTimeout(() => {
-    const token = UsUtils.sharedInstance().lgToken;
-    if (token && uriconfig.jim?.server) KoFunc.loginIM({ token, autoLogin: true });
+  setTimeout(async () => {
+    const token = UsUtils.lgToken;
+    if (!token || !uriconfig.jim?.server) return;
+    const { LoginFunc } = await import('#/framework/function/LoginFunc');
+    LoginFunc.loginIM({ token, autoLogin: true });
   }, 500);
 }

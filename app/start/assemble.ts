@@ -1,4 +1,3 @@
-import { AppLoginRequest } from '#/app/login/AppLoginRequest';
 import { AppLoginRoutes } from '#/app/login/routes';
 import { findRouteName, pages } from '#/app/pages';
 import { AppLoginTexts } from '#/app/texts';
@@ -7,12 +6,11 @@ import { AppConfig, config, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
-import { LoginRequest } from '#/framework/function/LoginRequest';
 import { Routes } from '#/framework/routes';
 import { loadFonts } from '#/framework/runtime/fonts';
 import '#/framework/screens/login/LoginModal';
 
-export interface RouteEntry {
+interface RouteEntry {
   screen: any;
   options?: Record<string, any>;
 }
@@ -21,13 +19,12 @@ export interface RouteEntry {
 export function assemble(): [name: string, entry: RouteEntry][] {
   loadFonts();
   DefaultTheme.changeToTheme(AppTheme[AppTheme.default]);
-  Object.assign(uriconfig, AppConfig);
   config.initial({
     isPageInRoute: (routeName) => routeName in pages,
     getScreen: (routeName) => pages[routeName]?.screen,
     findRouteName,
-    logout: (page) => AppLoginRequest.logout(page),
-    logoutNoConfirm: (page) => LoginRequest._logout(page),
+    logout: async (page) => (await import('#/app/login/AppLoginRequest')).AppLoginRequest.logout(page),
+    logoutNoConfirm: async (page) => (await import('#/framework/function/LoginRequest')).LoginRequest._logout(page),
     buildId: 'ZhengShiHuanJing',
     logo: require('#/app/resource/logo.png'),
   });

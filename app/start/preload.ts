@@ -1,16 +1,28 @@
+import { assemble } from '#/app/start/assemble';
 import { serverTexts } from '#/app/serverTexts';
-import { AppConfig } from '#/framework/core/config';
+import { AppConfig, uriconfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
 import { restoreSignIn } from '#/framework/core/session';
+import { prepare } from '#/framework/runtime/prepared';
+import JianKangShangCheng from '#/pages/APP/ShouYe/view/JianKangShangCheng';
 import { clearCookies } from '#/platform/cookies';
 import { storage } from '#/platform/storage';
 
-/** What must be known before the framework loads. Nothing here keeps the app from starting. */
+/** How long the first screen waits for the shop's goods. When they take longer it opens without them. */
+const patience = 100;
+
+/** All that comes before the first screen; answers the routes. Nothing here keeps the app from starting. */
 export async function preload() {
   globals.preload_fontSize = (await storage.get('PRE_LOAD_FONTSIZE').catch(() => null)) || 1;
   await restoreSignIn();
   clearCookies();
   if (AppConfig.enableMultiLanguage) await loadServerTexts().catch((error) => console.warn(error));
+  Object.assign(uriconfig, AppConfig);
+  // The server answers while the app is put together.
+  const goods = prepare(JianKangShangCheng.declaration);
+  const routes = assemble();
+  await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
+  return routes;
 }
 
 async function loadServerTexts() {

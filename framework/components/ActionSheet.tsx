@@ -5,7 +5,7 @@ import { t } from '#/framework/core/i18n';
 import { Colors } from '#/framework/runtime/cm';
 import type { Overlay } from '#/framework/runtime/overlays';
 
-export interface SheetButton {
+interface SheetButton {
   text: string;
   onPress?: () => void;
   titleStyle?: StyleProp<TextStyle>;

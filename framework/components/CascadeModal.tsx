@@ -32,7 +32,7 @@ export const CascadeModal = {
 };
 
 /** The nodes of these names, as far as the tree has them. */
-export function findChain(tree: TreeNode[], path: string[]) {
+function findChain(tree: TreeNode[], path: string[]) {
   const chain: TreeNode[] = [];
   for (const name of path) {
     const level: TreeNode[] = chain.at(-1)?.children ?? tree;

@@ -20,7 +20,3 @@ export class CountDown {
     clearInterval(this.timer);
   }
 }
-
-/** 125 seconds are '02:05'. */
-export const minutesAndSeconds = (seconds: number) =>
-  [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');

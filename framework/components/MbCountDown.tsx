@@ -1,5 +1,6 @@
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { CountDown, minutesAndSeconds } from '#/framework/components/CountDown';
+import { CountDown } from '#/framework/components/CountDown';
+import { minutesAndSeconds } from '#/framework/components/minutesAndSeconds';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/Control';
 

@@ -1,5 +1,5 @@
-import { Control } from '#/framework/runtime/Control';
 import { rowOf } from '#/framework/components/row';
+import { Control } from '#/framework/runtime/Control';
 
 /** Where a control's value comes from. */
 export interface DataProps<Value = any> {

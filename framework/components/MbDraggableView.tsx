@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, PanResponder, StyleSheet, View, type LayoutRectangle, type ViewStyle } from 'react-native';
 import { isPressable, press, type PressProps } from '#/framework/components/press';
 import { PressArea } from '#/framework/components/PressArea';
+import { bounded } from '#/framework/core/values/bounded';
 import { Control } from '#/framework/runtime/Control';
 
 interface MbDraggableViewProps extends PressProps {
@@ -14,8 +15,6 @@ interface MbDraggableViewProps extends PressProps {
 }
 
 type Size = Pick<LayoutRectangle, 'width' | 'height'>;
-
-const held = (place: number, first: number, last: number) => Math.max(first, Math.min(place, last));
 
 /** A button over the page that can be dragged anywhere within its parent. */
 export class MbDraggableView extends Control<MbDraggableViewProps> {
@@ -37,8 +36,8 @@ export class MbDraggableView extends Control<MbDraggableViewProps> {
     const { own, room, place } = this;
     const beyond = this.props.isEdging ? own.width / 2 : 0;
     return {
-      x: held(place.x + dx, -beyond, room.width - own.width + beyond),
-      y: held(place.y + dy, 0, room.height - own.height),
+      x: bounded(place.x + dx, -beyond, room.width - own.width + beyond),
+      y: bounded(place.y + dy, 0, room.height - own.height),
     };
   }
 

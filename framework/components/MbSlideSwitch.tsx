@@ -1,5 +1,6 @@
 import { Animated, PanResponder, Platform, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { bounded } from '#/framework/core/values/bounded';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
@@ -20,7 +21,7 @@ export class MbSlideSwitch extends Control<MbSlideSwitchProps, { isOn: boolean }
   private position = new Animated.Value(0);
   private room = 0;
 
-  private at = (dx: number) => Math.max(0, Math.min(dx, this.room));
+  private at = (dx: number) => bounded(dx, 0, this.room);
 
   private gestures = PanResponder.create({
     onStartShouldSetPanResponder: () => !this.state.isOn,

@@ -31,7 +31,7 @@ interface Span {
   end?: Date;
 }
 
-export interface TimeSchemeProps extends Span {
+interface TimeSchemeProps extends Span {
   title?: string;
   /** The present key, or the text of a span. */
   value?: unknown;

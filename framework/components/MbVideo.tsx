@@ -1,9 +1,9 @@
 import { createRef } from 'react';
 import { Modal, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
+import { minutesAndSeconds } from '#/framework/components/minutesAndSeconds';
+import { PlayBar } from '#/framework/components/PlayBar';
 import { PressArea } from '#/framework/components/PressArea';
-import { playTime } from '#/framework/components/playTime';
-import { SeekBar } from '#/framework/components/SeekBar';
 import { videoUrl } from '#/framework/core/files/attachment';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { orientation } from '#/platform/orientation';
@@ -174,7 +174,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
               <View style={styles.ring}>
                 <Icon5 type="ii" name="play" size={30} color="white" style={styles.triangle} />
               </View>
-              {duration > 0 && <Time>{`${playTime(progress * duration)}/${playTime(duration)}`}</Time>}
+              {duration > 0 && <Text style={styles.time}>{[progress * duration, duration].map(minutesAndSeconds).join('/')}</Text>}
             </PressArea>
           )}
         </PressArea>
@@ -187,7 +187,6 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
     const { showProgressView = true, showPlayButton, showMuteButton = true, showFullScreenButton } = this.props;
     const { paused, muted, fullscreen, progress, duration } = this.state;
     const bottom = fullscreen ? undefined : this.props.controlsInset;
-    const showTimes = fullscreen || this.props.showProgressTime;
     if (!duration) return null;
     return (
       <View style={[styles.bar, !!bottom && { bottom }]}>
@@ -195,17 +194,15 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
           <BarButton label={paused ? '播放' : '暂停'} type="ii" icon={paused ? 'play' : 'pause'} onPress={() => this.toggle('paused')} />
         )}
         {showProgressView && (
-          <>
-            {showTimes && <Time>{playTime(progress * duration)}</Time>}
-            <SeekBar
-              progress={progress}
-              onSeek={(next) => {
-                this.seek(next * duration);
-                this.setState({ progress: next });
-              }}
-            />
-            {showTimes && <Time>{playTime(duration)}</Time>}
-          </>
+          <PlayBar
+            position={progress * duration}
+            duration={duration}
+            hidesTimes={!fullscreen && !this.props.showProgressTime}
+            onSeek={(to) => {
+              this.seek(to);
+              this.setState({ progress: to / duration });
+            }}
+          />
         )}
         {showMuteButton && (
           <BarButton label="静音" type="mci" icon={muted ? 'volume-off' : 'volume-high'} onPress={() => this.toggle('muted')} />
@@ -222,8 +219,6 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
     );
   }
 }
-
-const Time = ({ children }: { children: string }) => <Text style={styles.time}>{children}</Text>;
 
 const BarButton = ({ label, type, icon, onPress }: { label: string; type: string; icon: string; onPress: () => void }) => (
   <PressArea accessibilityLabel={label} hitSlop={6} onPress={onPress} style={styles.barButton}>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View, type ScrollViewInstance } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { bounded } from '#/framework/core/values/bounded';
 import { Colors } from '#/framework/runtime/cm';
 
 const rowHeight = 44;
@@ -47,7 +48,7 @@ export function PickerView({ list, selectedIndex, onPickerSelected }: PickerView
         onLayout={() => turnTo(selectedIndex, false)}
         onScroll={({ nativeEvent }) => {
           const row = Math.round(nativeEvent.contentOffset.y / rowHeight);
-          setMiddle(Math.min(Math.max(row, 0), list.length - 1));
+          setMiddle(bounded(row, 0, list.length - 1));
         }}
         style={browserSnap.wheel}
         contentContainerStyle={styles.rows}

@@ -1,5 +1,6 @@
 import { useEffectEvent, useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import { bounded } from '#/framework/core/values/bounded';
 
 interface SeekBarProps {
   /** From 0 to 1. */
@@ -18,7 +19,7 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
   const width = useRef(1);
   const start = useRef(0);
   const [dragged, setDragged] = useState<number>();
-  const at = (dx = 0) => Math.min(Math.max(start.current + dx / width.current, 0), 1);
+  const at = (dx = 0) => bounded(start.current + dx / width.current, 0, 1);
   const seek = useEffectEvent(onSeek);
   const drag = useEffectEvent((to: number) => {
     setDragged(to);

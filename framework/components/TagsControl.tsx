@@ -6,6 +6,7 @@ import { PressArea } from '#/framework/components/PressArea';
 import { TagCloud, type TagLook } from '#/framework/components/TagCloud';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { isNothing } from '#/framework/core/values/isNothing';
 import type { Row } from '#/framework/data/entity';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
@@ -82,7 +83,7 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
 
   private toValues(value: unknown): unknown[] {
     if (Array.isArray(value)) return value;
-    if ((value ?? '') === '') return [];
+    if (isNothing(value)) return [];
     return this.settings.multiSelect && typeof value === 'string' ? value.split(',') : [value];
   }
 

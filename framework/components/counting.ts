@@ -1,3 +1,5 @@
+import { isNothing } from '#/framework/core/values/isNothing';
+
 export interface CountingRule {
   minValue?: number;
   maxValue?: number;
@@ -10,11 +12,9 @@ export interface CountingRule {
 
 export type Count = number | string | null | undefined;
 
-const isEmpty = (value: Count) => value === undefined || value === null || value === '';
-
 /** The value as it is stored; null when it is no number. */
 export function formatCount(value: Count, { dataType = 'int', precision = 0 }: CountingRule): Count {
-  if (isEmpty(value)) return value;
+  if (isNothing(value)) return value;
   if (!/^-?\d+(\.\d+)?$/.test(String(value))) return null;
   if (dataType === 'int') return Math.trunc(Number(value));
   return dataType === 'float' || dataType === 'double' ? Number(value).toFixed(precision) : value;
@@ -32,7 +32,7 @@ export function countOn(value: Count, direction: 1 | -1, rule: CountingRule): { 
 
 /** What a typed number counts as: an accepted value, or why it is none. */
 export function acceptTyped(text: Count, rule: CountingRule): { value: Count } | { refusal: 'illegal' | 'less' | 'greater' } {
-  if (isEmpty(text)) return { value: null };
+  if (isNothing(text)) return { value: null };
   const value = formatCount(text, rule);
   if (value === null) return { refusal: 'illegal' };
   if (Number(value) < (rule.minValue ?? -Infinity)) return { refusal: 'less' };

@@ -8,7 +8,7 @@ const parts = {
   second: { letter: /s/, read: (date: Date) => date.getSeconds() },
 };
 
-export type DatePart = keyof typeof parts;
+type DatePart = keyof typeof parts;
 
 export interface DateBounds {
   minimumDate?: Date;

@@ -1,6 +1,6 @@
 /** Everything the app is told about its deployment, and the hooks that the app gives to the framework. */
 
-export interface ScreenDescriptor {
+interface ScreenDescriptor {
   routeName: string;
   params?: Record<string, any>;
   options?: Record<string, any>;
@@ -8,7 +8,7 @@ export interface ScreenDescriptor {
   navigationType?: string;
 }
 
-export interface AppConfiguration {
+interface AppConfiguration {
   projectName: string;
   serverUrl: string;
   url: string;
@@ -35,7 +35,7 @@ export const AppConfig = {} as AppConfiguration;
  */
 export const uriconfig: Record<string, any> = { getVerificationCode: '', projectName: '' };
 
-export interface FrameworkSettings {
+interface FrameworkSettings {
   /** The built-in login modal, set by the module that draws it. */
   LoginModal: { show(): void; hidden(): void; isShowing(): boolean };
   isPageInRoute(routeName: string): boolean;

@@ -1,5 +1,18 @@
 import { expect, test } from 'vitest';
-import { cleanHtml, parseHtml } from '#/framework/core/html';
+import { parseHtml, type HtmlNode } from '#/framework/core/html';
+
+/** What has been read, written as HTML again. */
+const cleanHtml = (html: string) => parseHtml(html).map(write).join('');
+
+function write(node: HtmlNode): string {
+  if (typeof node === 'string') return escape(node);
+  const { tag, children } = node;
+  const given = Object.entries(node.attributes).map(([name, value]) => ` ${name}="${escape(value)}"`);
+  return `<${tag}${given.join('')}>${/^(br|img)$/.test(tag) ? '' : `${children.map(write).join('')}</${tag}>`}`;
+}
+
+const escape = (text: string) =>
+  text.replace(/[&<>"]/g, (character) => `&${{ '&': 'amp', '<': 'lt', '>': 'gt', '"': 'quot' }[character]};`);
 
 test.each([
   ['a script', 'a<script>alert(1)</script>b', 'ab'],

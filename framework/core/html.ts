@@ -77,19 +77,6 @@ export function parseHtml(html: string): HtmlNode[] {
   return root.children;
 }
 
-/** The same HTML without anything that could act. */
-export const cleanHtml = (html: string) => parseHtml(html).map(write).join('');
-
-function write(node: HtmlNode): string {
-  if (typeof node === 'string') return escape(node);
-  const { tag, children } = node;
-  const given = Object.entries(node.attributes).map(([name, value]) => ` ${name}="${escape(value)}"`);
-  return `<${tag}${given.join('')}>${empty.has(tag) ? '' : `${children.map(write).join('')}</${tag}>`}`;
-}
-
-const escape = (text: string) =>
-  text.replace(/[&<>"]/g, (character) => `&${{ '&': 'amp', '<': 'lt', '>': 'gt', '"': 'quot' }[character]};`);
-
 // Attributes
 
 function harmless(given: Record<string, string>) {

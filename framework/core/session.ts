@@ -92,7 +92,7 @@ export const OrgFunc = {
 };
 
 /** What the login screens fill in for the member. */
-export interface LoginInfo {
+interface LoginInfo {
   user: string;
   password: string;
   autoLogin: boolean;

@@ -27,13 +27,13 @@ export interface ContainerOptions {
 }
 
 /** What the server allows with an entity and its fields. */
-export interface DataSetPolicy {
+interface DataSetPolicy {
   modelFile: string;
   operation?: string[];
   fields?: Record<string, FieldDeclaration>;
 }
 
-export type AnyDataSet = Collection | ChildCollection;
+type AnyDataSet = Collection | ChildCollection;
 
 /** Creates the data sets of a page and finds them again. */
 export class DataSetContainer {

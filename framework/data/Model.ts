@@ -1,4 +1,4 @@
-import { StringFunc } from '#/framework/core/values/StringFunc';
+import { guid } from '#/framework/core/values/guid';
 import { adoptChildren } from './children';
 import type { Collection } from './Collection';
 import { copyRow, isSame } from './copy';
@@ -91,7 +91,7 @@ export class Model {
   /** Made when first asked for: few rows are ever named, and random numbers are slow on a phone. */
   get id(): string {
     if (!this.uuid) {
-      this.uuid = StringFunc.guid() as string;
+      this.uuid = guid();
       this.store.registerId(this.uuid, this);
     }
     return this.uuid;

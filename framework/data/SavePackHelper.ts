@@ -37,7 +37,7 @@ export interface SavePackOptions {
   colToRow?: PivotFields;
 }
 
-export type BeforeSubmit = (requestParam: Row, body: Row, text: string) => void;
+type BeforeSubmit = (requestParam: Row, body: Row, text: string) => void;
 
 /** The request layer lets some refusals pass as answers. */
 export const isSaved = ({ success, status }: Row) => success !== false && Number(status ?? 200) === 200;

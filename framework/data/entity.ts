@@ -26,6 +26,8 @@ export interface EntityField {
   default?: DefaultName | { value: string | number | boolean };
 }
 
+export type Fields = Record<string, EntityField>;
+
 export interface Entity {
   entityid: string;
   /** The data set's id: the entity's and seven more characters. */
@@ -33,7 +35,7 @@ export interface Entity {
   /** Where the entity lives on the server; queries and saves name it. */
   modelFile: string;
   primary: string[];
-  fields: Record<string, EntityField>;
+  fields: Fields;
   /** Fields whose defaults come first when a record is made. */
   sortFields?: string[];
   /** Ask the server for the total with each query. */
@@ -41,7 +43,7 @@ export interface Entity {
   /** Which parent record's rows these are. */
   relation?: { type: 'ONE_MANY'; parentId: string; parentField: string[]; selfField: string[] };
   /** Rows that come nested in this entity's rows and have no data set of their own. */
-  children?: Record<string, Record<string, EntityField>>;
+  children?: Record<string, Fields>;
 }
 
 type More = Partial<EntityField>;
@@ -77,10 +79,19 @@ const auditFields = {
 
 /** Who wrote a row, for whom and when: the same columns on nearly every entity. */
 export const audit = (...names: (keyof typeof auditFields)[]) =>
-  Object.fromEntries(names.map((name) => [name, auditFields[name]])) as Record<string, EntityField>;
+  Object.fromEntries(names.map((name) => [name, auditFields[name]])) as Fields;
 
 /** The audit columns of an entity that has them all. */
-export const fullAudit = auditFields as Record<string, EntityField>;
+export const fullAudit: Fields = auditFields;
+
+/** The columns of a table that the server joins to the rows: each name ends in the join's letters, and nothing fills them. */
+export const joined = (letters: string, fields: Fields, { isOptional = false } = {}): Fields =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, { default: _default, required, ...field }]) => [
+      `${name}_${letters}`,
+      required && !isOptional ? { ...field, required } : field,
+    ]),
+  );
 
 type Declaration = Omit<Entity, 'entityid' | 'modelFile'>;
 

@@ -1,14 +1,14 @@
 import { OrgFunc } from '#/framework/core/session';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { FormFunc } from '#/framework/core/values/FormFunc';
-import { StringFunc } from '#/framework/core/values/StringFunc';
+import { guid } from '#/framework/core/values/guid';
 import type { Collection } from './Collection';
 import type { DefaultName, EntityField, Row } from './entity';
 import type { Model } from './Model';
 import { dbType } from './values';
 
 /** Gives a new record's field its value, and fills it anew when a field changes that names it in `fireTarget`. */
-export type DefaultExpression = (row: Row, record: Model, dataSet?: Collection) => unknown;
+type DefaultExpression = (row: Row, record: Model, dataSet?: Collection) => unknown;
 
 export interface DefaultRule {
   exps?: DefaultExpression;
@@ -24,7 +24,7 @@ export interface FieldCheck {
   exprMsg?: FieldCheck['expr'];
 }
 
-export interface FieldSummary {
+interface FieldSummary {
   targetField: string;
   summaryType: 'sum' | 'custom';
   /** An entity further up. Without one, the sum stands in the same record. */
@@ -32,7 +32,7 @@ export interface FieldSummary {
 }
 
 /** What a page may say of a field in code, over what its model says. */
-export interface FieldExtras {
+interface FieldExtras {
   default?: EntityField['default'] | DefaultRule | DefaultExpression;
   validateList?: FieldCheck[];
   /** These fields take their default anew when this one changes. */
@@ -118,7 +118,7 @@ const namedDefaults: Record<DefaultName, () => unknown> = {
   'bzOrgId+bzDeptId': () => `${OrgFunc.bzOrgId() ?? ''}+${OrgFunc.bzDeptId() ?? ''}`,
   'bzOrgName.bzDeptName': () => `${OrgFunc.bzOrgName() ?? ''}.${OrgFunc.bzDeptName() ?? ''}`,
   now: () => DateFunc.now(),
-  guid: () => StringFunc.guid(),
+  guid,
   createNumber: () => FormFunc.createNumber(),
 };
 

@@ -1,4 +1,5 @@
 import type { FuncReply, RequestDescription } from '#/framework/core/request';
+import { isNothing } from '#/framework/core/values/isNothing';
 
 /** The request layer's function, or anything that answers like it. */
 export type Request = (description: RequestDescription) => Promise<FuncReply>;
@@ -8,6 +9,6 @@ export const errorOption = (showError?: boolean) => (showError === undefined ? {
 
 /** Absent and empty values leave the address as it is. */
 export function withQuery(url: string, name: string, value: unknown) {
-  if (value === undefined || value === null || value === '') return url;
+  if (isNothing(value)) return url;
   return `${url}${url.includes('?') ? '&' : '?'}${name}=${value}`;
 }

@@ -4,7 +4,7 @@ import type { Row } from './entity';
 type Rows = Row | Row[];
 
 /** The shown rows of a data set. Its own operations add and remove through the data set. */
-export interface RowList extends Array<Row> {
+interface RowList extends Array<Row> {
   koPush(rows: Rows): number;
   koUnshift(rows: Rows): number;
   koPop(): unknown;

@@ -1,3 +1,4 @@
+import { isNothing } from '#/framework/core/values/isNothing';
 import type { Collection } from './Collection';
 import type { DataSetRule } from './DataSetConfig';
 import type { Row } from './entity';
@@ -60,13 +61,12 @@ export function checkFields(store: Collection): ValidateError | undefined {
     if (!record.getDirty() && !store.config.isCheckAllRec) continue;
     for (const field of fields) {
       const value = record.values[field.name];
-      const isEmpty = value === null || value === undefined || value === '';
-      if (isEmpty && field.required) {
+      if (isNothing(value) && field.required) {
         const text = store.config.requiredValidateMessage?.call(store, field, record.data, index, store);
         const result = text ?? `${field.label}不能为空`;
         return validateError(store, { validate: field, errorType: 'cannot be empty', result, index });
       }
-      if (!isEmpty && isTooLong(value, field)) {
+      if (!isNothing(value) && isTooLong(value, field)) {
         const result = `${field.label}输入的字符超出`;
         return validateError(store, { validate: field, errorType: 'out of range', result, index });
       }

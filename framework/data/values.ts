@@ -7,10 +7,10 @@ export const timePattern = 'yyyy-MM-dd hh:mm:ss';
 export const timeText = (date: Date) => DateFunc.format(date, timePattern);
 
 /** A pattern such as "￥0.00" or "yyyy-MM-dd", or a function of the value. */
-export type Pattern = string | ((value: any) => any);
+type Pattern = string | ((value: any) => any);
 type Format = (value: any, pattern?: Pattern) => any;
 
-export interface DbType {
+interface DbType {
   type: string;
   isNumber?: boolean;
   /** The text, or the value, that a field shows. */

@@ -4,6 +4,7 @@ import { MbDataComponent, type DataProps } from '#/framework/components/MbDataCo
 import { rowOf } from '#/framework/components/row';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { isNothing } from '#/framework/core/values/isNothing';
 import type { Collection } from '#/framework/data/Collection';
 import type { Row } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
@@ -54,8 +55,6 @@ export function orElse<Result>(usual: Result, work: () => Result) {
     return usual;
   }
 }
-
-const isNothing = (value: unknown) => (value ?? '') === '';
 
 /**
  * One field of a record: its title, and what shows and changes its value. The kinds of fields add the content.

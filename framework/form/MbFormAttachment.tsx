@@ -12,7 +12,7 @@ import { AudioRecordModal } from '#/framework/media/AudioRecordModal';
 import { alert, alert2 } from '#/framework/runtime/Alert5';
 import type { PickOptions } from '#/platform/pictures';
 
-export interface AttachmentProps {
+interface AttachmentProps {
   /** What can be added: "image", "video", "audio", or several of these words. */
   fileType?: string;
   /** The most files that fit, and the most megabytes of all together. */

@@ -11,7 +11,7 @@ import { navigate } from '#/framework/runtime/navigation';
 
 type NativeProps = Pick<TextInputProps, 'keyboardType' | 'secureTextEntry' | 'showSoftInputOnFocus' | 'onPressIn'>;
 
-export interface TextFieldProps extends NativeProps {
+interface TextFieldProps extends NativeProps {
   /** False: the value comes from the buttons alone. */
   enableKeyboardInput?: boolean;
   /** Buttons that fetch the value from a printed code or from a tag. */

@@ -17,7 +17,7 @@ interface LookupProps {
 }
 
 /** Chosen from a list or typed: a typed text must be in the list, unless the lookup takes any. */
-export class LookupField extends TextField<LookupProps> {
+class LookupField extends TextField<LookupProps> {
   readonly lookupManager = new LookupManager(this);
   private turn = 0;
 

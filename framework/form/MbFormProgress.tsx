@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { bounded } from '#/framework/core/values/bounded';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
@@ -23,7 +24,7 @@ class ProgressField extends FormField<ProgressProps> {
   protected renderContent() {
     const { type = 'line', color = DefaultTheme.themeColor, trackColor = '#e6e6e6', showProgress } = this.props;
     const { height = 6, size = 40, thickness = 3, formatText = percent } = this.props;
-    const share = Math.min(Math.max(Number(this.getShownValue()) || 0, 0), 1);
+    const share = bounded(Number(this.getShownValue()) || 0, 0, 1);
     const text = showProgress && (
       <Text style={[styles.text, type === 'circle' && { fontSize: size / 4.5 }]}>{formatText(share)}</Text>
     );

@@ -1,5 +1,5 @@
-import { DatePickerModal } from '#/framework/components/DatePickerModal';
 import type { DateBounds } from '#/framework/components/dateParts';
+import { DatePickerModal } from '#/framework/components/DatePickerModal';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { timePattern } from '#/framework/data/values';

@@ -5,7 +5,7 @@ import type { Entity, Row } from '#/framework/data/entity';
 import { queryHelper } from '#/framework/data/queryHelper';
 
 /** An entity whose rows name their parents. */
-export interface TreeSource {
+interface TreeSource {
   model: Entity;
   /** The fields that hold a row's key, its parent's key and its name. */
   id: string;

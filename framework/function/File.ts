@@ -1,5 +1,5 @@
 import { uriconfig } from '#/framework/core/config';
-import { pathInAddress, previewUrl } from '#/framework/core/files/attachment';
+import { attachmentPart, pathInAddress, previewUrl } from '#/framework/core/files/attachment';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
 import { t } from '#/framework/core/i18n';
@@ -29,9 +29,6 @@ interface UploadOptions {
 }
 
 const isAddress = (source: string) => source.includes(':');
-
-/** The parts of an attachment text are separated by ";", and the texts by "|". */
-const attachmentPart = (text: unknown) => String(text).replace(/[;|]/g, '_');
 
 /** What iOS shows in the app's own browser. */
 const webDocument = /\.(docx?|txt|pptx?|xlsx?|pdf|log|js|xml|html?)$/;

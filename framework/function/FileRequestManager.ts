@@ -1,12 +1,12 @@
 import { uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
-import { jsonHeaders } from '#/framework/core/http';
 import { previewUrl } from '#/framework/core/files/attachment';
+import { jsonHeaders } from '#/framework/core/http';
 import { decorate, request } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
 import { files } from '#/platform/files';
 
-export interface UploadRequest {
+interface UploadRequest {
   uri: string;
   /** What the server calls the file; without it, the name in the address. */
   filename?: string;
@@ -18,7 +18,7 @@ export interface UploadRequest {
   id?: any;
 }
 
-export interface UploadResult {
+interface UploadResult {
   name: string;
   /** Where the server keeps it. */
   path: string;

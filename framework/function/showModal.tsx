@@ -18,7 +18,7 @@ interface Question {
   confirmColor?: string;
 }
 
-export interface ModalAnswer {
+interface ModalAnswer {
   errMsg: 'showModal:ok' | 'showModal:cancel';
   confirm: boolean;
   cancel: boolean;

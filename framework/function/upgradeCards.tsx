@@ -18,7 +18,7 @@ const pictures = {
   trouble: require('@lobehub/fluent-emoji-3d/assets/1f615.webp'),
 };
 
-export interface CardButton {
+interface CardButton {
   title: string;
   /** While what it returns is under way, the button is busy. */
   onPress: () => unknown;

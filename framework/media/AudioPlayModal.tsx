@@ -1,9 +1,8 @@
 import { Component, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { playTime } from '#/framework/components/playTime';
+import { PlayBar } from '#/framework/components/PlayBar';
 import { PressArea } from '#/framework/components/PressArea';
-import { SeekBar } from '#/framework/components/SeekBar';
 import { t } from '#/framework/core/i18n';
 import { Playback } from '#/framework/media/Playback';
 import { alert } from '#/framework/runtime/Alert5';
@@ -90,16 +89,12 @@ function SoundPanel({ name, playback, close }: { name: string; playback: Playbac
           >
             <Icon5 type="ii" name={isPlaying ? 'pause' : 'play'} size={24} color="#222" />
           </PressArea>
-          <Time seconds={position} />
-          <SeekBar progress={duration && position / duration} onSeek={(to) => playback.seek(to * duration)} />
-          <Time seconds={duration} />
+          <PlayBar position={position} duration={duration} onSeek={(to) => playback.seek(to)} />
         </View>
       </View>
     </Mask>
   );
 }
-
-const Time = ({ seconds }: { seconds: number }) => <Text style={styles.time}>{playTime(seconds)}</Text>;
 
 const styles = StyleSheet.create({
   ground: { justifyContent: 'flex-end', backgroundColor: '#00000030' },
@@ -117,5 +112,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24, backgroundColor: 'white' },
   waiting: { opacity: 0.5 },
-  time: { minWidth: 38, color: '#fffc', fontSize: 13, fontVariant: ['tabular-nums'], textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Store } from '#/framework/runtime/store';
 import { sound, type Sound } from '#/platform/sound';
 
-export interface PlaybackState {
+interface PlaybackState {
   isPlaying: boolean;
   /** Seconds, both. */
   position: number;

@@ -3,7 +3,7 @@ import { Store } from '#/framework/runtime/store';
 import { files } from '#/platform/files';
 import { sound, type SoundRecorder, type SoundRecording } from '#/platform/sound';
 
-export interface VoiceState {
+interface VoiceState {
   isRecording: boolean;
   seconds: number;
   /** The finished recording, named for the format that it has. */

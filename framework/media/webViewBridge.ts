@@ -1,6 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
-import { UsUtils } from '#/framework/core/session';
 import { isWebAddress } from '#/framework/core/files/attachment';
+import { UsUtils } from '#/framework/core/session';
 import { MediaFunc } from '#/framework/function/MediaFunc';
 import { goBack, navigate } from '#/framework/runtime/navigation';
 

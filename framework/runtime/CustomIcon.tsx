@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
+import { lazy, Suspense, type ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 import { shopFamilies, shopIcon } from '#/framework/core/icons';
 import { digitFont } from '#/framework/runtime/fonts';
-import { MyIconSet } from '#/framework/runtime/MyIconSet';
 
 export interface IconRequest extends Omit<ComponentProps<typeof Ionicons>, 'name'> {
   /** The family. */
@@ -11,9 +10,18 @@ export interface IconRequest extends Omit<ComponentProps<typeof Ionicons>, 'name
   name?: string;
 }
 
+/** Loaded with the first icon that is drawn so: it takes a library of its own. */
+const MyIconSet = lazy(async () => ({ default: (await import('#/framework/runtime/MyIconSet')).MyIconSet }));
+
 /** Draws the shop's own icons; of any other family it gives nothing. */
 export function CustomIcon({ type = '', ...icon }: IconRequest) {
-  if (type === 'myIcon') return <MyIconSet {...(icon as ComponentProps<typeof MyIconSet>)} />;
+  if (type === 'myIcon') {
+    return (
+      <Suspense fallback={<View style={{ width: icon.size, height: icon.size }} />}>
+        <MyIconSet {...(icon as ComponentProps<typeof MyIconSet>)} />
+      </Suspense>
+    );
+  }
   return shopFamilies.includes(type) ? <ShopIcon {...icon} /> : undefined;
 }
 

@@ -1,8 +1,8 @@
 import { createElement, useEffect, useState } from 'react';
 import { config } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
 import { pageOfFuncUnit } from '#/framework/runtime/funcUnits';
-import { failureText } from '#/framework/core/failureText';
 import type { PageProps } from '#/framework/runtime/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
 

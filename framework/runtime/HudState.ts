@@ -9,7 +9,7 @@ export const HUDMode = {
   alert: 'alert',
 } as const;
 
-export type HudTitle = string | { title?: string; message?: string };
+type HudTitle = string | { title?: string; message?: string };
 
 export interface Showing {
   title?: HudTitle;

@@ -25,6 +25,7 @@ import { MbPushData } from '#/framework/runtime/MbPushData';
 import { PageNavigation, type PageProps } from '#/framework/runtime/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
 import { PageRootView } from '#/framework/runtime/PageRootView';
+import { takePrepared } from '#/framework/runtime/prepared';
 import { loadPageTexts } from '#/framework/runtime/pageTexts';
 import type { PushConfig } from '#/framework/runtime/PushUtils';
 import { TemporaryDataOffer } from '#/framework/runtime/TemporaryDataOffer';
@@ -35,7 +36,7 @@ import { keyboard } from '#/platform/keyboard';
 import { orientation } from '#/platform/orientation';
 
 /** One data set of a page: its model and how it is used here. Everything else that a data set can be told fits too. */
-export interface DataSetDeclaration {
+interface DataSetDeclaration {
   model: Entity;
   /** 'autoAction' loads it as soon as the page opens. */
   action?: 'autoAction' | 'paramAction' | 'orderNumberAction';
@@ -48,7 +49,7 @@ export interface DataSetDeclaration {
 }
 
 /** How a page's frame looks; a handler can change it with `setState`. */
-export interface PageLook {
+interface PageLook {
   pageBackgroundColor?: string;
   useSafeArea?: boolean;
   statusBarStyle?: 'light-content' | 'dark-content';
@@ -235,6 +236,13 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     this.unionDs = !!this.props.datasetUnion && this.getNodeParent() !== this;
     const aliases = Object.keys(this.datasetConfig);
     if (!aliases.length) return this.finishCreation();
+
+    const prepared = takePrepared(this.declaration);
+    if (prepared) {
+      this.ownContainer = prepared.container;
+      this.join(prepared.dataSets);
+      return this.finishCreation();
+    }
 
     const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
     const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));

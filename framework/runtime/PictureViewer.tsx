@@ -13,6 +13,7 @@ import {
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { globals } from '#/framework/core/globals';
 import { t } from '#/framework/core/i18n';
+import { bounded } from '#/framework/core/values/bounded';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { afterSwipe, fitted, settle, whole, zoom } from '#/framework/runtime/pictureZoom';
 import type { Placement, Point, Size } from '#/framework/runtime/pictureZoom';
@@ -74,7 +75,7 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
   }
 
   private open(index: number) {
-    const next = Math.min(Math.max(index, 0), this.props.pictures.length - 1);
+    const next = bounded(index, 0, this.props.pictures.length - 1);
     move(this.strip, -next * this.state.frame.width).start();
     if (next === this.state.index) return;
     this.place(whole);

@@ -1,6 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { OrgFunc } from '#/framework/core/session';
-import { StringFunc } from '#/framework/core/values/StringFunc';
+import { md5 } from '#/framework/core/values/md5';
 import type { TemporaryStore } from '#/framework/data/collection/TemporarySaves';
 import { credentials } from '#/platform/credentials';
 import { files } from '#/platform/files';
@@ -9,10 +9,13 @@ import { randomBytes } from '#/platform/random';
 
 /** Each member has a folder of their own, and each save a file named after its two keys. */
 const pathOf = (key: string, subKey: string) =>
-  `${files.downloadPath}/temporary/${OrgFunc.userId() || 'guest'}/${StringFunc.md5(key + subKey)}`;
+  `${files.downloadPath}/temporary/${OrgFunc.userId() || 'guest'}/${md5(key + subKey)}`;
 
 /** A late write must not bring back what has been removed since. */
 const write = inOrder();
+
+/** Loaded when there is something to encipher: few pages come to that. */
+const cipher = async () => (await import('#/framework/core/values/StringFunc')).StringFunc;
 
 /** Unsaved rows on the phone, enciphered. */
 export const TemporaryUtils = {
@@ -20,7 +23,7 @@ export const TemporaryUtils = {
   save(key: string, subKey: string, record: object): Promise<void> {
     const path = pathOf(key, subKey);
     const text = JSON.stringify(record);
-    const done = write(async () => files.writeText(path, StringFunc.encrypt(text, await storeKey())));
+    const done = write(async () => files.writeText(path, (await cipher()).encrypt(text, await storeKey())));
     done.catch((error) => console.warn('暂存失败:', error?.message));
     return done;
   },
@@ -28,7 +31,8 @@ export const TemporaryUtils = {
   /** The record's JSON text, or nothing. */
   async get(key: string, subKey: string): Promise<string | undefined> {
     const path = pathOf(key, subKey);
-    return (await files.exists(path)) ? StringFunc.decrypt(await files.readText(path), await storeKey()) : undefined;
+    if (!(await files.exists(path))) return undefined;
+    return (await cipher()).decrypt(await files.readText(path), await storeKey());
   },
 
   remove(key: string, subKey: string): Promise<void> {

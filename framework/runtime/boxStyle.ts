@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 
 type Length = number | string | null | undefined;
 
-export interface BoxStyleProps {
+interface BoxStyleProps {
   height?: Length;
   width?: Length;
   backgroundColor?: string;

@@ -8,7 +8,7 @@ export const ThemeMap = {
   warn: { bkColor: '#fef5ea', textColor: '#e99840', lineColor: '#fbe9d4', icon: 'exclamationcircle' },
 };
 
-export type MessageType = keyof typeof ThemeMap;
+type MessageType = keyof typeof ThemeMap;
 
 export interface Entry {
   id: string;

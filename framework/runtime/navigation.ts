@@ -8,7 +8,7 @@ import { onBackButton } from '#/platform/backButton';
  */
 type Parameters = Record<string, any>;
 
-export interface RouteRecord {
+interface RouteRecord {
   key?: string;
   name: string;
   params?: Parameters;

@@ -1,3 +1,5 @@
+import { bounded } from '#/framework/core/values/bounded';
+
 export interface Size {
   width: number;
   height: number;
@@ -16,7 +18,6 @@ export interface Placement extends Point {
 export const whole: Placement = { scale: 1, x: 0, y: 0 };
 
 const largest = 4;
-const bounded = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
 
 /** The picture's size when all of it shows in the frame. */
 export function fitted(picture: Size, frame: Size): Size {

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { playTime } from '#/framework/components/playTime';
+import { PlayBar } from '#/framework/components/PlayBar';
 import { PressArea } from '#/framework/components/PressArea';
-import { SeekBar } from '#/framework/components/SeekBar';
 import { t } from '#/framework/core/i18n';
 import { alert } from '#/framework/runtime/Alert5';
 import { Icon5 } from '#/framework/runtime/Icon5';
@@ -85,27 +84,24 @@ export default function VideoPlayer({ route }: VideoPlayerProps) {
             <PressArea accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={toggle} style={styles.button}>
               <Icon5 type="ii" name={isPlaying ? 'pause' : 'play'} size={24} color="white" />
             </PressArea>
-            <Time seconds={position} />
-            <SeekBar
-              progress={duration ? position / duration : 0}
+            <PlayBar
+              position={position}
+              duration={duration}
               onDrag={(to) => {
                 setStatus('paused');
-                setPosition(to * duration);
+                setPosition(to);
               }}
               onSeek={(to) => {
-                jump(to * duration);
+                jump(to);
                 setStatus('playing');
               }}
             />
-            <Time seconds={duration} />
           </View>
         </>
       )}
     </View>
   );
 }
-
-const Time = ({ seconds }: { seconds: number }) => <Text style={styles.time}>{playTime(seconds)}</Text>;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
@@ -144,5 +140,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#0006',
   },
   button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  time: { minWidth: 38, color: 'white', fontSize: 13, fontVariant: ['tabular-nums'], textAlign: 'center' },
 });

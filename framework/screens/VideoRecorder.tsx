@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { playTime } from '#/framework/components/playTime';
+import { minutesAndSeconds } from '#/framework/components/minutesAndSeconds';
 import { PressArea } from '#/framework/components/PressArea';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
@@ -82,7 +82,7 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
       <StatusBar hidden />
       {isReady && <CameraRecorder ref={camera} facing={facing} quality={params.quality} />}
       <View style={[styles.top, { top: insets.top + 12 }]}>
-        <Text style={[styles.time, isRecording && styles.running]}>{playTime(seconds)}</Text>
+        <Text style={[styles.time, isRecording && styles.running]}>{minutesAndSeconds(seconds)}</Text>
         {!isRecording && (
           <PressArea
             accessibilityLabel="切换摄像头"

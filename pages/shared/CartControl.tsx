@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
+import { accentGround } from '#/app/colors';
+import { PressArea } from '#/framework/components/PressArea';
 import { getGlobalValue } from '#/framework/core/globals';
 import { alert2 } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
+import { Icon5 } from '#/framework/runtime/Icon5';
 import { changeCart, type Goods } from '#/pages/shared/changeCart';
-import { accentGround } from '#/pages/shared/colors';
 import { Confirmed } from '#/pages/shared/Confirmed';
 import { Stepper } from '#/pages/shared/Stepper';
 

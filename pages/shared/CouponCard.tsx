@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { accentColor, accentGround } from '#/app/colors';
 import { Icon5, MbButton, PressArea } from '#/framework/components';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { accentColor, accentGround } from '#/pages/shared/colors';
 import { limitText, valueText, type Coupon } from '#/pages/shared/couponTexts';
+import { Words } from '#/pages/shared/Words';
 
 interface CouponCardProps {
   coupon: Coupon & { Fname?: string; Frule?: string; FInstructions?: string; sql_YXQ?: string };
@@ -20,12 +20,13 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
   const [isOpen, setOpen] = useState(false);
   const pale = isExpired && styles.pale;
   const value = valueText(coupon);
-  const fontSize = DefaultTheme.getSize('font-size-large');
   return (
     <View style={styles.card}>
       <View style={styles.upper}>
         <View style={styles.text}>
-          <Text numberOfLines={1} style={[styles.name, { fontSize }, pale]}>{coupon.Fname}</Text>
+          <Words size="large" numberOfLines={1} style={[styles.name, pale]}>
+            {coupon.Fname}
+          </Words>
           <Text style={[styles.small, pale]}>有效期至 {lastDay}</Text>
           <Text numberOfLines={1} style={[styles.small, styles.rule, pale]}>{coupon.Frule}</Text>
           <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
@@ -59,7 +60,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   upper: { flexDirection: 'row' },
   text: { flex: 1, gap: 4, paddingTop: 14, paddingHorizontal: 14 },
-  name: { color: '#222', fontWeight: '600' },
+  name: { fontWeight: '600' },
   small: { color: '#666', fontSize: 12, lineHeight: 17 },
   rule: { color: '#808080' },
   pale: { color: '#A1A1B6' },

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
+import { accentColor } from '#/app/colors';
+import { PressArea } from '#/framework/components/PressArea';
 import { alert2 } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
+import { Icon5 } from '#/framework/runtime/Icon5';
 import type { Goods } from '#/pages/shared/changeCart';
 import { changeFavourite } from '#/pages/shared/changeFavourite';
-import { accentColor } from '#/pages/shared/colors';
 import { Confirmed } from '#/pages/shared/Confirmed';
 
 interface FavouriteStarProps extends Goods {

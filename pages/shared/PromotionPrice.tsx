@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { accentGround } from '#/pages/shared/colors';
+import { accentGround } from '#/app/colors';
 import { Price } from '#/pages/shared/Price';
 
 /** What goods cost while their promotion lasts. */

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
-import { accentColor } from '#/pages/shared/colors';
+import { accentColor } from '#/app/colors';
+import { PressArea } from '#/framework/components/PressArea';
+import { Icon5 } from '#/framework/runtime/Icon5';
 
 interface StepperProps {
   amount: number;

@@ -10,7 +10,7 @@ export interface Coupon {
 }
 
 /** A rate as shops write it: 0.8 is "8折", 0.85 is "85折". */
-export function discountText(rate?: number | null) {
+function discountText(rate?: number | null) {
   const percent = Math.round(Number(rate ?? 0) * 100);
   const digits = percent > 0 && percent < 10 ? percent / 10 : String(percent).replace(/0$/, '');
   return `${digits}折`;

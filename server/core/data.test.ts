@@ -1,20 +1,13 @@
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { b91YgOGT } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
-import { startTestServer, type TestClient } from './testClient';
+import { startTestServer } from './startTestServer';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-let zhou: TestClient;
-let wu: TestClient;
-
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  zhou = await guest.register('15500000001');
-  wu = await guest.register('15500000002');
-});
-afterAll(() => close());
+const guest = await startTestServer();
+const { put } = guest;
+const zhou = await guest.register('15500000001');
+const wu = await guest.register('15500000002');
 
 const home = { Fconsignee: '周', Fphone: '15500000001', Fprovince: '江苏省', Fcity: '南京市', Fcounty: '鼓楼区', Faddress: '一号' };
 const insert = (values: object, $id: string = crypto.randomUUID()) => ({ ...home, ...values, $id, $state: 'rsInsert' });
@@ -136,7 +129,6 @@ describe('queries', () => {
 });
 
 test('the cart shows its shops with their lines, to its own member alone', async () => {
-  const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
   await put('shop', 'S1', { name: '一店', state: '启用' });
   await put('shop', 'S2', { name: '二店', state: '启用' });
   for (const [id, shop, price] of [['G1', 'S1', 1999], ['G2', 'S1', 500], ['G3', 'S2', 100]]) {

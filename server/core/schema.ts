@@ -479,7 +479,7 @@ export const tables: Record<string, Table> = {
 export type TableName = keyof (typeof people & typeof goods & typeof orders & typeof vouchers & typeof content
   & typeof shops & typeof small & typeof chat);
 
-export interface ColumnFacts {
+interface ColumnFacts {
   kind: Kind;
   /** Entity fields that the column feeds. */
   fields: string[];

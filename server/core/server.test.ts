@@ -1,18 +1,13 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { createServer } from './server';
-import { startTestServer, type TestClient } from './testClient';
+import { startTestServer } from './startTestServer';
+import type { TestClient } from './testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-let member: TestClient;
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  member = await guest.register('15500000001');
-});
-afterAll(() => close());
+const guest = await startTestServer();
+const member = await guest.register('15500000001');
 
 test('an uploaded file comes back whole or in part, without headers', async () => {
   const form = new FormData();

@@ -20,7 +20,7 @@ import { serveTexts } from './serveTexts';
 import { memberOf } from './sessions';
 import { speakProtocol } from './speakProtocol';
 
-export interface ServerOptions {
+interface ServerOptions {
   /** The folder of the tables and uploads, or ':memory:'. */
   data: string;
   /** Offers the switches under /test/ and tells the app so. */

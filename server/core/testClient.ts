@@ -1,6 +1,5 @@
 import { createHash } from 'node:crypto';
 import type { Entity } from '#/framework/data/entity';
-import { createServer } from './server';
 
 export const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
@@ -25,6 +24,9 @@ export class TestClient {
     });
     return reply.json();
   }
+
+  /** Writes a row as it is, past all rules. */
+  put = (table: string, key: any, values: object) => this.post('/test/row', { table, key, values });
 
   async signIn(phone: string, password = 'abc123') {
     const { token } = await this.post('/login/sso-login', { username: phone, password: md5(password) });
@@ -54,11 +56,4 @@ export class TestClient {
   save({ modelFile }: Entity, ...data: object[]) {
     return this.post('/data/save', { __body: JSON.stringify([{ data, modelFilePath: modelFile }]) });
   }
-}
-
-/** A real server with its tables in memory. */
-export async function startTestServer() {
-  const server = await createServer({ data: ':memory:', test: true });
-  const address = await server.listen({ port: 0, host: '127.0.0.1' });
-  return { guest: new TestClient(address), close: () => server.close() };
 }

@@ -1,10 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { md5, startTestServer, type TestClient } from '#/server/core/testClient';
+import { expect, test } from 'vitest';
+import { startTestServer } from '#/server/core/startTestServer';
+import { md5 } from '#/server/core/testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-beforeAll(async () => ({ guest, close } = await startTestServer()) as any);
-afterAll(() => close());
+const guest = await startTestServer();
 
 const phone = '15500000001';
 const refused = { success: false, status: 500, msg: expect.any(String) };

@@ -1,10 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import { totalOf } from '#/pages/APP/DingDanGuanLi/GouWuChe/func/cartLines';
-import { startTestServer, type TestClient } from '#/server/core/testClient';
+import { startTestServer } from '#/server/core/startTestServer';
+import type { TestClient } from '#/server/core/testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
+const guest = await startTestServer();
+const { put } = guest;
+
 let member: TestClient;
 
 const cart = (request: object, who = member) =>
@@ -12,18 +14,13 @@ const cart = (request: object, who = member) =>
 const refused = { success: false, status: 500, msg: expect.any(String) };
 const done = { success: true, status: 200 };
 
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  const put = (table: string, key: string, values: object) => guest.post('/test/row', { table, key, values });
-  for (const shop of ['S1', 'S2']) await put('shop', shop, { name: shop, state: '启用' });
-  const goods = { price: 1999, quantity: 5, state: '已上架' };
-  await put('goods', 'G1', { ...goods, shop: 'S1' });
-  await put('goods', 'G2', { ...goods, shop: 'S1', promotion_price: 1000 });
-  await put('goods', 'G3', { ...goods, shop: 'S2' });
-  await put('goods', 'G4', { ...goods, shop: 'S2', state: '已下架' });
-  await put('level', '9', { number: 'L9', factor: 0.9 });
-});
-afterAll(() => close());
+for (const shop of ['S1', 'S2']) await put('shop', shop, { name: shop, state: '启用' });
+const goods = { price: 1999, quantity: 5, state: '已上架' };
+await put('goods', 'G1', { ...goods, shop: 'S1' });
+await put('goods', 'G2', { ...goods, shop: 'S1', promotion_price: 1000 });
+await put('goods', 'G3', { ...goods, shop: 'S2' });
+await put('goods', 'G4', { ...goods, shop: 'S2', state: '已下架' });
+await put('level', '9', { number: 'L9', factor: 0.9 });
 
 let phone = 15500000000;
 beforeEach(async () => {
@@ -66,7 +63,7 @@ test('ticks decide the total, at the prices of the member', async () => {
   expect(await content()).toEqual({ G1: 1, G2: 2, 'G3*': 1 });
 
   const { fuserid } = (await member.post('/sys/user/detail')).dataPack;
-  await guest.post('/test/row', { table: 'member', key: fuserid, values: { level: 9 } });
+  await guest.put('member', fuserid, { level: 9 });
   expect(await total()).toEqual([1, 17.99, 19.99, 2]);
   expect(await guest.rows(UhrK8qXV)).toMatchObject([{ FCOUNT: 0, FAMOUNT: 0 }]);
   expect(await cart({ dotype: 'add', Fid: 'G1', Famount: 1 }, guest)).toMatchObject({ success: false, status: 401 });
@@ -74,9 +71,9 @@ test('ticks decide the total, at the prices of the member', async () => {
 
 test('the lines bear the prices that the total is made of', async () => {
   const { fuserid } = (await member.post('/sys/user/detail')).dataPack;
-  await guest.post('/test/row', { table: 'member', key: fuserid, values: { level: 9 } });
+  await guest.put('member', fuserid, { level: 9 });
   await cart({ dotype: 'add', Fid: 'G1,G2,G3', Famount: '1,2,5' });
-  await guest.post('/test/row', { table: 'goods', key: 'G3', values: { quantity: 1 } });
+  await guest.put('goods', 'G3', { quantity: 1 });
 
   const lines = (await member.rows(b91YgOGT, [], { __zcQuery: true })).flatMap(({ lUH2GkSF }) => lUH2GkSF);
   const total = totalOf(lines);

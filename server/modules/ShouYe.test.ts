@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { A4OveHAB } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { JmBx3SUC } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei';
@@ -7,34 +7,26 @@ import { CRWca3OI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTo
 import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
 import { g2t9anQS } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
 import { later } from '#/server/core/clock';
-import { startTestServer, type TestClient } from '#/server/core/testClient';
+import { startTestServer } from '#/server/core/startTestServer';
+import type { TestClient } from '#/server/core/testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-let member: TestClient;
-let owner: string;
+const guest = await startTestServer();
+const { put } = guest;
+const member = await guest.register('15500000001');
+const owner = (await member.post('/sys/user/detail')).dataPack.fuserid;
+await put('level', '9', { number: 'L9', factor: 0.9 });
+await put('member', owner, { level: 9 });
 
-const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
-
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  member = await guest.register('15500000001');
-  owner = (await member.post('/sys/user/detail')).dataPack.fuserid;
-  await put('level', '9', { number: 'L9', factor: 0.9 });
-  await put('member', owner, { level: 9 });
-
-  await put('shop', 'S1', { state: '启用' });
-  await put('shop', 'S2', { state: '关闭' });
-  await put('category', 'C1', { name: '茶' });
-  await put('category', 'C2', { name: '绿茶', parent: 'C1' });
-  const goods = { shop: 'S1', category: 'C2', state: '已上架', price: 1999, list_price: 2999, quantity: 5 };
-  await put('goods', 'G1', goods);
-  await put('goods', 'sold out', { ...goods, category: 'C1', quantity: 0, sort: 1 });
-  await put('goods', 'delisted', { ...goods, state: '已下架' });
-  await put('goods', 'closed', { ...goods, shop: 'S2' });
-  await put('goods', 'gift', { ...goods, is_gift: true });
-});
-afterAll(() => close());
+await put('shop', 'S1', { state: '启用' });
+await put('shop', 'S2', { state: '关闭' });
+await put('category', 'C1', { name: '茶' });
+await put('category', 'C2', { name: '绿茶', parent: 'C1' });
+const goods = { shop: 'S1', category: 'C2', state: '已上架', price: 1999, list_price: 2999, quantity: 5 };
+await put('goods', 'G1', goods);
+await put('goods', 'sold out', { ...goods, category: 'C1', quantity: 0, sort: 1 });
+await put('goods', 'delisted', { ...goods, state: '已下架' });
+await put('goods', 'closed', { ...goods, shop: 'S2' });
+await put('goods', 'gift', { ...goods, is_gift: true });
 
 test('a category shows what is on sale in it and below it', async () => {
   const shown = async (category: string) =>

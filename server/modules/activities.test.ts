@@ -1,12 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
-import { startTestServer, type TestClient } from '#/server/core/testClient';
+import { startTestServer } from '#/server/core/startTestServer';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-beforeAll(async () => ({ guest, close } = await startTestServer()) as any);
-afterAll(() => close());
+const guest = await startTestServer();
 
 test('a member takes part at the price of the activity, and changes nothing once it is paid', async () => {
   const member = await guest.register('15500000001');
@@ -20,7 +17,7 @@ test('a member takes part at the price of the activity, and changes nothing once
 
   const change = () => member.save(ZZJeEBFP, { FpayType: '支付宝', $state: 'rsUpdate', $old: saved });
   expect(await change()).toMatchObject({ success: true });
-  await guest.post('/test/row', { table: 'participation', key: saved.FNUMBER, values: { state: '已支付' } });
+  await guest.put('participation', saved.FNUMBER, { state: '已支付' });
   expect(await change()).toMatchObject({ success: false });
   expect(await member.save(ZZJeEBFP, { ...sent, FactivitiesNum: 'none', $state: 'rsInsert' })).toMatchObject({ success: false });
 });

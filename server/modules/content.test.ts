@@ -1,22 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
 import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
-import { startTestServer, type TestClient } from '#/server/core/testClient';
+import { startTestServer } from '#/server/core/startTestServer';
+import type { TestClient } from '#/server/core/testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-let member: TestClient;
-let zhang: TestClient;
-
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  member = await guest.register('15500000001');
-  zhang = await guest.signIn('13800138000');
-});
-afterAll(() => close());
+const guest = await startTestServer();
+const member = await guest.register('15500000001');
+const zhang = await guest.signIn('13800138000');
 
 const numbers = (rows: any[]) => rows.map(({ FNUMBER }) => FNUMBER);
 const like = (request: object) => member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=4', request);

@@ -1,21 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
 import { later } from '#/server/core/clock';
-import { startTestServer, type TestClient } from '#/server/core/testClient';
+import { startTestServer } from '#/server/core/startTestServer';
+import type { TestClient } from '#/server/core/testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-let member: TestClient;
-let owner: string;
-
-const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
-
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  member = await guest.register('15500000001');
-  owner = (await member.post('/sys/user/detail')).dataPack.fuserid;
-});
-afterAll(() => close());
+const guest = await startTestServer();
+const { put } = guest;
+const member = await guest.register('15500000001');
+const owner = (await member.post('/sys/user/detail')).dataPack.fuserid;
 
 test('gift boxes come every month, and for friends who stay', async () => {
   const ask = (multiplier: number) =>

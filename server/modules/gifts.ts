@@ -23,7 +23,7 @@ const rewards = `select count(*) - ${claimed('it.gift_span = 999')} allowed
   from member it where it.invited_by = :member and it.level > 0 and ${fieldSql('member', 'sql_periods')} > 4`;
 
 /** How many gift boxes the member may claim now: for 1, 3 or 12 months, or 999 for the rewards. */
-export function giftAllowance(call: Call, span: number): number {
+function giftAllowance(call: Call, span: number): number {
   if (![1, 3, 12, 999].includes(span)) return 0;
   return Math.max(call.row(span === 999 ? rewards : ofLevel, { span })?.allowed ?? 0, 0);
 }

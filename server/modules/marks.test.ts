@@ -1,18 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { QjrDdtDU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
 import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
 import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
-import { startTestServer, type TestClient } from '#/server/core/testClient';
+import { startTestServer } from '#/server/core/startTestServer';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
-let member: TestClient;
-
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  member = await guest.register('15500000001');
-});
-afterAll(() => close());
+const guest = await startTestServer();
+const member = await guest.register('15500000001');
 
 const done = { success: true, status: 200 };
 

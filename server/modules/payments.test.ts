@@ -1,31 +1,27 @@
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
 import { e9QDyS3H } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou';
 import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { s4sFrjDP, vtlK2qKK } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
 import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
-import { onClU0SJ } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
-import { md5, startTestServer, type TestClient } from '#/server/core/testClient';
+import { onClU0SJ } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
+import { startTestServer } from '#/server/core/startTestServer';
+import { md5, type TestClient } from '#/server/core/testClient';
 
-let guest: TestClient;
-let close: () => Promise<unknown>;
+const guest = await startTestServer();
+const { put } = guest;
 
-const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
 const wait = (seconds: number) => guest.post('/test/clock', { seconds });
 
-beforeAll(async () => {
-  ({ guest, close } = await startTestServer());
-  for (const shop of ['S1', 'S2']) await put('shop', shop, { name: shop, state: '启用' });
-  await put('level', '9', { number: 'L9', factor: 0.9, threshold: 50000 });
-  const goods = {
-    tea: { shop: 'S1', price: 1999, freight: 500 },
-    honey: { shop: 'S1', price: 5000, promotion_price: 3000 },
-    nuts: { shop: 'S2', price: 2500, freight: 800, category: 'FL301' },
-  };
-  for (const [id, values] of Object.entries(goods)) await put('goods', id, { ...values, name: id, state: '已上架', quantity: 50 });
-});
-afterAll(() => close());
+for (const shop of ['S1', 'S2']) await put('shop', shop, { name: shop, state: '启用' });
+await put('level', '9', { number: 'L9', factor: 0.9, threshold: 50000 });
+const goods = {
+  tea: { shop: 'S1', price: 1999, freight: 500 },
+  honey: { shop: 'S1', price: 5000, promotion_price: 3000 },
+  nuts: { shop: 'S2', price: 2500, freight: 800, category: 'FL301' },
+};
+for (const [id, values] of Object.entries(goods)) await put('goods', id, { ...values, name: id, state: '已上架', quantity: 50 });
 
 const func = (name: string) => `/pelv/APP/${name}.func?ftype=`;
 const cart = func('DingDanGuanLi/GouWuChe/func/GouWuChe');

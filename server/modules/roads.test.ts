@@ -66,7 +66,6 @@ let tables: DatabaseSync;
 let guest: TestClient;
 
 const rows = (sql: string, values: Record<string, any> = {}) => tables.prepare(sql).all(values) as any[];
-const put = (table: string, key: any, values: object) => guest.post('/test/row', { table, key, values });
 
 beforeAll(async () => {
   server = await createServer({ data: folder, test: true });
@@ -108,7 +107,7 @@ async function walk(road: number) {
   const chance = chances(road);
   const goods = shelf.map((_, index) => `G${road}-${index}`);
   for (const [index, id] of goods.entries()) {
-    await put('goods', id, { ...shelf[index], name: id, quantity: onShelf, state: '已上架' });
+    await guest.put('goods', id, { ...shelf[index], name: id, quantity: onShelf, state: '已上架' });
   }
 
   async function newMember(index: number) {
@@ -117,10 +116,10 @@ async function walk(road: number) {
     // Checking passwords is slow on purpose, so few have one: that of u2.
     const hasPassword = index === 0 && road % 20 === 1;
     const [{ payment_password }] = rows("select payment_password from member where id = 'u2'");
-    await put('member', id, { owner: id, phone, level: index, payment_password: hasPassword ? payment_password : null });
-    await put('address', { owner: id }, { consignee: id, phone, street: '一号', is_default: true });
-    await put('ledger', { reason: '奖励', source: id, unit: 'fen' }, { owner: id, amount: chance.oneOf([0, 500, 3000]) });
-    await put('coupon_claim', `Q${id}`, { owner: id, starts_at: '2000', ends_at: '2999', ...chance.oneOf(coupons) });
+    await guest.put('member', id, { owner: id, phone, level: index, payment_password: hasPassword ? payment_password : null });
+    await guest.put('address', { owner: id }, { consignee: id, phone, street: '一号', is_default: true });
+    await guest.put('ledger', { reason: '奖励', source: id, unit: 'fen' }, { owner: id, amount: chance.oneOf([0, 500, 3000]) });
+    await guest.put('coupon_claim', `Q${id}`, { owner: id, starts_at: '2000', ends_at: '2999', ...chance.oneOf(coupons) });
     await guest.post('/sms/captcha', { phone });
     const { code: captcha } = await guest.post('/test/sms', { phone });
     const { token } = await guest.post('/login/sso-login', { type: 'sms', phone, captcha });

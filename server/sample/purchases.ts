@@ -2,7 +2,7 @@ import { later } from '#/server/core/clock';
 import type { Scribe } from '#/server/sample/scribe';
 
 /** From the wallet, online, or all that the wallet held and the rest online. */
-export type PayWay = '余额' | '微信' | '支付宝' | '余额和微信';
+type PayWay = '余额' | '微信' | '支付宝' | '余额和微信';
 const channels: Record<PayWay, string> = { 余额: '', 微信: '0', 支付宝: '1', 余额和微信: '0' };
 
 export interface Purchase {

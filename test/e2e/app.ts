@@ -53,3 +53,10 @@ export async function fillIn(page: Page, texts: Record<string, string>) {
     await field.fill(text);
   }
 }
+
+/** The screens beneath keep their words and buttons: only what can be seen counts. */
+export const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
+export const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+export const press = (page: Page, name: string) => button(page, name).click();

@@ -4,7 +4,7 @@ import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TestClient } from '#/server/core/testClient';
-import { open, server, signIn, test } from './app';
+import { button, open, server, signIn, test, text } from './app';
 
 const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
 const payRequest = new RegExp(`${checkout}\\?ftype=3`);
@@ -23,8 +23,6 @@ test.beforeEach(async ({ page, baseURL }) => {
   await signIn(page, phone);
 });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true });
 const total = (page: Page, money: string) =>
   expect(page.getByLabel(`￥${money}`, { exact: true }).filter({ visible: true }).last()).toBeVisible();

@@ -1,13 +1,9 @@
 import { expect, type Page } from '@playwright/test';
-import { fillIn, open, server, signIn, test } from './app';
+import { button, fillIn, open, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 const show = (page: Page, FgoodsId: string) => open(page, 'ShangPinXiangQing', { push: { customData: { FgoodsId } } });
-
-/** The screens beneath keep their words: only what can be seen counts. */
-const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 const cart = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 const favourites = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func';

@@ -1,10 +1,8 @@
 import { expect } from '@playwright/test';
-import { test } from './app';
-
-const open = (screen: string, params = {}) => `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}`;
+import { open, test } from './app';
 
 test('a code that nobody waits for is shown', async ({ page }) => {
-  await page.goto(open('Scan'));
+  await open(page, 'Scan');
   await page.getByLabel('码的内容').fill('商品编号 SP20240001');
   await page.getByText('确定').click();
   await expect(page.getByText('扫描结果')).toBeVisible();
@@ -27,7 +25,7 @@ const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwA
 
 test('a web page gets a picture from the app, and closes itself', async ({ page, baseURL }) => {
   await page.route(/\/signup\.html/, (route) => route.fulfill({ contentType: 'text/html', body: asking }));
-  await page.goto(open('WebExplorer', { uri: `${baseURL}/signup.html` }));
+  await open(page, 'WebExplorer', { uri: `${baseURL}/signup.html` });
   await expect(page.getByRole('heading', { name: '活动报名' })).toBeVisible();
 
   const web = page.frameLocator('iframe');

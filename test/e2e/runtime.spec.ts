@@ -1,13 +1,11 @@
 import { expect, type Page } from '@playwright/test';
-import { open, server, signIn, signInKept, test } from './app';
+import { open, press, server, signIn, signInKept, test } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
 declare const cm: any;
 
 test.beforeEach(({ page }) => server(page, 'reset'));
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Opens a page by its name, in the running app. */
 async function go(page: Page, name: string, params: object = {}) {

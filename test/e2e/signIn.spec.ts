@@ -1,10 +1,9 @@
 import { expect, type Page } from '@playwright/test';
-import { fillIn, open, server, signIn, test } from './app';
+import { fillIn, open, press, server, signIn, test } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 
 /** The text of a message bar or a dialog. It is closed, so that the next one stands alone. */

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
+import { bounded } from '#/framework/core/values/bounded';
 
 interface SwipeItem {
   title: string;
@@ -10,9 +11,10 @@ interface SwipeItem {
 
 interface SwipeRowProps {
   items: SwipeItem[];
-  itemWidth?: number;
   children: ReactNode;
 }
+
+const toolWidth = 60;
 
 /** Covers the tools that are open: those of one row at most. */
 let closeOther: (() => void) | undefined;
@@ -24,13 +26,11 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
   private position = new Animated.Value(0);
 
   private get width() {
-    const { items, itemWidth = 60 } = this.props;
-    return items.length * itemWidth;
+    return this.props.items.length * toolWidth;
   }
 
   /** Where the row lies while the finger is there. */
-  private placeOf = (distance: number) =>
-    Math.max(-this.width, Math.min(0, distance - (this.state.isOpen ? this.width : 0)));
+  private placeOf = (distance: number) => bounded(distance - (this.state.isOpen ? this.width : 0), -this.width, 0);
 
   private gestures = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
@@ -59,16 +59,12 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
   }
 
   render() {
-    const { items, itemWidth = 60, children } = this.props;
+    const { items, children } = this.props;
     return (
       <View style={styles.row} {...this.gestures.panHandlers}>
         <View style={styles.tools} aria-hidden={!this.state.isOpen}>
           {items.map(({ title, onPress, color = '#F5222D' }) => (
-            <PressArea
-              key={title}
-              onPress={onPress}
-              style={[styles.tool, { width: itemWidth, backgroundColor: color }]}
-            >
+            <PressArea key={title} onPress={onPress} style={[styles.tool, { backgroundColor: color }]}>
               <Text style={styles.title}>{title}</Text>
             </PressArea>
           ))}
@@ -86,6 +82,6 @@ const styles = StyleSheet.create({
   // A browser leaves movements to the side to the row, and selects no text.
   row: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   tools: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
-  tool: { alignItems: 'center', justifyContent: 'center' },
+  tool: { width: toolWidth, alignItems: 'center', justifyContent: 'center' },
   title: { color: 'white', fontSize: 15 },
 });

@@ -18,28 +18,24 @@ interface RichTextProps {
   style?: StyleProp<ViewStyle>;
   /** Of words that the text itself gives no look. */
   textStyle?: TextStyle;
-  /** Instead of the phone's browser. */
-  onLink?: (address: string) => void;
 }
 
-const follow = (address: string) => void openAddress(address).catch(alertFailure);
-
 /** Shows HTML as content of the app's own: texts, pictures, videos, lists and tables. */
-export function RichText({ html, style, textStyle, onLink = follow }: RichTextProps) {
+export function RichText({ html, style, textStyle }: RichTextProps) {
   const look = { color: '#333', fontSize: 15, ...textStyle };
   const blocks = useMemo(() => blocksOf(parseHtml(html ?? ''), look), [html, JSON.stringify(look)]);
   return (
     <View style={style}>
-      <Blocks blocks={blocks} onLink={onLink} />
+      <Blocks blocks={blocks} />
     </View>
   );
 }
 
-const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string) => void }) =>
+const Blocks = ({ blocks }: { blocks: Block[] }) =>
   blocks.map((block, index) => {
     switch (block.kind) {
       case 'text':
-        return <Paragraph key={index} {...block} onLink={onLink} />;
+        return <Paragraph key={index} {...block} />;
       case 'picture':
         return <RichPicture key={index} {...block} />;
       case 'video':
@@ -53,7 +49,7 @@ const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string)
           <View key={index} style={styles.item}>
             <Text style={[styles.marker, { fontSize, lineHeight: 1.6 * fontSize }]}>{block.marker}</Text>
             <View style={styles.rest}>
-              <Blocks blocks={block.blocks} onLink={onLink} />
+              <Blocks blocks={block.blocks} />
             </View>
           </View>
         );
@@ -61,22 +57,22 @@ const Blocks = ({ blocks, onLink }: { blocks: Block[]; onLink: (address: string)
       case 'quote':
         return (
           <View key={index} style={styles.quote}>
-            <Blocks blocks={block.blocks} onLink={onLink} />
+            <Blocks blocks={block.blocks} />
           </View>
         );
       case 'table':
-        return <Table key={index} rows={block.rows} onLink={onLink} />;
+        return <Table key={index} rows={block.rows} />;
     }
   });
 
-function Paragraph({ runs, align, onLink }: Extract<Block, { kind: 'text' }> & { onLink: (address: string) => void }) {
+function Paragraph({ runs, align }: Extract<Block, { kind: 'text' }>) {
   const lineHeight = Math.max(...runs.map(({ style }) => style.lineHeight ?? style.fontSize! * 1.6));
   return (
     <Text selectable style={[styles.paragraph, { textAlign: align, lineHeight }]}>
       {runs.map(({ text, style: { lineHeight: _ofAll, ...look }, href }, index) => (
         <Text
           key={index}
-          {...(href && { accessibilityRole: 'link', onPress: () => onLink(full(href)) })}
+          {...(href && { accessibilityRole: 'link', onPress: () => openAddress(full(href)).catch(alertFailure) })}
           style={[look, !!href && { color: DefaultTheme.themeColor }]}
         >
           {text}
@@ -128,7 +124,7 @@ function RichVideo({ url, width, height, element: { attributes } }: Extract<Bloc
 }
 
 /** Wider than the screen it scrolls sideways. */
-function Table({ rows, onLink }: { rows: Cell[][]; onLink: (address: string) => void }) {
+function Table({ rows }: { rows: Cell[][] }) {
   const [width, setWidth] = useState(0);
   const columns = Math.max(...rows.map((row) => row.reduce((sum, { span }) => sum + span, 0)), 1);
   return (
@@ -143,7 +139,7 @@ function Table({ rows, onLink }: { rows: Cell[][]; onLink: (address: string) => 
           <View key={index} style={[styles.row, index > 0 && styles.lineAbove]}>
             {row.map(({ span, blocks }, column) => (
               <View key={column} style={[styles.cell, { flex: span }, column > 0 && styles.lineBefore]}>
-                <Blocks blocks={blocks} onLink={onLink} />
+                <Blocks blocks={blocks} />
               </View>
             ))}
           </View>

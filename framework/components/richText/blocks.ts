@@ -1,8 +1,9 @@
 import type { TextStyle } from 'react-native';
 import type { HtmlElement, HtmlNode } from '#/framework/core/html';
+import { bounded } from '#/framework/core/values/bounded';
 
 /** A piece of text in one look. */
-export interface Run {
+interface Run {
   text: string;
   style: TextStyle;
   href?: string;
@@ -222,5 +223,5 @@ const colour = (name: 'color' | 'backgroundColor', value = ''): TextStyle =>
 function sizeOf(value = '', around: number): TextStyle {
   const [, number, unit = ''] = /^(\d*\.?\d+)(px|pt|r?em|%)$/.exec(value) ?? [];
   const units: Record<string, number> = { px: 1, pt: 4 / 3, em: around, rem: 16, '%': around / 100 };
-  return number ? { fontSize: Math.min(Math.max(Number(number) * units[unit]!, 9), 60) } : {};
+  return number ? { fontSize: bounded(Number(number) * units[unit]!, 9, 60) } : {};
 }

@@ -67,12 +67,12 @@ export function parseAttachments(value: unknown): Attachment[] {
 export function writeAttachments(files: (Partial<Attachment> & Pick<Attachment, 'path'>)[]) {
   return files
     .filter(({ fileStatus = UploadStatus.success }) => fileStatus === UploadStatus.success)
-    .map(({ fileName = '', fileSize = '', path, type = '' }) => `${[fileName, fileSize, path, type].map(asPart).join(';')};`)
+    .map(({ fileName = '', fileSize = '', path, type = '' }) => `${[fileName, fileSize, path, type].map(attachmentPart).join(';')};`)
     .join('|');
 }
 
 /** The marks that hold a value together cannot stand within its parts. */
-const asPart = (text: string | number) => String(text).replace(/[;|]/g, '_');
+export const attachmentPart = (text: unknown) => String(text).replace(/[;|]/g, '_');
 
 /** The addresses of all files in the value, for whoever shows pictures and videos alike. */
 export const mediaUrls = (value: unknown) => entriesOf(value, 3).map((entry) => urlOf(entry));

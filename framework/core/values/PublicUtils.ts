@@ -1,8 +1,8 @@
 import { http, jsonHeaders } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
 import { DateFunc, type Time } from '#/framework/core/values/DateFunc';
+import { guid } from '#/framework/core/values/guid';
 import { md5 } from '#/framework/core/values/md5';
-import { StringFunc } from '#/framework/core/values/StringFunc';
 import { alert } from '#/platform/alert';
 import { clipboard } from '#/platform/clipboard';
 import { device } from '#/platform/device';
@@ -26,7 +26,7 @@ export const PublicUtils = {
   allFunctionInfo: undefined as Record<string, FunctionEntry> | undefined,
   isRegisterIosBaiduMap: false,
 
-  getGUID: StringFunc.guid,
+  getGUID: guid,
 
   /** For lists: the time alone for today, without the year for this year. */
   formatDateStr(time: Time) {

@@ -2,19 +2,16 @@ import { ecb } from '@noble/ciphers/aes.js';
 import { utf8ToBytes } from '@noble/ciphers/utils.js';
 import { uriconfig } from '#/framework/core/config';
 import { mediaUrls } from '#/framework/core/files/attachment';
+import { guid } from '#/framework/core/values/guid';
 import { md5 } from '#/framework/core/values/md5';
 
 const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
-const random = (count: number) => Math.floor(Math.random() * count);
 
 export const StringFunc = {
-  guid: () =>
-    'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) =>
-      (place === 'x' ? random(16) : 8 + random(4)).toString(16),
-    ),
+  guid,
 
   /** Random letters and digits. */
-  id: (length: number) => Array.from({ length }, () => letters[random(letters.length)]).join(''),
+  id: (length: number) => Array.from({ length }, () => letters[Math.floor(Math.random() * letters.length)]).join(''),
 
   md5,
 

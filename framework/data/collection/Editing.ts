@@ -3,7 +3,7 @@ import { Model } from '../Model';
 import { checkFields, checkRules, type ValidateError } from '../validation';
 import { Loading } from './Loading';
 
-export interface AddOptions {
+interface AddOptions {
   at?: number;
   isOverride?: boolean;
   /** `reset` adds these rows again. */

@@ -7,7 +7,7 @@ import { Where, type WhereData } from '../Where';
 import { announced } from './announced';
 import { RecordSet } from './RecordSet';
 
-export interface LoadOptions {
+interface LoadOptions {
   /** The rows join those that are there. */
   append?: boolean;
   /** Ask another entity, or for another page, than the data set's own. */

@@ -10,7 +10,7 @@ import { DataSetState } from './DataSetState';
 import { KeyIndex, keyOf } from './KeyIndex';
 
 /** What points at a record: itself, its row, its key or its id. */
-export type RecordReference = Model | Row | string | number;
+type RecordReference = Model | Row | string | number;
 
 function insert<Item>(list: Item[], item: Item, at?: number) {
   if (at === undefined) list.push(item);

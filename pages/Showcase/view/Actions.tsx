@@ -17,7 +17,7 @@ import {
 } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
 import handlers from '../func/Actions';
-import { Card, Line } from './parts/Card';
+import { Group, Line } from './parts/Group';
 
 const types = ['solid', 'outline', 'clear'] as const;
 const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配送' }];
@@ -43,7 +43,7 @@ export default page({
           ]}
         />
         <MbScrollView keyboardShouldPersistTaps="handled">
-          <Card title="按钮">
+          <Group title="按钮">
             <Line>
               {types.map((type) => (
                 <MbButton key={type} title="打开表单" type={type} push="MbPushData_openForm" />
@@ -58,8 +58,8 @@ export default page({
               <MbButton title="保存" type="solid" theme="success" icon={{ type: 'ii', name: 'checkmark' }} />
               <MbButton title="删除" type="outline" theme="danger" icon={{ type: 'ii', name: 'trash-outline' }} />
             </Line>
-          </Card>
-          <Card title="选择">
+          </Group>
+          <Group title="选择">
             <Line>
               <MbCheckBox id="MbCheckBox_canAgree" text="同意协议" checked />
               <MbCheckBox text="不可用" enabled={false} />
@@ -67,8 +67,8 @@ export default page({
               <Counter id="Counter_quantity" value={1} minValue={1} maxValue={9} />
             </Line>
             <MbRadioGroup id="MbRadioGroup_delivery" values={deliveries} initialIndex={0} />
-          </Card>
-          <Card title="输入">
+          </Group>
+          <Group title="输入">
             <View style={styles.field}>
               <MbTextInput
                 id="MbTextInput_phoneBox"
@@ -86,8 +86,8 @@ export default page({
               secureTextEntry
               style={[styles.field, styles.input]}
             />
-          </Card>
-          <Card title="浮层">
+          </Group>
+          <Group title="浮层">
             <Line>
               <MbButton id="MbButton_openKeys" title="底部" type="outline" />
               <MbButton id="MbButton_openCard" title="居中" type="outline" />
@@ -96,15 +96,15 @@ export default page({
               <MbButton id="MbButton_sendNote" title="消息" type="outline" />
               <MbButton id="MbButton_showBusy" title="等待" type="outline" />
             </Line>
-          </Card>
-          <Card title="动画">
+          </Group>
+          <Group title="动画">
             <MbAnimatedView id="MbAnimatedView_theTruck" animations={driving} style={styles.truck}>
               <Icon5 type="mci" name="truck-fast-outline" size={32} />
             </MbAnimatedView>
             <Line>
               <MbButton id="MbButton_driveOff" title="出发" type="outline" />
             </Line>
-          </Card>
+          </Group>
         </MbScrollView>
         <MbFloatLayout id="MbFloatLayout_keysPane" floatSize="auto">
           <MbText style={styles.digits}>{digits || '请输入数字'}</MbText>

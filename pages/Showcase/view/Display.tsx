@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { accentGround } from '#/app/colors';
 import {
   MbAvatar,
   MbBadge,
@@ -21,9 +22,8 @@ import { page } from '#/framework/runtime/MbComponent';
 import { fN1yCr4K } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
-import { accentGround } from '#/pages/shared/colors';
 import handlers from '../func/Display';
-import { Card, Line } from './parts/Card';
+import { Group, Line } from './parts/Group';
 
 /** 展示: controls that show the current record of a data set, or all of its rows. */
 export default page({
@@ -48,7 +48,7 @@ export default page({
           playInterval={5000}
           showImageViewer
         />
-        <Card title="当前记录">
+        <Group title="当前记录">
           <View style={styles.goods}>
             <MbImage id="MbImage_thePhoto" dataset="MbDataSet_products" field="Fimg" tapViewer style={styles.photo} />
             <View style={styles.words}>
@@ -61,8 +61,8 @@ export default page({
           <Line>
             <MbButton id="MbButton_nextItem" title="下一件" type="outline" />
           </Line>
-        </Card>
-        <Card title="文字与图标">
+        </Group>
+        <Group title="文字与图标">
           <MbFlexibleText numberOfLines={2} value={story} textStyle={styles.story} />
           <Line>
             <MbAvatar title="康" size="medium" rounded />
@@ -71,20 +71,20 @@ export default page({
             <MbBadge value={8} />
             <MbBadge value="99+" status="primary" />
           </Line>
-        </Card>
-        <Card title="倒计时">
+        </Group>
+        <Group title="倒计时">
           <MbImageBackground source={require('#/app/resource/dltbbj.png')} resizeMode="cover" style={styles.offer}>
             <MbCountDown id="MbCountDown_ticktack" time={300} textStyle={styles.clock} />
           </MbImageBackground>
-        </Card>
-        <Card title="时间轴">
+        </Group>
+        <Group title="时间轴">
           <MbTimeline
             id="MbTimeline_feedback"
             dataset="MbDataSet_feedback"
             titleField="SQ_FTIME"
             descriptionField="Fcontent"
           />
-        </Card>
+        </Group>
         <View style={styles.folding}>
           <MbCollapse id="MbCollapse_codeCard" title="二维码" style={styles.code}>
             <MbQRCode id="MbQRCode_linkCode" value="https://example.com/" size={160} />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { MbButton, MbImage, MbNavigationBar, MbScrollView, MbText, Touchable } from '#/framework/components';
+import { MainButton } from '#/app/MainButton';
+import { MbImage, MbNavigationBar, MbScrollView, MbText, Touchable } from '#/framework/components';
 import {
   MbForm,
   MbFormAttachment,
@@ -75,7 +76,7 @@ export default page({
         </MbForm>
       </MbScrollView>
       <View style={styles.foot}>
-        <MbButton id="MbButton_saveForm" title="保存" type="solid" style={styles.save} />
+        <MainButton id="MbButton_saveForm" title="保存" />
       </View>
     </>
   ),
@@ -86,5 +87,4 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: 2, borderRadius: 8 },
   tip: { color: '#999', fontSize: 13 },
   foot: { padding: 12 },
-  save: { minHeight: 44, borderRadius: 22 },
 });

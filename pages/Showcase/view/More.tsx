@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MbButton, MbDivider, MbFloatLayout, MbNavigationBar, MbScrollView, MbText } from '#/framework/components';
 import {
-  Card as TitledCard,
+  Card,
   MbConditionSelection,
   MbDashLine,
   MbDraggableView,
@@ -30,7 +30,7 @@ import { page } from '#/framework/runtime/MbComponent';
 import { moreFields } from '../dataset/moreFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/More';
-import { Card, Line } from './parts/Card';
+import { Group, Line } from './parts/Group';
 
 const tastes = ['清香', '醇厚', '回甘', '花香', '果香', '陈香'].map((name) => ({ name }));
 const shares = [
@@ -51,7 +51,7 @@ export default page({
     <>
       <MbNavigationBar id="MbNavigationBar_titleBar" title="更多" />
       <MbScrollView keyboardShouldPersistTaps="handled">
-        <Card title="选择">
+        <Group title="选择">
           <MbMultiCheckBox id="MbMultiCheckBox_packings" items={['礼盒', '罐装', '散装']} multiSelect />
           <MbRadio id="MbRadio_invoices" items={[{ value: '不开发票' }, { value: '个人' }, { value: '公司' }]} />
           <MbConditionSelection title="口味" dataSource={tastes} displayField="name" canMutilSelect showAllSelect />
@@ -63,8 +63,8 @@ export default page({
             <MbButton id="MbButton_openHead" title="顶部" type="outline" />
           </Line>
           <MbSlideSwitch id="MbSlideSwitch_confirms" title="滑动确认" />
-        </Card>
-        <Card title="线条与文字">
+        </Group>
+        <Group title="线条与文字">
           <MbDivider type="dashed" contentPosition="start">
             <MbText>虚线</MbText>
           </MbDivider>
@@ -75,13 +75,13 @@ export default page({
           </Line>
           <MbMarquee>春茶已到：明前龙井、碧螺春、安吉白茶，本周下单的会员都有一份试饮装。</MbMarquee>
           <MbFlipCountDownTimer time={5400} />
-        </Card>
-        <Card title="占比">
+        </Group>
+        <Group title="占比">
           <MbPieChart data={shares} groupField="name" valueField="sum" size={140} />
-        </Card>
-        <TitledCard headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
+        </Group>
+        <Card headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
           <Text style={{ padding: 16, color: '#444' }}>三天年假，等待部门同意。</Text>
-        </TitledCard>
+        </Card>
         <MbForm dataset="MbDataSet_oneTrial">
           <MbFormAvatar id="MbFormAvatar_portrait" field="Fface" size={64} />
           <MbFormLookup id="MbFormLookup_someTeas" field="Fteas" />

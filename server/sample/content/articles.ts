@@ -1,5 +1,5 @@
 /** title, text, pictures (numbers under pictures/posts/) */
-export type Article = [title: string, text: string, pictures?: string];
+type Article = [title: string, text: string, pictures?: string];
 
 type Topics = Record<'营养' | '睡眠', Article[]>;
 

@@ -1,5 +1,5 @@
 /** title, text, pictures (numbers under pictures/posts/), goods */
-export type Post = [title: string, text: string, pictures: string, goods?: string, video?: string];
+type Post = [title: string, text: string, pictures: string, goods?: string, video?: string];
 
 export const recommended: Post[] = [
   ['一杯春天的龙井', '水烧开后先晾两分钟，再沿杯壁慢慢倒。茶叶一根根站起来的时候，什么都不用想，看着就好。喝到三分之一续水，味道最匀。', '1 2', 'SP1101', 'videos/longjing'],

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentColor, headGround } from '#/app/colors';
 import { Icon5, MbTabs, PressArea } from '#/framework/components';
 import { Picture } from '#/framework/components/Picture';
 import { t } from '#/framework/core/i18n';
-import { gradientStyle } from '#/framework/runtime/boxStyle';
 import { page } from '#/framework/runtime/MbComponent';
 import { getRoutes, goBack, resetInitialRoute } from '#/framework/runtime/navigation';
 import handlers from '../func/DengLu';
@@ -20,7 +20,7 @@ export default page({
         <MbTabs
           id="MbTabs_Wfh1JGTs"
           swipeEnabled
-          tintColor="#8D00C4"
+          tintColor={accentColor}
           tabBarStyle={styles.tabs}
           tabs={[
             { id: 'MbTabsItem_TB7SPi4C', title: '密码登录', page: 'MiMaDengLu' },
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     minHeight: radius,
     justifyContent: 'center',
     overflow: 'hidden',
-    ...gradientStyle({ colors: ['#7948ea', '#ac33c1'], useAngle: true, angle: 135 }),
+    ...headGround,
   },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 16, paddingBottom: radius },
   mark: { width: 84, height: 84 },

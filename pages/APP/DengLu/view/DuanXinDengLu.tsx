@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { GetVerificationCode } from '#/framework/components';
+import { page } from '#/framework/runtime/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
-import { MainButton } from '#/app/MainButton';
-import { GetVerificationCode, MbText } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
 import handlers from '../func/DuanXinDengLu';
+import { NoAccount } from './parts/NoAccount';
 
 /** 短信登录 */
 export default page({
@@ -34,12 +35,7 @@ export default page({
           <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_cKiLD4KK.focus()} />
         </Field>
         <MainButton id="MbButton_Y71fBi4j" title="短信登录" style={styles.button} />
-        <View style={styles.foot}>
-          <MbText style={styles.text}>还没有账户?</MbText>
-          <MbText id="MbText_xYGKZu6U" push="MbPushData_vIwNehly" style={styles.link}>
-            注册&gt;
-          </MbText>
-        </View>
+        <NoAccount id="MbText_xYGKZu6U" push="MbPushData_vIwNehly" />
       </Form>
     );
   },
@@ -47,7 +43,4 @@ export default page({
 
 const styles = StyleSheet.create({
   button: { marginTop: 12 },
-  foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-  text: { color: '#666', fontSize: 14 },
-  link: { paddingVertical: 6, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
 });

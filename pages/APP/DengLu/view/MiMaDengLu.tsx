@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { Consent } from '#/app/login/Consent';
-import { Field } from '#/framework/screens/login/Field';
-import { Form } from '#/framework/screens/login/Form';
 import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
+import { Field } from '#/framework/screens/login/Field';
+import { Form } from '#/framework/screens/login/Form';
 import handlers from '../func/MiMaDengLu';
+import { NoAccount } from './parts/NoAccount';
 
 /** 密码登录 */
 export default page({
@@ -28,18 +30,13 @@ export default page({
       <View style={styles.row}>
         <MbCheckBox id="MbCheckBox_jmNdhXuH" text="记住账号" color={quiet} />
         <MbCheckBox id="MbCheckBox_WonkRbIl" text="自动登录" color={quiet} />
-        <MbText id="MbText_xa9oXALE" style={[styles.link, styles.last]}>
+        <MbText id="MbText_xa9oXALE" style={styles.forgotten}>
           忘记密码?
         </MbText>
       </View>
       <Consent id="MbCheckBox_od8de8mG" text="已阅读并已同意" />
       <MainButton id="MbButton_uCCUHfoP" title="密码登录" style={styles.button} />
-      <View style={styles.foot}>
-        <MbText style={styles.text}>还没有账户?</MbText>
-        <MbText id="MbText_wfoFWAa6" push="MbPushData_YfyfFsqE" style={styles.link}>
-          注册&gt;
-        </MbText>
-      </View>
+      <NoAccount id="MbText_wfoFWAa6" push="MbPushData_YfyfFsqE" />
     </Form>
   ),
 });
@@ -48,9 +45,6 @@ const quiet = '#666';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  last: { marginLeft: 'auto' },
+  forgotten: { marginLeft: 'auto', paddingVertical: 6, paddingHorizontal: 4, color: accentColor, fontSize: 14 },
   button: { marginTop: 4 },
-  foot: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-  text: { color: quiet, fontSize: 14 },
-  link: { paddingVertical: 6, paddingHorizontal: 4, color: '#8D00C4', fontSize: 14 },
 });

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Consent } from '#/app/login/Consent';
-import { Field } from '#/framework/screens/login/Field';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
+import { Field } from '#/framework/screens/login/Field';
 import handlers from '../func/ZhuCe';
 
 const ground = '#f3edfb';

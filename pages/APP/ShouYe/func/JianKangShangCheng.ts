@@ -12,11 +12,11 @@ export default handlers({
 
   __initPage_JianKangShangCheng() {
     this.isUserLogin = getGlobalValue('isUserLogin') === true;
-    this.activeShow = true;
   },
 
   /** The whole app learns here whether the kept sign-in still holds. The shop window does not wait for it. */
   __didMount_JianKangShangCheng() {
+    afterInteractions(() => this.MbDataSet_siPfUI8E.load());
     const settle = (isUserLogin: boolean) => {
       setGlobalValue('isUserLogin', isUserLogin);
       this.isUserLogin = isUserLogin;
@@ -33,15 +33,12 @@ export default handlers({
 
   // Goods
 
-  /** The first goods open the shop window: whatever else has come by then is drawn along with them. */
   afterload_QLfwZMGH() {
-    if (this.state.isOpen) return;
-    this.setState({ isOpen: true });
-    afterInteractions(() => this.MbDataSet_siPfUI8E.load());
+    this.forceUpdate();
   },
 
   loaderror_QLfwZMGH() {
-    if (!this.state.isOpen) this.setState({ isOpen: true }, () => this.MbListView_OLvG0yY4.loadError());
+    this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
   },
 
   /** A category; tapped again, it gives way to all goods. */
@@ -68,8 +65,8 @@ export default handlers({
     this.MbAnimatedView_QPZINh5W.animate('showIcon');
   },
 
-  afterload_qf0d300M(_reply, categories) {
-    this.setState({ categories });
+  afterload_qf0d300M() {
+    this.forceUpdate();
   },
 
   /** A film of the banner. Pictures open by themselves. */
@@ -79,16 +76,17 @@ export default handlers({
 
   // Offers and the activity
 
-  afterload_Aw6CRYX8(_reply, offers) {
-    const { groupBuyList = [], selectedList = [] } = Object.groupBy(offers as { dataType: string }[], ({ dataType }) => dataType);
-    this.setState({ groupBuyList, selectedList });
+  afterload_Aw6CRYX8() {
+    this.forceUpdate();
   },
 
   /** The first activity shows itself, once; the balloon brings it back. */
-  afterload_siPfUI8E(_reply, [activity]) {
-    const isNew = activity && this.activeShow;
-    if (isNew) this.activeShow = false;
-    this.setState({ activity }, () => isNew && this.MbFloatLayout_Dcu1Zvfr.show());
+  afterload_siPfUI8E() {
+    this.forceUpdate(() => {
+      if (this.hasShownActivity || !this.MbFloatLayout_Dcu1Zvfr) return;
+      this.hasShownActivity = true;
+      this.MbFloatLayout_Dcu1Zvfr.show();
+    });
   },
 
   onPress_TIQhYMgf() {
@@ -100,7 +98,7 @@ export default handlers({
   },
 
   onPress_CtPiiVQo() {
-    return this.MbPushData_fxGFZFjJ.push({ FGUID: this.state.activity.FGUID });
+    return this.MbPushData_fxGFZFjJ.push({ FGUID: this.MbDataSet_siPfUI8E.data[0].FGUID });
   },
 
   callback_fxGFZFjJ() {

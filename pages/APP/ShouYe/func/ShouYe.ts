@@ -1,4 +1,3 @@
-import { DeviceFunc } from '#/framework/function/DeviceFunc';
 import { handlers } from '#/framework/runtime/handlers';
 import { afterInteractions } from '#/platform/afterInteractions';
 
@@ -8,7 +7,8 @@ export default handlers({
   },
 
   __didMount_ShouYe() {
-    afterInteractions(() => {
+    afterInteractions(async () => {
+      const { DeviceFunc } = await import('#/framework/function/DeviceFunc');
       // Without a newer version of the app there may still be new scripts for it.
       DeviceFunc.checkUpdate(({ success }) => success === false && DeviceFunc.checkHotUpdate());
       void this.MbDataSet_XNLg7RJd.load();

@@ -1,9 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon5, MbAnimatedView, MbBanner, MbFloatLayout, MbImage, Touchable } from '#/framework/components';
+import { accentGround } from '#/app/colors';
 import { MbListView } from '#/framework/components/list/MbListView';
+import { MbAnimatedView } from '#/framework/components/MbAnimatedView';
+import { MbBanner } from '#/framework/components/MbBanner';
+import { MbFloatLayout } from '#/framework/components/MbFloatLayout';
+import { MbImage } from '#/framework/components/MbImage';
+import { Touchable } from '#/framework/components/Touchable';
 import { globals, scaled } from '#/framework/core/globals';
+import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
-import { accentGround } from '#/pages/shared/colors';
 import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
@@ -52,8 +57,11 @@ export default page({
   },
 
   render() {
-    const { isOpen, categories, category, groupBuyList, selectedList, activity } = this.state;
-    if (!isOpen) {
+    const { MbDataSet_QLfwZMGH: goods, MbDataSet_siPfUI8E: activities } = this;
+    const [offers, categories] = [this.MbDataSet_Aw6CRYX8, this.MbDataSet_qf0d300M].map(rowsOf);
+    const offersOf = (type: string) => offers?.filter(({ dataType }) => dataType === type);
+    const [activity] = activities.data;
+    if (!rowsOf(goods)) {
       return (
         <>
           <TopBar />
@@ -79,7 +87,7 @@ export default page({
             title="团购"
             icon="people"
             note="拼团成功享优惠价"
-            offers={groupBuyList}
+            offers={offersOf('groupBuyList')}
             push="MbPushData_QKcyn4ya"
           />
           <View style={styles.between} />
@@ -88,13 +96,13 @@ export default page({
             title="臻选"
             icon="ribbon"
             note="精选好物"
-            offers={selectedList}
+            offers={offersOf('selectedList')}
             push="MbPushData_tVRkDRwP"
           />
         </View>
         <Categories
           categories={categories}
-          chosen={category}
+          chosen={this.state.category}
           onPress={(chosen) => this.callEventFunc('onPress_Y75b2Hqw', chosen)}
         />
       </>
@@ -142,6 +150,10 @@ export default page({
     );
   },
 });
+
+/** Nothing while the first ones are on their way. */
+const rowsOf = ({ data, loading, lastParam }: any): any[] | undefined =>
+  lastParam || !loading ? data : undefined;
 
 const GoodsCell = (goods: Record<string, any>, { index }: { index: number }) => (
   <View style={index % 2 ? styles.right : styles.left}>

@@ -5,12 +5,12 @@ import { mediaUrls } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
 import { Colors } from '#/framework/runtime/cm';
 import { page } from '#/framework/runtime/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Words } from '#/pages/shared/Words';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
 import handlers, { tagOf } from '../func/ShangPinXiangQing_PingJiaLieBiao';
-import { Card } from './goodsDetail/Card';
 import { Review, Tags } from './goodsDetail/Review';
-import { Words } from './goodsDetail/Words';
 
 /** All that buyers say about one goods item. */
 export default page({
@@ -49,7 +49,7 @@ export default page({
 });
 
 const ReviewCard = (review: Row) => (
-  <Card style={styles.card}>
+  <Card dense style={styles.card}>
     <Review review={review}>
       {review.Fimg ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>

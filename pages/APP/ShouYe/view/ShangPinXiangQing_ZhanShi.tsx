@@ -1,5 +1,5 @@
-import { page } from '#/framework/runtime/MbComponent';
 import { handlers } from '#/framework/runtime/handlers';
+import { page } from '#/framework/runtime/MbComponent';
 import ShangPinXiangQing from './ShangPinXiangQing';
 
 /** A frame around the goods page. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { Icon5, MbFloatLayout, MbNavigationBar, RichText, Touchable } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -11,19 +12,19 @@ import type { Row } from '#/framework/data/entity';
 import { Colors } from '#/framework/runtime/cm';
 import { page } from '#/framework/runtime/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
-import { accentColor } from '#/pages/shared/colors';
+import { Card } from '#/pages/shared/Card';
+import { Words } from '#/pages/shared/Words';
 import { BP2L9jSN, eeXryPKI, jRfQAbG7, jtySe78D } from '../dataset/ShangPinXiangQing';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
 import handlers, { type GoodsDetailProps } from '../func/ShangPinXiangQing_ZuJian';
 import { AmountPanel } from './goodsDetail/AmountPanel';
 import { BottomBar } from './goodsDetail/BottomBar';
-import { Card, CardHead, Fact, LeadsOn } from './goodsDetail/Card';
+import { CardHead, Fact, LeadsOn } from './goodsDetail/CardHead';
 import { Delivery } from './goodsDetail/Delivery';
 import { Media } from './goodsDetail/Media';
 import { PriceCard } from './goodsDetail/PriceCard';
 import { Review, Tags } from './goodsDetail/Review';
-import { Words } from './goodsDetail/Words';
 
 /** One goods item: pictures, price, what it is, what buyers say, and the ways to buy it. */
 export default page<GoodsDetailProps>({
@@ -70,7 +71,7 @@ export default page<GoodsDetailProps>({
             <Media goods={goods} />
             <View style={styles.cards}>
               <PriceCard {...goods} />
-              <Card style={styles.name}>
+              <Card dense style={styles.name}>
                 <Words size="nm" style={[styles.strong, !goods && styles.coming]}>
                   {goods?.Fname}
                 </Words>
@@ -82,14 +83,14 @@ export default page<GoodsDetailProps>({
               </Card>
 
               {facts.length > 0 && (
-                <Card>
+                <Card dense>
                   <CardHead id="MbGridRow_nvfv8RxW" title="商品属性" leadsOn={facts.length > factsShown} />
                   <Facts facts={facts.slice(0, factsShown)} />
                 </Card>
               )}
               {loadFinish && <Delivery goods={goods} services={serverList} />}
               {isWebAddress(goods?.FsourceUrl) && (
-                <Card>
+                <Card dense>
                   <Touchable id="MbGridRow_sMyGHF6p" style={styles.line}>
                     <Icon5 type="iconfont_dreva" name="icon-dunpai" size={24} color={accentColor} />
                     <Words style={styles.rest}>好物放心买，溯源看精品</Words>
@@ -98,7 +99,7 @@ export default page<GoodsDetailProps>({
                 </Card>
               )}
               {goods?.Fname_VQ && (
-                <Card style={styles.line}>
+                <Card dense style={styles.line}>
                   <View style={styles.logo}>
                     <Picture source={pictureUrl(goods.Flogo_VQ)} />
                   </View>
@@ -109,7 +110,7 @@ export default page<GoodsDetailProps>({
               )}
 
               {loadFinish && reviews?.Fsum > 0 && (
-                <Card style={styles.reviews}>
+                <Card dense style={styles.reviews}>
                   <CardHead id="MbGridRow_AvLDpIcs" title="评价" note={`（${reviews.Fsum}）`}>
                     <Words size="small" color="#808080">
                       {`好评率 ${(Number(reviews.Frate || 0) * 100).toFixed(2)}%`}
@@ -120,7 +121,7 @@ export default page<GoodsDetailProps>({
                 </Card>
               )}
               {!!goods?.FcontentHtml && (
-                <Card>
+                <Card dense>
                   <RichText html={goods.FcontentHtml} />
                 </Card>
               )}

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components';
 import { scaled } from '#/framework/core/globals';
 import { page } from '#/framework/runtime/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
-import { accentColor } from '#/pages/shared/colors';
 import { FavouriteStar } from '#/pages/shared/FavouriteStar';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
+import { accentColor } from '#/app/colors';
+import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
-import { accentColor } from '#/pages/shared/colors';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';

@@ -1,4 +1,4 @@
-import { MbTabBar } from '#/framework/components';
+import { MbTabBar } from '#/framework/components/MbTabBar';
 import { page } from '#/framework/runtime/MbComponent';
 import { eeXryPKI } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShouYe';

@@ -1,22 +1,13 @@
-import { audit, double, entity, int, text } from '#/framework/data/entity';
+import { audit, double, entity, text } from '#/framework/data/entity';
+import { orderLine } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/order';
 
 /** 发表评价订单数据 */
 export const Ee2NEdTK = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJiaDingDanShuJu', 'Ee2NEdTK', 'Biz', {
   id: 'Ee2NEdTKcec4c87',
   primary: ['FshopId'],
   fields: {
-    FGUID: text('订单GUID'),
-    FNUMBER: text('订单单号', { required: true }),
+    ...orderLine,
     FshopId: text('店铺ID', { required: true }),
-    FgoodsId: text('商品ID', { required: true }),
-    FgoodsName: text('商品名称', 500),
-    Fimg: text('商品图片', 2000), // attachment reference
-    Fvideo: text('商品视频', 1000),
-    Fweight: double('重量'),
-    Famount: int('数量'),
-    Fprice: double('单价'),
-    Fmoney: double('价格'),
-    Fdiscount: double('商品打折'),
     FNUMBER_Z5: text('订单单号', { required: true }),
     Fmoney_Z5: double('需付款'),
     Fstate_Z5: text('订单状态(0:取消,1:未付款,2:未发货,3:未收货,4:完成)'), // order state, one digit as text

@@ -27,7 +27,7 @@ export interface Order extends OrderAddress {
   WJfwTrSE: OrderLine[];
 }
 
-export interface OrderLine {
+interface OrderLine {
   FgoodsId: string;
   FgoodsName: string;
   SQ_Fimg?: string;

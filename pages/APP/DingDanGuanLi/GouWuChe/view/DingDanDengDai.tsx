@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { MainButton } from '#/app/MainButton';
-import { Icon5, MbButton, MbNavigationBar } from '#/framework/components';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { MainButton, SideButton } from '#/app/MainButton';
+import { Icon5, MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
+import { Words } from '#/pages/shared/Words';
 
 const orders = 'pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
 
@@ -14,7 +14,6 @@ export default page({
   },
 
   render() {
-    const fontSize = DefaultTheme.getSize('font-size-extra-large');
     return (
       <>
         <MbNavigationBar
@@ -28,18 +27,14 @@ export default page({
           <View style={styles.disc}>
             <Icon5 type="ii" name="time-outline" size={44} />
           </View>
-          <Text style={[styles.heading, { fontSize }]}>等待中</Text>
+          <Words size="extra-large" style={styles.heading}>
+            等待中
+          </Words>
           <Text style={styles.text}>正在处理中…</Text>
           <Text style={styles.text}>请在15分钟内完成付款，否则订单会被取消</Text>
         </View>
         <View style={styles.buttons}>
-          <MbButton
-            title="查看订单"
-            type="custom"
-            push="MbPushData_orders"
-            style={[styles.button, styles.orders]}
-            titleStyle={styles.ordersTitle}
-          />
+          <SideButton title="查看订单" push="MbPushData_orders" style={styles.button} />
           {/* The orders that wait to be paid stand in a list of their own. */}
           <MainButton title="重新支付" onPress={() => this.MbPushData_orders.push({ pageType: 1 })} style={styles.button} />
         </View>
@@ -62,6 +57,4 @@ const styles = StyleSheet.create({
   text: { marginTop: 8, color: '#808080', fontSize: 14, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 16, marginTop: 60, paddingHorizontal: 24 },
   button: { flex: 1, height: 44, borderRadius: 22 },
-  orders: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
-  ordersTitle: { color: '#222', fontSize: 16 },
 });

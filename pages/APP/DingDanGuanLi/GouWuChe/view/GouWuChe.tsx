@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { config } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { MbQRCode } from '#/framework/media/MbQRCode';
 import { page } from '#/framework/runtime/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
 import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
 import type { CartShop } from '../func/cartLines';
 import handlers from '../func/GouWuChe';
@@ -36,7 +36,6 @@ export default page({
 
   render() {
     const { shops, total } = this.cart;
-    const Recommendations = config.getScreen(this.toRouteName('pelv/APP/ShouYe/view/ShangPinTuiJian'));
     const run = (handler: string) => (...args: any[]) => this.callEventFunc(handler, ...args);
     return (
       <>
@@ -54,11 +53,7 @@ export default page({
           )}
           {shops?.length === 0 && <EmptyCart />}
           {shops?.map((shop: CartShop) => <ShopCard key={shop.FshopId} shop={shop} />)}
-          {shops && Recommendations && (
-            <View style={styles.recommendations}>
-              <Recommendations id="ShangPinTuiJian" isAutoLoadData />
-            </View>
-          )}
+          {shops && <Recommendations id="ShangPinTuiJian" isAutoLoadData />}
         </MbScrollView>
         {shops?.length > 0 && (
           <Foot
@@ -83,7 +78,6 @@ export default page({
 const styles = StyleSheet.create({
   content: { paddingBottom: 12 },
   waiting: { height: 300 },
-  recommendations: { minHeight: 300 },
   share: { alignItems: 'center', gap: 20 },
   code: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },

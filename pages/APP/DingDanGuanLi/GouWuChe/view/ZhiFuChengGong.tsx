@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { MainButton } from '#/app/MainButton';
-import { MbButton, MbNavigationBar } from '#/framework/components';
+import { MainButton, SideButton } from '#/app/MainButton';
+import { MbNavigationBar } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { Picture } from '#/framework/components/Picture';
-import { config } from '#/framework/core/config';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { page } from '#/framework/runtime/MbComponent';
+import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
+import { Words } from '#/pages/shared/Words';
 
 /** 支付成功 */
 export default page({
@@ -25,9 +25,7 @@ export default page({
   },
 
   render() {
-    const fontSize = DefaultTheme.getSize('font-size-extra-large');
     const { payMoney } = this.getPushCustomData() ?? {};
-    const Recommendations = config.getScreen(this.toRouteName('pelv/APP/ShouYe/view/ShangPinTuiJian'));
     return (
       <>
         <MbNavigationBar
@@ -41,25 +39,19 @@ export default page({
           <View style={styles.picture}>
             <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
           </View>
-          <Text style={[styles.heading, { fontSize }]}>支付成功</Text>
+          <Words size="extra-large" style={styles.heading}>
+            支付成功
+          </Words>
           <Text style={styles.amount}>
             你已成功支付￥{payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00')}元
           </Text>
           <View style={styles.buttons}>
-            <MbButton
-              title="返回首页"
-              type="custom"
-              push="MbPushData_SicTtsMk"
-              style={[styles.button, styles.home]}
-              titleStyle={styles.homeTitle}
-            />
+            <SideButton title="返回首页" push="MbPushData_SicTtsMk" style={styles.button} />
             <MainButton title="查看订单" push="MbPushData_orders" style={styles.button} />
           </View>
-          {Recommendations && (
-            <View style={styles.recommendations}>
-              <Recommendations id="ShangPinTuiJian" isAutoLoadData />
-            </View>
-          )}
+          <View style={styles.recommendations}>
+            <Recommendations id="ShangPinTuiJian" isAutoLoadData />
+          </View>
         </MbScrollView>
       </>
     );
@@ -73,7 +65,5 @@ const styles = StyleSheet.create({
   amount: { marginTop: 8, color: '#666', fontSize: 15 },
   buttons: { flexDirection: 'row', gap: 16, alignSelf: 'stretch', marginTop: 32, paddingHorizontal: 24 },
   button: { flex: 1, height: 44, borderRadius: 22 },
-  home: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
   recommendations: { alignSelf: 'stretch', marginTop: 16 },
-  homeTitle: { color: '#222', fontSize: 16 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { MbButton, MbNavigationBar, MbRow, MbScrollView, MbText } from '#/framework/components';
+import { MainButton, SideButton } from '#/app/MainButton';
+import { MbNavigationBar, MbRow, MbScrollView, MbText } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/MbComponent';
 import { addressFields } from '../dataset/addressFields';
@@ -43,8 +44,8 @@ export default page({
           </MbForm>
         </MbScrollView>
         <View style={styles.foot}>
-          {isEdited && <MbButton id="MbButton_IJSsQUca" title="删除" type="outline" style={styles.button} />}
-          <MbButton id="MbButton_ZmY9dq9U" title="保存并使用" type="solid" style={[styles.button, styles.save]} />
+          {isEdited && <SideButton id="MbButton_IJSsQUca" title="删除" style={styles.remove} />}
+          <MainButton id="MbButton_ZmY9dq9U" title="保存并使用" style={styles.save} />
         </View>
       </>
     );
@@ -56,6 +57,6 @@ const styles = StyleSheet.create({
   gender: { borderTopWidth: 0 },
   hint: { paddingBottom: 14, color: '#999', fontSize: 13, lineHeight: 18 },
   foot: { flexDirection: 'row', gap: 12, padding: 12 },
-  button: { flex: 1, minHeight: 44, borderRadius: 22 },
+  remove: { flex: 1 },
   save: { flex: 2 },
 });

@@ -1,4 +1,5 @@
 import { audit, datetime, double, entity, longText, text } from '#/framework/data/entity';
+import { m8TfMmJI as activity } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 
 /** 活动报名新增. One sign-up for each activity, member and type: the store refuses a second one. The fields are read-only for controls; the values given to a new record are taken. */
 export const M0y0jnPU = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'M0y0jnPU', 'Biz', {
@@ -19,17 +20,7 @@ export const Mr0EpESY = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin'
   primary: ['FGUID'],
   returnTotal: true,
   fields: {
-    FGUID: text('FGUID'),
-    Fimg1: text('弹窗图片', 500),
-    Fimg2: text('内容图片', 500),
-    Fimg3: text('分享图片', 500),
-    Frule: longText('活动规则', 715827882),
-    Fmoney: double('活动金额'),
-    FNUMBER: text('活动编号'),
-    Fimg4: text('商品详情图片', 500), // The picture of the online lists
-    Fimg5: text('客服详情图片', 500),
-    FshareText: text('分享语', 200),
-    Ftmp: text('Ftmp'), // Not used by the app
+    ...activity.fields,
     Fcontent: text('活动介绍', 1000), // Introduction text of the online lists
   },
 });

@@ -16,31 +16,31 @@ export const QjrDdtDU = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCang', '
     Funit_UI: text('单位'),
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // relative path of the goods picture
     FGUID: text('序号'),
-    sql_zkj: text('折扣价', { fileType: 'sql' }), // not shown; type not known, taken as text
-    sql_dzj: text('打折价', { fileType: 'sql' }), // not shown; type not known, taken as text
-    Flevel_GT: int('会员级别'), // not shown; type as in the member record
-    Fdiscount_GT: double('会员折扣'), // not shown; type as in the member record
-    SYS_FOPERATOR_GT: text('用户ID'), // not shown
-    Fbrand_UI: text('商品品牌'), // not shown; name, label and type as in the goods record
-    Fcategory_UI: text('商品分类'), // not shown; name, label and type as in the goods record
-    Fimg_UI: text('商品图片', 2000), // not shown; name, label and type as in the goods record
-    Fvideo_UI: text('商品视频', 1000), // not shown; name, label and type as in the goods record
-    Fstock_UI: double('库存'), // not shown; name, label and type as in the goods record
-    Fweight_UI: double('重量'), // not shown; name, label and type as in the goods record
-    Ftag_UI: text('标签', 500), // not shown; name, label and type as in the goods record
-    FcontentHtml_UI: longText('商品介绍'), // not shown; name, label and type as in the goods record
-    Ffreight_UI: bool('是否免运费'), // not shown; name, label and type as in the goods record
-    Fstate_UI: text('状态'), // not shown; name, label and type as in the goods record
-    Fdiscount_UI: text('优惠方式'), // not shown; name, label and type as in the goods record
-    Fnote_UI: text('备注', 500), // not shown; name, label and type as in the goods record
-    FDELETE_UI: int('删除标识'), // not shown; name, label and type as in the goods record
-    FshopId_UI: text('店铺ID'), // not shown; name, label and type as in the goods record
-    SYS_FOPERATOR_UI: text('制单人'), // not shown; name, label and type as in the goods record
-    SYS_FOPERATORNAME_UI: text('制单人姓名', 100), // not shown; name, label and type as in the goods record
-    sql_FBSJ: text('发布时间', { fileType: 'sql' }), // not shown; type as in the article record
-    wzsum_AL: int('文章点赞数量', 21), // not shown; label and type as in the article record
-    plsum_KC: int('评论数量', 21), // not shown; label and type as in the article record
-    sum_RF: int('收藏数量', 21), // not shown; label and type as in the article record
+    sql_zkj: text('折扣价', { fileType: 'sql' }), // type not known, taken as text
+    sql_dzj: text('打折价', { fileType: 'sql' }), // type not known, taken as text
+    Flevel_GT: int('会员级别'),
+    Fdiscount_GT: double('会员折扣'),
+    SYS_FOPERATOR_GT: text('用户ID'),
+    Fbrand_UI: text('商品品牌'),
+    Fcategory_UI: text('商品分类'),
+    Fimg_UI: text('商品图片', 2000),
+    Fvideo_UI: text('商品视频', 1000),
+    Fstock_UI: double('库存'),
+    Fweight_UI: double('重量'),
+    Ftag_UI: text('标签', 500),
+    FcontentHtml_UI: longText('商品介绍'),
+    Ffreight_UI: bool('是否免运费'),
+    Fstate_UI: text('状态'),
+    Fdiscount_UI: text('优惠方式'),
+    Fnote_UI: text('备注', 500),
+    FDELETE_UI: int('删除标识'),
+    FshopId_UI: text('店铺ID'),
+    SYS_FOPERATOR_UI: text('制单人'),
+    SYS_FOPERATORNAME_UI: text('制单人姓名', 100),
+    sql_FBSJ: text('发布时间', { fileType: 'sql' }),
+    wzsum_AL: int('文章点赞数量', 21),
+    plsum_KC: int('评论数量', 21),
+    sum_RF: int('收藏数量', 21),
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },
 });

@@ -10,14 +10,14 @@ export const HZLtwYWT = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCangDian
     Fname_0E: text('店铺名称'),
     Fname_FC: text('企业名称', 500),
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // relative path of the shop picture
-    FGUID: text('序号'), // not shown; type as in the favourites record
-    FshopId: text('店铺ID'), // not shown; type as in the favourites record
-    Ftype: text('类型', { required: true }), // not shown; type as in the favourites record
-    Fid_0E: text('店铺ID'), // not shown; type as in the shop record
-    Flogo_0E: text('店铺logo', 5000), // not shown; type as in the shop record
-    Fstate_0E: text('状态'), // not shown; type as in the shop record
-    SYS_FCOMPANY_0E: text('公司ID', 100), // not shown
-    FNUMBER_FC: text('企业编号', { required: true }), // not shown; length not known, taken as 50
+    FGUID: text('序号'),
+    FshopId: text('店铺ID'),
+    Ftype: text('类型', { required: true }),
+    Fid_0E: text('店铺ID'),
+    Flogo_0E: text('店铺logo', 5000),
+    Fstate_0E: text('状态'),
+    SYS_FCOMPANY_0E: text('公司ID', 100),
+    FNUMBER_FC: text('企业编号', { required: true }),
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },
 });

@@ -1,14 +1,33 @@
 import { bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
+/** What is known of a person. */
+const person = {
+  fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
+  fusername: text('用户姓名', 30),
+  fuserphoto: text('用户头像附件', 200), // attachment reference; written and saved when the avatar is changed
+  fmbphone: text('手机号码', 15),
+  fuserid2: text('fuserid2'), // second user id
+  fbzid: text('fbzid'), // post id
+  fusernamejp: text('fusernamejp'), // initials of the name
+  fusersfz: text('fusersfz'), // identity-card number
+  fusersfzpic1: text('fusersfzpic1', 200), // identity-card picture
+  fusersfzpic2: text('fusersfzpic2', 200), // identity-card picture
+  fbirthday: datetime('出生年月', 10),
+  fsex: bool('性别'),
+  faddress: text('faddress'), // address
+  fphone: text('fphone'), // telephone
+  ffax: text('传真', 20),
+  femail: text('邮箱', 30),
+  fqq: text('fqq'), // QQ number
+  fweixin: text('fweixin'), // WeChat number
+};
+
 /** 人员信息 */
 export const BxS2EhNM = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS2EhNM', 'Biz', {
   id: 'BxS2EhNM398ec83',
   primary: ['fuserid'],
   fields: {
-    fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
-    fusername: text('用户姓名', 30),
-    fuserphoto: text('用户头像附件', 200), // attachment reference; written and saved when the avatar is changed
-    fmbphone: text('手机号码', 15),
+    ...person,
     fb1: bool('余额是否隐藏'), // true: the balance shows as "******"
     Fmoney1_A6: double('钱包余额'),
     Fpoints_A6: double('累计积分', 50),
@@ -31,50 +50,36 @@ export const BxS2EhNM = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS
     FCOUNT3_39: double('待发货数量', 23),
     FCOUNT4_39: double('待收货数量', 23),
     FCOUNT5_39: double('退款数量', 23),
-    fuserid2: text('fuserid2'), // second user id; not shown; length not known
-    fbzid: text('fbzid'), // post id; not shown; length not known
-    fusernamejp: text('fusernamejp'), // initials of the name; not shown; length not known
-    fusersfz: text('fusersfz'), // identity-card number; not shown; length not known
-    fusersfzpic1: text('fusersfzpic1', 200), // identity-card picture; not shown; length as fuserphoto
-    fusersfzpic2: text('fusersfzpic2', 200), // identity-card picture; not shown; length as fuserphoto
-    fbirthday: datetime('出生年月', 10), // not shown; label and type as in profile editing
-    fsex: bool('性别'), // not shown; label and type as in profile editing
-    faddress: text('faddress'), // address; not shown; length not known
-    fphone: text('fphone'), // telephone; not shown; length not known
-    ffax: text('传真', 20), // not shown; label and type as in profile editing
-    femail: text('邮箱', 30), // not shown; label and type as in profile editing
-    fqq: text('fqq'), // QQ number; not shown; length not known
-    fweixin: text('fweixin'), // WeChat number; not shown; length not known
-    FGUID_A6: text('序号'), // not shown; label and type as in the member record
-    Fmoney2_A6: double('累计充值'), // not shown; label and type as in the member record
-    Fmoney3_A6: double('累计消费'), // not shown; label and type as in the member record
-    FmemberTime_A6: datetime('会员开通时间'), // not shown; label and type as in the member record
-    Fgift_A6: int('已领取礼包'), // not shown; label and type as in the member record
-    SYS_FOPERATOR_A6: text('制单人'), // not shown
-    FmemberEndTime_A6: datetime('会员到期时间'), // not shown; label and type as in the member record
-    FinstallmentMember_A6: bool('是否分期会员'), // not shown; label and type as in the member record
-    FGUID_VW: text('配置GUID'), // not shown; label and type as in the member rule record
-    Fname_VW: text('名称', 100), // not shown; label and type as in the member rule record
-    Fgrade_VW: int('等级'), // not shown; label and type as in the member rule record
-    Frule1_VW: int('升级规则'), // not shown; label and type as in the member rule record
-    Frule2_VW: int('升级规则2'), // not shown; label and type as in the member rule record
-    Fimg_VW: text('首页会员卡片', 500), // not shown; label and type as in the member rule record
-    Fimg2_VW: text('精选权益', 500), // not shown; label and type as in the member rule record
-    Fdiscount_VW: double('商品打折'), // not shown; label and type as in the member rule record
-    Famount_VW: int('每月领取'), // not shown; label and type as in the member rule record
-    SYS_FOPERATOR_T4: text('SYS_FOPERATOR_T4'), // not shown; length not known, taken as 50
-    SYS_FOPERATOR_1D: text('SYS_FOPERATOR_1D'), // not shown; length not known, taken as 50
-    Fauthor_4U: text('Fauthor_4U'), // not shown; length not known, taken as 50
-    SYS_FOPERATOR_XC: text('SYS_FOPERATOR_XC'), // not shown; length not known, taken as 50
-    SYS_FOPERATOR_KP: text('SYS_FOPERATOR_KP'), // not shown; length not known, taken as 50
-    FuserPhone_ZT: text('赠送人手机号'), // not shown; label and type as in the gift-card purchase record
-    FNUMBER_VR: text('FNUMBER_VR'), // not shown; length not known, taken as 50
-    SYS_FOPERATOR_VR: text('制单人'), // not shown
-    FGUID_WF: text('FGUID_WF'), // not shown; length not known, taken as 50
-    FNUMBER_WF: text('FNUMBER_WF'), // not shown; length not known, taken as 50
-    SYS_FWRITETIME_WF: datetime('制单时间'), // not shown
-    SYS_FOPERATOR_WF: text('制单人'), // not shown
-    SYS_FOPERATOR_39: text('SYS_FOPERATOR_39'), // not shown; length not known, taken as 50
+    FGUID_A6: text('序号'),
+    Fmoney2_A6: double('累计充值'),
+    Fmoney3_A6: double('累计消费'),
+    FmemberTime_A6: datetime('会员开通时间'),
+    Fgift_A6: int('已领取礼包'),
+    SYS_FOPERATOR_A6: text('制单人'),
+    FmemberEndTime_A6: datetime('会员到期时间'),
+    FinstallmentMember_A6: bool('是否分期会员'),
+    FGUID_VW: text('配置GUID'),
+    Fname_VW: text('名称', 100),
+    Fgrade_VW: int('等级'),
+    Frule1_VW: int('升级规则'),
+    Frule2_VW: int('升级规则2'),
+    Fimg_VW: text('首页会员卡片', 500),
+    Fimg2_VW: text('精选权益', 500),
+    Fdiscount_VW: double('商品打折'),
+    Famount_VW: int('每月领取'),
+    SYS_FOPERATOR_T4: text('SYS_FOPERATOR_T4'),
+    SYS_FOPERATOR_1D: text('SYS_FOPERATOR_1D'),
+    Fauthor_4U: text('Fauthor_4U'),
+    SYS_FOPERATOR_XC: text('SYS_FOPERATOR_XC'),
+    SYS_FOPERATOR_KP: text('SYS_FOPERATOR_KP'),
+    FuserPhone_ZT: text('赠送人手机号'),
+    FNUMBER_VR: text('FNUMBER_VR'),
+    SYS_FOPERATOR_VR: text('制单人'),
+    FGUID_WF: text('FGUID_WF'),
+    FNUMBER_WF: text('FNUMBER_WF'),
+    SYS_FWRITETIME_WF: datetime('制单时间'),
+    SYS_FOPERATOR_WF: text('制单人'),
+    SYS_FOPERATOR_39: text('SYS_FOPERATOR_39'),
   },
 });
 
@@ -83,23 +88,8 @@ export const YQLFtOJG = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'YQL
   id: 'YQLFtOJG021b0db',
   primary: ['fuserid'],
   fields: {
-    fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
+    ...person,
     fusername: text('用户姓名', 30, { required: true }),
-    fbirthday: datetime('出生年月', 10), // shown and written as "yyyy-MM-dd"
-    fsex: bool('性别'), // true "男", false "女"
-    femail: text('邮箱', 30),
-    ffax: text('传真', 20),
     fmbphone: text('手机号码', 15, { required: true }),
-    fuserid2: text('fuserid2'), // second user id; not shown; name as in the person record; length not known
-    fbzid: text('fbzid'), // post id; not shown; name as in the person record; length not known
-    fusernamejp: text('fusernamejp'), // initials of the name; not shown; name as in the person record; length not known
-    fusersfz: text('fusersfz'), // identity-card number; not shown; name as in the person record; length not known
-    fusersfzpic1: text('fusersfzpic1', 200), // identity-card picture; not shown; name as in the person record; length as fuserphoto
-    fusersfzpic2: text('fusersfzpic2', 200), // identity-card picture; not shown; name as in the person record; length as fuserphoto
-    faddress: text('faddress'), // address; not shown; name as in the person record; length not known
-    fphone: text('fphone'), // telephone; not shown; name as in the person record; length not known
-    fqq: text('fqq'), // QQ number; not shown; name as in the person record; length not known
-    fweixin: text('fweixin'), // WeChat number; not shown; name as in the person record; length not known
-    fuserphoto: text('用户头像附件', 200), // not shown; name, label and type as in the person record
   },
 });

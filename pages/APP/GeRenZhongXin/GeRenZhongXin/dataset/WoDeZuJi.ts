@@ -15,27 +15,27 @@ export const X5eiVPUU = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeZuJi', 'X5ei
     Funit_GO: text('单位'),
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // relative path of the goods picture
     FGUID: text('序号'),
-    Ftype: text('类型'), // not shown; length not known, taken as 50
-    FDELETE: int('删除标识'), // not shown; type as in the goods record
-    FGUID_GO: text('序号'), // not shown; label and type as in the goods record
-    FshopId_GO: text('店铺ID'), // not shown; label and type as in the goods record
-    Fid_GO: text('商品ID'), // not shown; label and type as in the goods record
-    Fbrand_GO: text('商品品牌'), // not shown; label and type as in the goods record
-    Fcategory_GO: text('商品分类'), // not shown; label and type as in the goods record
-    Fimg_GO: text('商品图片', 2000), // not shown; label and type as in the goods record
-    Fvideo_GO: text('商品视频', 1000), // not shown; label and type as in the goods record
-    Fstock_GO: double('库存'), // not shown; label and type as in the goods record
-    Fweight_GO: double('重量'), // not shown; label and type as in the goods record
-    Fprice_GO: double('单价'), // not shown; label and type as in the goods record
-    Ftag_GO: text('标签', 500), // not shown; label and type as in the goods record
-    FcontentHtml_GO: longText('商品介绍'), // not shown; label and type as in the goods record
-    Ffreight_GO: bool('是否免运费'), // not shown; label and type as in the goods record
-    Fstate_GO: text('状态'), // not shown; label and type as in the goods record
-    Fdiscount_GO: text('优惠方式'), // not shown; label and type as in the goods record
-    Fnote_GO: text('备注', 500), // not shown; label and type as in the goods record
-    SYS_FOPERATOR_GO: text('制单人'), // not shown
-    SYS_FOPERATORNAME_GO: text('制单人姓名', 100), // not shown
-    FDELETE_GO: int('删除标识'), // not shown; label and type as in the goods record
+    Ftype: text('类型'),
+    FDELETE: int('删除标识'),
+    FGUID_GO: text('序号'),
+    FshopId_GO: text('店铺ID'),
+    Fid_GO: text('商品ID'),
+    Fbrand_GO: text('商品品牌'),
+    Fcategory_GO: text('商品分类'),
+    Fimg_GO: text('商品图片', 2000),
+    Fvideo_GO: text('商品视频', 1000),
+    Fstock_GO: double('库存'),
+    Fweight_GO: double('重量'),
+    Fprice_GO: double('单价'),
+    Ftag_GO: text('标签', 500),
+    FcontentHtml_GO: longText('商品介绍'),
+    Ffreight_GO: bool('是否免运费'),
+    Fstate_GO: text('状态'),
+    Fdiscount_GO: text('优惠方式'),
+    Fnote_GO: text('备注', 500),
+    SYS_FOPERATOR_GO: text('制单人'),
+    SYS_FOPERATORNAME_GO: text('制单人姓名', 100),
+    FDELETE_GO: int('删除标识'),
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { headGround } from '#/app/colors';
 import { Icon5, MbAvatar, MbText, Touchable } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { UsUtils } from '#/framework/core/session';
-import { gradientStyle } from '#/framework/runtime/boxStyle';
 import { page } from '#/framework/runtime/MbComponent';
 import handlers from '../func/WoDe';
 
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 20,
     paddingBottom: 32,
-    ...gradientStyle({ colors: ['#7948ea', '#ac33c1'], useAngle: true, angle: 135 }),
+    ...headGround,
   },
   member: { flex: 1, gap: 4, paddingVertical: 8 },
   name: { color: 'white', fontSize: 18, fontWeight: 'bold' },

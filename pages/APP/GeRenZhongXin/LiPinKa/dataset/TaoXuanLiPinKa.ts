@@ -1,4 +1,5 @@
-import { audit, bool, double, entity, text } from '#/framework/data/entity';
+import { audit, double, entity, text } from '#/framework/data/entity';
+import { design } from './LiPinKa';
 
 /** 礼品卡管理 */
 export const FZsFkBCS = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsFkBCS', 'Biz', {
@@ -6,15 +7,7 @@ export const FZsFkBCS = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsF
   primary: ['FNUMBER'],
   returnTotal: true,
   fields: {
-    FGUID: text('序号'),
-    FNUMBER: text('编号', { required: true }), // the design number; becomes the purchase's Fid
-    Fname: text('名称', 100),
-    Ftype: text('分类'), // theme: "孝敬长辈", "生日祝福", "深厚友谊" or "感谢TA", compared exactly
-    FmoneyRange: text('金额范围', 200), // face values joined by "|"; the piece "自定义" is the custom amount
-    Fimg: text('图片', 500), // full address, attachment reference or stored path
-    Fstate: text('状态'), // neither read nor sent by the app
-    Frecommend: bool('是否推荐'), // neither read nor sent by the app
-    Fnote: text('备注', 500),
+    ...design,
     SQ_FSELECTED: text('选中标记', { fileType: 'sql' }), // not read
     sql_userid: text('当前用户ID', { fileType: 'sql' }), // not read
     Fmoney1_LC: double('钱包余额'), // the signed-in member's wallet balance; handed to the buy page as Fmoney1_LL

@@ -17,7 +17,7 @@ export const ISUP80X3 = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ISUP80X
     Fnote: text('备注', 500),
     Fwords: text('祝福语', 1000),
     Fattachment: text('语音附件', 2000),
-    Fstate: text('状态'), // not shown
+    Fstate: text('状态'),
     FuserId: text('赠送人ID', { required: true }),
     sql_tiem: datetime('时间', 50, { fileType: 'sql' }), // shown as the record's time, as the server sends it
     fuserid_6Z: text('用户Id,系统自动分配，主键', 30, { required: true }),

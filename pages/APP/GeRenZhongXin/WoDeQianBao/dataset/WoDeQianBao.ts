@@ -1,4 +1,5 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
+import { oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
 
 /** 我的钱包 */
 export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtlh1M48', 'Biz', {
@@ -37,11 +38,7 @@ export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtl
 export const gD5uuyNN = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gD5uuyNN', 'Sql', {
   id: 'gD5uuyNN9174dc4',
   primary: ['FuserId'],
-  fields: {
-    sum: double('总金额', 23),
-    FuserId: text('当前用户id'),
-    Fstate: text('领取状态'),
-  },
+  fields: oFeuoxZN.fields,
 });
 
 /** 设置密码 */
@@ -62,20 +59,5 @@ export const gjaMFb7T = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gja
 export const kG5IE37R = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'kG5IE37R', 'Sql', {
   id: 'kG5IE37R847ca73',
   primary: ['FNUMBER'],
-  fields: {
-    FGUID: text('序号'),
-    FNUMBER: text('单号'),
-    Fid: text('兑换编号'),
-    Fname: text('名称', 100),
-    Ftype: text('分类'),
-    Fmoney: double('金额', 22),
-    Fimg: text('图片', 500),
-    FuserPhone: text('赠送人手机号'),
-    Fnote: text('备注', 500),
-    Fwords: text('祝福语', 1000),
-    Fstate: text('状态'),
-    fusername: text('赠送人姓名', 30),
-    fftime: datetime('制单时间', 24),
-    ...audit('SYS_FOPERATORNAME', 'SYS_FOPERATOR'),
-  },
+  fields: ucqxUWDH.fields,
 });

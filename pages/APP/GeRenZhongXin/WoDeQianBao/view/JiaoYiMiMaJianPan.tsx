@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbKeyboard } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { StringFunc } from '#/framework/core/values/StringFunc';
 import { page } from '#/framework/runtime/MbComponent';
+import { Words } from '#/pages/shared/Words';
 import handlers, { passwordLength } from '../func/JiaoYiMiMaJianPan';
 
 interface KeypadProps {
@@ -17,11 +17,12 @@ export default page<KeypadProps>({
   handlers,
 
   render() {
-    const fontSize = DefaultTheme.getSize('font-size-extra-large');
     const { digits } = this.state;
     return (
       <MbScrollView contentContainerStyle={styles.content}>
-        <Text style={[styles.heading, { fontSize }]}>请输入支付密码</Text>
+        <Words size="extra-large" style={styles.heading}>
+            请输入支付密码
+          </Words>
         <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
           {Array.from({ length: passwordLength }, (_, index) => (
             <View key={index} style={[styles.cell, index > 0 && styles.line]}>

@@ -1,4 +1,5 @@
-import { audit, datetime, double, entity, text } from '#/framework/data/entity';
+import { audit, datetime, entity, text } from '#/framework/data/entity';
+import { shop } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
 
 /** 企业加盟商 */
 export const bEMCUCCK = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'bEMCUCCK', 'Biz', {
@@ -63,32 +64,7 @@ export const xCsGV41T = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'x
     FGUID: text('序号', { default: 'guid' }), // ties the shop to its review record
     Fid: text('店铺ID', { required: true, default: 'createNumber' }), // shop number; numbered by the server on insert
     FreferrerPhone: text('推荐人手机号', { required: true }),
-    Fname: text('店铺名称', { required: true }),
-    FstoreType: text('店铺规格', { required: true }), // copied from the enterprise's main shop; read-only on the form
-    Flogo: text('店铺logo', 5000, { required: true }), // attachment reference "name;size;path;;ext"
-    Ftel: text('联系电话', { required: true }),
+    ...shop,
     Ftype: text('店铺类型', { default: { value: '加盟' } }), // "加盟" for franchise shops, "自营" for own shops
-    Fstate: text('状态', { default: { value: '审核中' } }), // "审核中", "待审核", "不通过", "通过", "启用", "开启" or "关闭"; the app writes only "审核中", again on a revision
-    FbusinessHoursStart: datetime('营业时间开始', { required: true }),
-    FbusinessHoursEnd: datetime('营业时间结束', { required: true }),
-    Fprovince: text('省份', 500),
-    Fcity: text('市区', 500),
-    FCounty: text('县区', 500),
-    Faddress: text('详细地址'),
-    Fcontent: text('店铺简介', 500),
-    sql_address: text('店铺所在地区', { fileType: 'sql' }), // region path "province/city/county"
-    F3DModelID: text('3D模型ID', 100), // copied from the enterprise's main shop
-    Flng: double('经度'), // no page writes it
-    Flat: double('纬度'), // no page writes it
-    Freviewer: text('审核人'), // written by the review
-    FreviewTime: datetime('审核时间'), // written by the review
-    FreviewNote: text('审核意见'), // written by the review
-    SYS_FCOMPANY: text('公司ID', 100), // FNUMBER of the franchise enterprise; copied from its main shop
-    SYS_FCOMPANYNAME: text('公司名称', 100), // name of the franchise enterprise; copied from its main shop; read-only on the form
-    ...audit(
-      'SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FAGENT', 'SYS_FAGENTBZ',
-      'SYS_FAGENTNAME', 'SYS_FORGID', 'SYS_FORGNAME', 'SYS_FWRITETIME', 'SYS_FEDITOR',
-      'SYS_FEDITORNAME', 'SYS_FEDITTIME',
-    ),
   },
 });

@@ -37,6 +37,32 @@ export const VhiK3vBY = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'V
   },
 });
 
+/** A shop as its keeper describes it, and what the review says. */
+export const shop = {
+  Fname: text('店铺名称', { required: true }),
+  FstoreType: text('店铺规格', { required: true }), // name of the chosen store type
+  Flogo: text('店铺logo', 5000, { required: true }), // attachment reference "name;size;path;;ext"
+  Ftel: text('联系电话', { required: true }),
+  Fstate: text('状态', { default: { value: '审核中' } }), // the app writes only "审核中", again on a revision; the review writes "待审核", "不通过", "启用", "通过", "开启" or "关闭"
+  FbusinessHoursStart: datetime('营业时间开始', { required: true }),
+  FbusinessHoursEnd: datetime('营业时间结束', { required: true }),
+  Fprovince: text('省份', 500),
+  Fcity: text('市区', 500),
+  FCounty: text('县区', 500),
+  Faddress: text('详细地址'),
+  Fcontent: text('店铺简介', 500),
+  sql_address: text('店铺所在地区', { fileType: 'sql' }), // region path "province/city/county"
+  F3DModelID: text('3D模型ID', 100), // 3D model id of the chosen store type
+  Flng: double('经度'), // no page writes it
+  Flat: double('纬度'), // no page writes it
+  Freviewer: text('审核人'), // written by the review, never by the app
+  FreviewTime: datetime('审核时间'), // written by the review, never by the app
+  FreviewNote: text('审核意见'), // written by the review, never by the app
+  ...fullAudit,
+  SYS_FCOMPANY: text('公司ID', 100), // FNUMBER of the shop's enterprise record; the form writes it
+  SYS_FCOMPANYNAME: text('公司名称', 100), // Fname of the shop's enterprise record; the form writes it
+};
+
 /** 我的店铺 */
 export const l58GkTAF = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'l58GkTAF', 'Biz', {
   id: 'l58GkTAF70d5b58',
@@ -45,32 +71,7 @@ export const l58GkTAF = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'l
   fields: {
     FGUID: text('序号', { default: 'guid' }),
     Fid: text('店铺ID', { required: true, default: 'createNumber' }), // numbered by the server on insert
-    Fname: text('店铺名称', { required: true }),
-    FstoreType: text('店铺规格', { required: true }), // name of the chosen store type
-    Flogo: text('店铺logo', 5000, { required: true }), // attachment reference "name;size;path;;ext"
-    Ftel: text('联系电话', { required: true }),
+    ...shop,
     Ftype: text('店铺类型', { default: { value: '自营' } }),
-    Fstate: text('状态', { default: { value: '审核中' } }), // the app writes only "审核中", again on a revision; the review writes "待审核", "不通过", "启用", "通过", "开启" or "关闭"
-    FbusinessHoursStart: datetime('营业时间开始', { required: true }),
-    FbusinessHoursEnd: datetime('营业时间结束', { required: true }),
-    Fprovince: text('省份', 500),
-    Fcity: text('市区', 500),
-    FCounty: text('县区', 500),
-    Faddress: text('详细地址'),
-    Fcontent: text('店铺简介', 500),
-    sql_address: text('店铺所在地区', { fileType: 'sql' }), // region path "province/city/county"
-    F3DModelID: text('3D模型ID', 100), // 3D model id of the chosen store type
-    Flng: double('经度'), // no page writes it
-    Flat: double('纬度'), // no page writes it
-    Freviewer: text('审核人'), // written by the review, never by the app
-    FreviewTime: datetime('审核时间'), // written by the review, never by the app
-    FreviewNote: text('审核意见'), // written by the review, never by the app
-    SYS_FCOMPANY: text('公司ID', 100), // FNUMBER of the shop's enterprise record; the form writes it
-    SYS_FCOMPANYNAME: text('公司名称', 100), // Fname of the shop's enterprise record; the form writes it
-    ...audit(
-      'SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FAGENT', 'SYS_FAGENTBZ',
-      'SYS_FAGENTNAME', 'SYS_FORGID', 'SYS_FORGNAME', 'SYS_FWRITETIME', 'SYS_FEDITOR',
-      'SYS_FEDITORNAME', 'SYS_FEDITTIME',
-    ),
   },
 });

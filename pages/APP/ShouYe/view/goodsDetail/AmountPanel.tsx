@@ -4,7 +4,7 @@ import type { Row } from '#/framework/data/entity';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { Stepper } from '#/pages/shared/Stepper';
-import { Words } from './Words';
+import { Words } from '#/pages/shared/Words';
 
 interface AmountPanelProps {
   goods: Row;

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { Control } from '#/framework/runtime/Control';
 import { changeFavourite } from '#/pages/shared/changeFavourite';
-import { accentColor } from '#/pages/shared/colors';
 import { Confirmed } from '#/pages/shared/Confirmed';
 
 export const quiet = '#8a8a94';

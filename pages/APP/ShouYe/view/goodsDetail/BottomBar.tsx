@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
 import { MbBadge, MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { accentGround } from '#/pages/shared/colors';
+import { Words } from '#/pages/shared/Words';
 import { BarButton, Favourite, quiet } from './BarButtons';
-import { Words } from './Words';
 
 interface BottomBarProps {
   /** Once the server has told of them. */
@@ -55,14 +55,7 @@ const Buy = () => (
       colors={['#E33C64', '#FC7190']}
       style={styles.add}
     />
-    <MbButton
-      id="MbButton_JSxL7vxL"
-      title="立即购买"
-      interval={200}
-      type="custom"
-      titleStyle={styles.buyTitle}
-      style={styles.buyNow}
-    />
+    <MainButton id="MbButton_JSxL7vxL" title="立即购买" style={styles.buyNow} />
   </View>
 );
 
@@ -81,6 +74,5 @@ const styles = StyleSheet.create({
   buy: { flex: 1, flexDirection: 'row', height: 46, marginLeft: 8, borderRadius: 23, overflow: 'hidden' },
   obstacle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#c3c3cc' },
   add: { flex: 2, borderRadius: 0 },
-  buyNow: { ...accentGround, flex: 3, borderRadius: 0 },
-  buyTitle: { color: 'white', fontSize: 16, fontWeight: '600' },
+  buyNow: { flex: 3, height: '100%', borderRadius: 0 },
 });

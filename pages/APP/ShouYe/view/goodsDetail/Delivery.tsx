@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { Icon5, Touchable } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { accentColor } from '#/pages/shared/colors';
+import { Card } from '#/pages/shared/Card';
 import { priceText } from '#/pages/shared/Price';
-import { Card, Fact, LeadsOn } from './Card';
-import { Words } from './Words';
+import { Words } from '#/pages/shared/Words';
+import { Fact, LeadsOn } from './CardHead';
 
 interface DeliveryProps {
   goods: Row;
@@ -16,7 +17,7 @@ const freight = (amount: unknown) => (amount === '免运费' ? amount : `￥${pr
 
 /** How the goods come to the buyer. */
 export const Delivery = ({ goods, services }: DeliveryProps) => (
-  <Card>
+  <Card dense>
     {Number(goods.FdeliveryPeriod) > 0 && <Fact name="配送">{`下单后${goods.FdeliveryPeriod}天内发货`}</Fact>}
     <Fact name="运费">{freight(goods.SQ_freight)}</Fact>
     {!!goods.FexpressNote && <Fact name="快递">{goods.FexpressNote}</Fact>}

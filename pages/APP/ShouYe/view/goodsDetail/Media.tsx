@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { accentColor, accentGround } from '#/app/colors';
 import { MbBanner, MbImage } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { accentColor, accentGround } from '#/pages/shared/colors';
-import { Words } from './Words';
+import { Words } from '#/pages/shared/Words';
 
 const promises = ['Lumeta甄选', '安全放心', '品质保障'];
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { accentGround } from '#/app/colors';
 import { Icon5 } from '#/framework/components';
-import { accentGround } from '#/pages/shared/colors';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { MbAvatar, PressArea } from '#/framework/components';
 import { Rating } from '#/framework/components/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
-import { accentColor } from '#/pages/shared/colors';
-import { Words } from './Words';
+import { Words } from '#/pages/shared/Words';
 
 interface TagsProps {
   tags: string[];

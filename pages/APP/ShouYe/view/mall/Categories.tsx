@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PressArea } from '#/framework/components';
+import { accentColor } from '#/app/colors';
 import { Picture } from '#/framework/components/Picture';
+import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
-import { accentColor } from '#/pages/shared/colors';
 
 export interface Category {
   Fid: string;

@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon5, Touchable } from '#/framework/components';
+import { accentColor } from '#/app/colors';
+import { Touchable } from '#/framework/components/Touchable';
 import { gradientStyle } from '#/framework/runtime/boxStyle';
-import { accentColor } from '#/pages/shared/colors';
+import { Icon5 } from '#/framework/runtime/Icon5';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 

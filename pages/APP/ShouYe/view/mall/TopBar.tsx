@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon5, Touchable } from '#/framework/components';
+import { Touchable } from '#/framework/components/Touchable';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { gradientStyle } from '#/framework/runtime/boxStyle';
+import { Icon5 } from '#/framework/runtime/Icon5';
 
 /** The head of the home page: the way into the search, the scanner and, for shop managers, the 3D shop. */
 export const TopBar = () => (

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
-import { accentColor } from '#/pages/shared/colors';
 
 interface TickProps {
   isTicked: boolean;

@@ -1,15 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
+import { AddressLines } from '#/pages/shared/AddressLines';
 import type { Address } from '../../func/Checkout';
-import { AddressLines } from './AddressLines';
 
 /** Where the goods go. */
 export const AddressCard = ({ address, onPress }: { address?: Address; onPress: () => void }) => (
   <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
     <Icon5 type="ii" name="location-outline" size={22} />
-    <View style={styles.text}>
-      {address ? <AddressLines address={address} /> : <Text style={styles.none}>当前暂无地址，请添加地址</Text>}
-    </View>
+    {address ? <AddressLines address={address} /> : <Text style={styles.none}>当前暂无地址，请添加地址</Text>}
     <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
   </PressArea>
 );
@@ -24,6 +22,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'white',
   },
-  text: { flex: 1 },
-  none: { color: '#222', fontSize: 15 },
+  none: { flex: 1, color: '#222', fontSize: 15 },
 });

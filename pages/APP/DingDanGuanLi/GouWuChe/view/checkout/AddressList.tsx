@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { HolderContext } from '#/framework/runtime/holder';
-import { accentColor } from '#/pages/shared/colors';
+import { AddressLines } from '#/pages/shared/AddressLines';
 import type { Address } from '../../func/Checkout';
 import { TickMark } from '../cart/Tick';
-import { AddressLines } from './AddressLines';
 
 /** The member's address book, to choose from. `chosen` is the `FGUID` of the one that is taken. */
 export function AddressList({ chosen }: { chosen?: string }) {
@@ -37,9 +37,7 @@ export function AddressList({ chosen }: { chosen?: string }) {
               style={styles.address}
             >
               <TickMark isTicked={address.FGUID === chosen} />
-              <View style={styles.text}>
-                <AddressLines address={address} />
-              </View>
+              <AddressLines address={address} />
             </PressArea>
             <PressArea
               accessibilityLabel="编辑"
@@ -64,6 +62,5 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 12 },
   row: { flexDirection: 'row', marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
   address: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14, paddingLeft: 14 },
-  text: { flex: 1 },
   edit: { width: 48, alignItems: 'center', justifyContent: 'center' },
 });

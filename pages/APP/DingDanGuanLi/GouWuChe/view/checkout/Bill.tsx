@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
+import { Card } from '#/pages/shared/Card';
 import { Price } from '#/pages/shared/Price';
 import type { Checkout } from '../../func/Checkout';
-import { Card, Entry } from './Card';
+import { Entry } from './Entry';
 
 interface BillProps {
   checkout: Checkout;

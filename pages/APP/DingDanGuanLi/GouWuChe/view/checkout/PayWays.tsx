@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
+import { Card } from '#/pages/shared/Card';
 import type { Checkout } from '../../func/Checkout';
 import { TickMark } from '../cart/Tick';
-import { Card } from './Card';
 
 interface PayWaysProps {
   checkout: Checkout;
@@ -17,7 +18,7 @@ export const PayWays = ({ checkout, toggleWallet, toggleOnline }: PayWaysProps) 
       name="余额支付"
       note={`可用余额:￥${checkout.balance}`}
       icon="wallet-outline"
-      color="#8D00C4"
+      color={accentColor}
       isTicked={checkout.fromWallet}
       onPress={toggleWallet}
     />

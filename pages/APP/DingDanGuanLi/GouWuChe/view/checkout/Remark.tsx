@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { MbTextInput } from '#/framework/components';
 import { withinLimit } from '#/framework/components/typingLimit';
-import { Card } from './Card';
+import { Card } from '#/pages/shared/Card';
 
 const limit = 100;
 

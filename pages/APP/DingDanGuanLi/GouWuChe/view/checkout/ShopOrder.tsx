@@ -2,9 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '#/framework/components/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
+import { Card } from '#/pages/shared/Card';
 import { Price } from '#/pages/shared/Price';
 import type { Order } from '../../func/Checkout';
-import { Card, Entry } from './Card';
+import { Entry } from './Entry';
 
 /** What is bought of one shop. */
 export const ShopOrder = ({ order }: { order: Order }) => (

@@ -1,12 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon5, Touchable } from '#/framework/components';
-import { Words } from './Words';
-
-/** One matter of the goods page. */
-export const Card = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => (
-  <View style={[styles.card, style]}>{children}</View>
-);
+import { Words } from '#/pages/shared/Words';
 
 interface HeadProps {
   id: string;
@@ -58,7 +53,6 @@ export const Fact = ({ name, children }: { name: string; children?: ReactNode })
 );
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 12, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 4 },
   title: { flex: 1, fontWeight: '600' },
   fact: { flexDirection: 'row', minHeight: 32, alignItems: 'center', gap: 12 },

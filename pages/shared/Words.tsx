@@ -2,7 +2,7 @@ import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-nati
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface WordsProps extends Omit<TextProps, 'style'> {
-  size?: 'nm' | 'normal' | 'small' | 'extra-small';
+  size?: 'extra-large' | 'large' | 'nm' | 'normal' | 'small' | 'extra-small';
   color?: string;
   style?: StyleProp<TextStyle>;
 }

@@ -1,0 +1,12 @@
+import { gradientStyle } from '#/framework/runtime/boxStyle';
+
+/** The shop's violet: prices, links, and what can be done about goods. */
+export const accentColor = '#8D00C4';
+
+const ground = (angle: number) => gradientStyle({ colors: ['#7948EA', '#AC33C1'], useAngle: true, angle })!;
+
+/** The ground of main buttons and tags … */
+export const accentGround = ground(270);
+
+/** … and of the heads of screens. */
+export const headGround = ground(135);

@@ -1,0 +1,36 @@
+import { uriconfig } from '#/framework/core/config';
+import { request } from '#/framework/core/request';
+import { withModel } from '#/framework/data/DataSetConfig';
+import { DataSetContainer } from '#/framework/data/DataSetContainer';
+import type { PageDeclaration } from '#/framework/runtime/MbComponent';
+
+interface Prepared {
+  container: DataSetContainer;
+  dataSets: Record<string, any>;
+}
+
+const prepared = new Map<PageDeclaration<any>, Prepared>();
+
+/**
+ * Has the first rows of a read-only page on their way before there is a page: the next one takes the data sets over.
+ * Settles when they have come or failed.
+ */
+export async function prepare(declaration: PageDeclaration<any>) {
+  const { queryUrl } = uriconfig;
+  const container = new DataSetContainer({ request, queryUrl });
+  const configurations = Object.entries(declaration.datasets ?? {}).map(([aliasName, usage]) => ({
+    ...uriconfig.defaultCmp?.MbDataSet,
+    ...withModel({ aliasName, ...usage }),
+  }));
+  const dataSets: Record<string, any> = container.createDataSets(configurations);
+  prepared.set(declaration, { container, dataSets });
+  const settled = (dataSet: any) =>
+    new Promise((resolve) => ['afterload', 'loaderror'].forEach((event) => dataSet.on(event, resolve)));
+  await Promise.all(Object.values(dataSets).filter(({ loading }) => loading).map(settled));
+}
+
+export function takePrepared(declaration: PageDeclaration<any>) {
+  const found = prepared.get(declaration);
+  prepared.delete(declaration);
+  return found;
+}

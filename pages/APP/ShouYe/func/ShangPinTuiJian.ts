@@ -1,0 +1,23 @@
+import { StorageFunc } from '#/framework/function/StorageFunc';
+import { handlers } from '#/framework/runtime/handlers';
+
+export default handlers({
+  __didMount_ShangPinTuiJian() {
+    if (this.props.isAutoLoadData) this.callEventFunc('loadData');
+    return this.callEventFunc('loadSuggest');
+  },
+
+  /** Members can do without recommendations. Who has never said so gets them. */
+  async loadSuggest() {
+    const kept = await StorageFunc.getStorage({ key: 'isSuggest' }).catch(() => undefined);
+    if (kept && !this.isRemoved) this.setState({ isSuggest: !!kept.data });
+  },
+
+  loadData() {
+    return this.MbDataSet_PyvBGKrW.load();
+  },
+
+  onPress_Kk2FgmIy({ data }) {
+    return this.MbPushData_t5UYaguE.push({ FgoodsId: data.Fid, FshopId: data.FshopId, goods: data });
+  },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { page } from '#/framework/runtime/MbComponent';
+import { Words } from '#/pages/shared/Words';
+import { SlBqR41U } from '../dataset/ShangPinSouSuo';
+import handlers from '../func/ShangPinTuiJian';
+import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
+
+interface RecommendationsProps {
+  /** Without it they come when the page around calls `loadData`. */
+  isAutoLoadData?: boolean;
+}
+
+/** 推荐: a few goods below what a page is about. It scrolls with that page. */
+export default page<RecommendationsProps>({
+  handlers,
+  isReadOnly: true,
+  look: { pageBackgroundColor: 'transparent' },
+  datasets: { MbDataSet_PyvBGKrW: { model: SlBqR41U, pageSize: 10 } },
+  pushes: {
+    MbPushData_t5UYaguE: {
+      func: 'pelv/APP/ShouYe/func/index.func',
+      viewItemId: 'FuncUnit_ZHP0I0tU',
+      navigationType: 'navigate',
+    },
+  },
+
+  render() {
+    const { isSuggest = true } = this.state;
+    if (!isSuggest) return null;
+    return (
+      <>
+        <Words size="small" style={styles.title}>
+          推荐
+        </Words>
+        <View style={styles.goods}>
+          <MbListView
+            id="MbListView_Kk2FgmIy"
+            dataset="MbDataSet_PyvBGKrW"
+            numColumns={2}
+            showEmptyView={false}
+            hiddenFootText
+            item={GoodsCell}
+          />
+        </View>
+      </>
+    );
+  },
+});
+
+const GoodsCell = (goods: Record<string, any>) => (
+  <View style={styles.cell}>
+    <GoodsCard
+      FimgUrl={goods.SQ_FimgUrl}
+      Fname={goods.Fname}
+      Fprice={goods.Fmoney}
+      Fmoney={goods.Fprice}
+      FgoodsId={goods.Fid}
+      FshopId={goods.FshopId}
+      FshopName={goods.Fname_LT}
+      Fcount={goods.Famount}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  title: { marginTop: 16, marginBottom: 12, color: '#444D43', textAlign: 'center' },
+  goods: { paddingHorizontal: 7 },
+  cell: { marginHorizontal: 5, marginBottom: 10 },
+});

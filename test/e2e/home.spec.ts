@@ -1,0 +1,94 @@
+import { expect, type Page } from '@playwright/test';
+import { fillIn, open, server, signIn, test } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const seen = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
+const area = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const closeActivity = (page: Page) => area(page, '关闭').click();
+
+for (const who of ['guest', 'member']) {
+  test(`the shop window is dressed for a ${who}`, async ({ page }) => {
+    if (who === 'member') await signIn(page);
+    await open(page);
+    await closeActivity(page);
+    await expect(page.getByRole('button', { name: '第1页' })).toBeVisible();
+    for (const offers of ['团购', '臻选']) await expect(area(page, offers).getByLabel(/^￥\d/)).toHaveCount(3);
+    await expect(page.getByRole('tab', { name: '茶饮蜂蜜' })).toBeVisible();
+    await expect(seen(page, '每日坚果')).toBeVisible();
+  });
+}
+
+test('the category tapped last counts, however late the others answer', async ({ page }) => {
+  await open(page);
+  await closeActivity(page);
+  await expect(seen(page, '每日坚果')).toBeVisible();
+  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes('FL300'));
+  await server(page, 'reply', { path: '/data/query', match: 'FL300', delay: 1500 });
+  await page.getByRole('tab', { name: '滋补养护' }).click();
+  await page.getByRole('tab', { name: '营养补充' }).click();
+  await expect(page.getByRole('tab', { name: '营养补充' })).toHaveAttribute('aria-selected', 'true');
+  await expect(seen(page, '每日坚果')).toHaveCount(0, { timeout: 1000 });
+  await expect(seen(page, '深海鱼油软胶囊')).toBeVisible();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(seen(page, '深海鱼油软胶囊')).toBeVisible();
+  await expect(seen(page, '每日坚果')).toHaveCount(0);
+});
+
+test('the activity shows itself once, and the balloon brings it back', async ({ page }) => {
+  await open(page);
+  await closeActivity(page);
+  await expect(area(page, '关闭')).toHaveCount(0);
+  await page.getByRole('tab', { name: '购物车' }).click();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await page.waitForTimeout(1000);
+  await expect(area(page, '关闭')).toHaveCount(0);
+  await area(page, '活动').click();
+  await expect(area(page, '关闭')).toBeVisible();
+});
+
+test('more goods come as the end comes near', async ({ page }) => {
+  await open(page);
+  await closeActivity(page);
+  await expect(seen(page, '每日坚果')).toBeVisible();
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(seen(page, '没有更多了')).toBeVisible({ timeout: 300 });
+  }).toPass();
+});
+
+test('offers that are over leave at the next load', async ({ page }) => {
+  await open(page);
+  await closeActivity(page);
+  const price = area(page, '团购').getByLabel('￥36.00', { exact: true });
+  await expect(price).toBeVisible();
+  await server(page, 'clock', { seconds: 120 });
+  await open(page);
+  await expect(area(page, '团购').getByLabel(/^￥\d/)).toHaveCount(3);
+  await expect(price).toHaveCount(0);
+});
+
+const carts = '/koroute/interface/shareshopcartqrcode.do';
+const sharedCart = JSON.stringify({ type: 'shareshopcart', shareShopId: 'DP000001', shareUserId: 'u1' });
+
+for (const isSignedOut of [false, true]) {
+  test(`a shared cart is ordered once${isSignedOut ? ', after the sign-in that it asks for' : ''}`, async ({ page }) => {
+    await signIn(page, '13812345678');
+    await closeActivity(page);
+    if (isSignedOut) await server(page, 'reply', { path: carts, body: { success: false, status: 1401, msg: '请重新登录' } });
+    await area(page, '扫一扫').click();
+    await fillIn(page, { 码的内容: sharedCart });
+    await area(page, '确定').dblclick();
+    if (isSignedOut) {
+      await fillIn(page, { '手机号:': '13812345678', '密    码:': 'abc123' });
+      await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+      await area(page, '密码登录').click();
+    }
+    await expect(seen(page, '提交订单')).toBeVisible();
+    await expect(seen(page, '东北椴树蜜')).toBeVisible();
+    const { dataPack } = await server(page, 'requests');
+    expect(dataPack.filter(({ path }: any) => path === carts)).toHaveLength(isSignedOut ? 2 : 1);
+  });
+}
