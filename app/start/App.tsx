@@ -4,6 +4,7 @@ import { preload } from '#/app/start/preload';
 import { Root } from '#/app/start/Root';
 import { AppConfig } from '#/framework/core/config';
 import { MessageManager } from '#/framework/runtime/MessageManager';
+import '#/platform/doubleTaps';
 import { errors } from '#/platform/errors';
 
 errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, message, stack].join('\n')));

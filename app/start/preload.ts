@@ -1,5 +1,5 @@
-import { assemble } from '#/app/start/assemble';
 import { serverTexts } from '#/app/serverTexts';
+import { assemble } from '#/app/start/assemble';
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
 import { restoreSignIn } from '#/framework/core/session';

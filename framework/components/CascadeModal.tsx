@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PickerSheet } from '#/framework/components/PickerSheet';
 import { PressArea } from '#/framework/components/PressArea';
 import { showSheet } from '#/framework/components/sheet';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { Busy } from '#/framework/runtime/Busy';
 import { Colors } from '#/framework/runtime/cm';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
@@ -104,7 +105,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
                 <Text style={{ color: DefaultTheme.themeColor, fontSize: 16 }}>{t('common_refresh')}</Text>
               </PressArea>
             ) : (
-              <ActivityIndicator color={DefaultTheme.themeColor} />
+              <Busy />
             )}
           </View>
         )}

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { CountDown } from '#/framework/components/CountDown';
 import { KeyboardHelper } from '#/framework/components/KeyboardHelper';
 import { PressArea } from '#/framework/components/PressArea';
@@ -9,6 +9,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { alert } from '#/framework/runtime/Alert5';
+import { Busy } from '#/framework/runtime/Busy';
 
 const pause = 60;
 
@@ -61,7 +62,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
     return (
       <PressArea disabled={isSending || isResting} onPress={this.getCode} style={styles.button}>
         {isSending ? (
-          <ActivityIndicator size="small" color={DefaultTheme.themeColor} />
+          <Busy />
         ) : (
           <Text style={[styles.text, { color: isResting ? '#ccc' : DefaultTheme.themeColor }]}>
             {isResting ? t('Login_codeCountDown', { seconds: seconds - 1 }) : t('Login_getVerificationCode')}

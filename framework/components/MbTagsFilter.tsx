@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { filterByRow } from '#/framework/components/filterByRow';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
@@ -6,6 +6,7 @@ import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
+import { Busy } from '#/framework/runtime/Busy';
 import { Colors } from '#/framework/runtime/cm';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import type { QueryCondition } from '#/framework/runtime/PushUtils';
@@ -74,7 +75,7 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
         </PressArea>
       );
     }
-    if (!tags) return <ActivityIndicator size="small" color={DefaultTheme.themeColor} style={[styles.alone, style]} />;
+    if (!tags) return <Busy style={[styles.alone, style]} />;
 
     // The button that shows the others takes a place in the first line, too.
     const room = defaultTagCount - Number(showAllButton);

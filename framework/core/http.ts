@@ -56,7 +56,7 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
   try {
     const reply = await (request.upload ? sendFiles : send)(request, controller.signal);
     if (isGood(reply.status)) return reply;
-    throw new HttpError(`Request failed with status code ${reply.status}`, reply);
+    throw new HttpError(t('Request_serverFailed'), reply);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     throw new HttpError(t('Request_networkRequestFailed'), undefined, request.signal?.aborted);

@@ -1,3 +1,4 @@
+import { DaRez } from '#/framework/core/values/DaRez';
 import { ChildCollection } from './ChildCollection';
 import { Collection } from './Collection';
 import type { TemporaryStore } from './collection/TemporarySaves';
@@ -122,7 +123,7 @@ export class DataSetContainer {
     if (!full.modelFile) return this.createDataSet(full, parent);
     const policy = Array.isArray(policies) ? policies.find(({ modelFile }) => modelFile === full.modelFile) : policies;
     if (!policy) {
-      console.warn(`没有加载到${full.modelFile}对应的策略`);
+      DaRez.warn(`没有加载到${full.modelFile}对应的策略`);
       return this.createDataSet(full, parent);
     }
     const fields = withPolicy(full.fields as FieldDeclarations, policy, [policies].flat());

@@ -9,7 +9,7 @@ import { inForm } from '#/framework/form/inForm';
 import { ImageVideoPicker } from '#/framework/function/ImageVideoPicker';
 import { explainAndRequest, explainRefusal, isGranted } from '#/framework/function/permission';
 import { AudioRecordModal } from '#/framework/media/AudioRecordModal';
-import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { alert, askFirst } from '#/framework/runtime/Alert5';
 import type { PickOptions } from '#/platform/pictures';
 
 interface AttachmentProps {
@@ -148,11 +148,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   protected renderContent() {
     const { files, fileNum } = this;
     const { fileSize, showAttachStaticis = true } = this.props;
-    const remove = (id: string) =>
-      alert2(t('common_hint'), t('Attachment_hintDelete'), [
-        { text: t('common_cancel') },
-        { text: t('common_confirm'), onPress: () => files.remove(id) },
-      ]);
+    const remove = (id: string) => askFirst(t('Attachment_hintDelete'), () => files.remove(id));
     const limits = [fileNum && `(最大个数:${fileNum})`, fileSize && t('Attachment_limitSize', { size: fileSize })];
     return (
       <FileTiles

@@ -18,6 +18,10 @@ export function alert2(title: string, message: string, buttons: AlertButton[]) {
   platformAlert(title, message, buttons);
 }
 
+/** Asks whether it is meant. */
+export const askFirst = (question: string, goOn: () => void) =>
+  alert2(t('common_hint'), question, [{ text: t('common_cancel') }, { text: t('common_confirm'), onPress: goOn }]);
+
 /** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
 export function alertFailure(error: unknown) {
   if (!(error instanceof Error) || error instanceof HttpError) return;

@@ -1,19 +1,13 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { config, uriconfig } from '#/framework/core/config';
+import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { projectPath } from '#/framework/core/projectPath';
 import { request } from '#/framework/core/request';
-import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { withModel } from '#/framework/data/DataSetConfig';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
 import type { Entity } from '#/framework/data/entity';
-import { Params } from '#/framework/data/Params';
-import { queryHelper } from '#/framework/data/queryHelper';
-import { Where } from '#/framework/data/Where';
 import { alert } from '#/framework/runtime/Alert5';
 import { cm } from '#/framework/runtime/cm';
 import { DataStateManager } from '#/framework/runtime/DataStateManager';
@@ -22,21 +16,19 @@ import { runHandler, type Handlers } from '#/framework/runtime/handlers';
 import { HolderContext, type Holder } from '#/framework/runtime/holder';
 import { MbPopContainer } from '#/framework/runtime/MbPopContainer';
 import { MbPushData } from '#/framework/runtime/MbPushData';
-import { PageNavigation, type PageProps } from '#/framework/runtime/PageNavigation';
+import { type PageProps } from '#/framework/runtime/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
 import { PageRootView } from '#/framework/runtime/PageRootView';
-import { takePrepared } from '#/framework/runtime/prepared';
+import { PageServices } from '#/framework/runtime/PageServices';
 import { loadPageTexts } from '#/framework/runtime/pageTexts';
+import { configured, takePrepared } from '#/framework/runtime/prepared';
 import type { PushConfig } from '#/framework/runtime/PushUtils';
 import { TemporaryDataOffer } from '#/framework/runtime/TemporaryDataOffer';
 import { temporaryAdapter } from '#/framework/runtime/TemporaryUtils';
 import { afterInteractions } from '#/platform/afterInteractions';
-import { device } from '#/platform/device';
-import { keyboard } from '#/platform/keyboard';
-import { orientation } from '#/platform/orientation';
 
 /** One data set of a page: its model and how it is used here. Everything else that a data set can be told fits too. */
-interface DataSetDeclaration {
+export interface DataSetDeclaration {
   model: Entity;
   /** 'autoAction' loads it as soon as the page opens. */
   action?: 'autoAction' | 'paramAction' | 'orderNumberAction';
@@ -84,11 +76,9 @@ export const page = <Props = {},>(declaration: PageDeclaration<Props>) =>
  * The page base: turns a declaration into a running screen. The page's data sets, push nodes and controls are its
  * members, each under its id.
  */
-export class MbComponent<Props = {}> extends PageNavigation<Props, any> implements Holder {
+export class MbComponent<Props = {}> extends PageServices<Props> implements Holder {
   static contextType = HolderContext;
   static declaration: PageDeclaration<any> = {};
-
-  [member: string]: any;
 
   readonly dataStateManager = new DataStateManager(this as MbComponent);
   unionDs = false;
@@ -97,8 +87,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   datasetConfig: Record<string, any> = {};
   funcPath?: string;
   viewItemId?: string;
-  root?: PageRootView | null;
-  pop?: MbPopContainer | null;
   tabPages: MbComponent[] = [];
   showKeyboardAvoidingView = true;
 
@@ -107,7 +95,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   private readonly creation = new AbortController();
   private readonly table: Handlers;
   private waiting: (() => void)[] = [];
-  private subscriptions = new Map<string, { remove(): void }>();
   private navigatorSubscriptions: (() => void)[] = [];
   private started = false;
   private mounted = false;
@@ -223,14 +210,8 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
   }
 
   private declareDataSets(datasets: Record<string, DataSetDeclaration>) {
-    for (const [alias, usage] of Object.entries(datasets)) {
-      this.datasetConfig[alias] = withModel({ aliasName: alias, ...usage });
-    }
+    for (const [alias, usage] of Object.entries(datasets)) this.datasetConfig[alias] = configured(alias, usage);
   }
-
-  /** The configurations by which the container makes the data sets. */
-  private configurationsOf = (aliases: string[]) =>
-    aliases.map((alias) => ({ ...uriconfig.defaultCmp?.MbDataSet, ...this.datasetConfig[alias] }));
 
   createDataSet() {
     this.unionDs = !!this.props.datasetUnion && this.getNodeParent() !== this;
@@ -246,7 +227,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
 
     const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
     const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));
-    const configurations = this.configurationsOf(aliases.filter((alias) => !(alias in shared)));
+    const configurations = aliases.filter((alias) => !(alias in shared)).map((alias) => ({ ...this.datasetConfig[alias] }));
 
     const flow = this.getParams()?.flow;
     const policy = flow?.order
@@ -276,7 +257,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     taskguid = this.getParams()?.flow?.task?.ftaskguid,
   ) {
     this.declareDataSets(datasets);
-    const configurations = this.configurationsOf(Object.keys(datasets));
+    const configurations = Object.keys(datasets).map((alias) => ({ ...this.datasetConfig[alias] }));
     const created = await this.dsContainer
       .remoteCreatePolicyDataSet({ modelPath, taskguid }, configurations)
       .catch(() => undefined);
@@ -393,42 +374,7 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
   }
 
-  // Services for handlers
-
-  /** The page member of that id: a control, a row, a data set. */
-  getCmp(id: string) {
-    if (this[id] === undefined) console.warn(`未找到组件 ${id}`);
-    return this[id];
-  }
-
-  getValue(alias: string, field: string) {
-    return this[alias]?.data[0]?.[field];
-  }
-
-  getDatasetCId(dataSet: any) {
-    return Object.keys(this.datasetConfig).find((alias) => this.datasetConfig[alias].id === dataSet.id);
-  }
-
-  initDataSetConfig(alias: string) {
-    const { pageSize } = this.datasetConfig[alias];
-    if (pageSize) this[alias].pageSize = pageSize;
-  }
-
-  /** Embedded pages use the HUD and the pop layer of the page around them. */
-  showHUD(title: any = t('common_loading'), mode?: string, delay?: number, callback?: () => void) {
-    if (this.embeddedIn) this.getTopPage().showHUD(title, mode, delay, callback);
-    else this.root?.hud?.show(title, mode, delay, callback);
-  }
-
-  dismissHUD() {
-    if (this.embeddedIn) this.getTopPage().dismissHUD();
-    else this.root?.hud?.dismiss();
-  }
-
-  showWithContent(content: ReactNode, location?: 'top' | 'center' | 'bottom') {
-    if (this.embeddedIn) this.getTopPage().showWithContent(content, location);
-    else this.pop?.showWithContent(content, location);
-  }
+  // Unsaved work and workflows
 
   checkShouldShowTempData() {
     const { flow, push } = this.getParams() ?? {};
@@ -447,74 +393,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     this.showWithContent(<TemporaryDataOffer restore={restore} close={() => this.getTopPage().pop?.dismiss()} />);
   }
 
-  setNavigationOptions(options: Record<string, any>) {
-    this.props.navigation?.setOptions(options);
-  }
-
-  /** Listens to an app-wide event for as long as the page lives. */
-  addListener(event: string, listener: (...args: any[]) => void) {
-    this.subscriptions.get(event)?.remove();
-    const subscription = deviceEvents.on(event, listener);
-    this.subscriptions.set(event, subscription);
-    return subscription;
-  }
-
-  emit(event: string, data?: any) {
-    deviceEvents.emit(event, data);
-  }
-
-  queryData(condition: any, modelFile: string, funcPath = this.funcPath) {
-    return queryHelper.query(condition, modelFile, funcPath, { request, url: uriconfig.queryUrl, method: 'POST' });
-  }
-
-  initQueryParam(alias: string, join: 'and' | 'or' = 'and') {
-    const dataSet = this[alias];
-    const param = new Params({ returnTotal: dataSet.returnTotal });
-    const where = new Where({ join });
-    where.setPage(1, dataSet.pageSize);
-    param.setWhere(where);
-    return param;
-  }
-
-  getOrgValue(key: string) {
-    return UsUtils.sharedInstance().getValue(key);
-  }
-
-  clean() {
-    return UsUtils.sharedInstance().clean();
-  }
-
-  logout() {
-    config.logout(this);
-  }
-
-  logoutNoConfirm() {
-    config.logoutNoConfirm(this);
-  }
-
-  safeHandler() {
-    return keyboard.dismiss();
-  }
-
-  lockToLandscape() {
-    orientation.lockToLandscape();
-  }
-
-  lockToPortrait() {
-    orientation.lockToPortrait();
-  }
-
-  /** A page's data sets save, each by itself. */
-  save() {
-    alert(t('common_hint'), t('Page_hintSaveDeprecated'));
-  }
-
-  getFlowStore(id: string) {
-    const dataSet = this.dsContainer.getDataSet(id);
-    if (!dataSet) alert(t('common_hint'), t('Page_hintFlowDataSetNull', { name: id }));
-    return dataSet;
-  }
-
   /** Saves of a workflow page carry its task and order. */
   _setFlowSaveExtraParam(options: any) {
     const { task, order } = this.getParams()?.flow ?? {};
@@ -522,18 +400,6 @@ export class MbComponent<Props = {}> extends PageNavigation<Props, any> implemen
     options.requestParam ??= {};
     if (task?.ftaskguid) options.requestParam.ftaskguid = task.ftaskguid;
     if (order?.fordernumber) options.requestParam.fnumber = order.fordernumber;
-  }
-
-  get OS() {
-    return device.OS;
-  }
-
-  get isAndroid() {
-    return device.OS === 'android';
-  }
-
-  get isIOS() {
-    return device.OS === 'ios';
   }
 
   // Drawing

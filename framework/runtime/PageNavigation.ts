@@ -63,14 +63,10 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
   }
 
   /** The page around an embedded one. */
-  get hostPage(): MbComponent | undefined {
-    return this.props.nodeParent ?? this.props.parent?.page;
-  }
+  abstract get hostPage(): MbComponent | undefined;
 
-  getTopPage(): MbComponent {
-    const around = this.props.parent?.page;
-    return around && around !== this ? around.getTopPage() : this.self;
-  }
+  /** The page with the frame: all others are parts of it. */
+  abstract getTopPage(): MbComponent;
 
   getRouteName() {
     return this.props.route?.name;

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { Busy } from '#/framework/runtime/Busy';
 import { Icon5 } from '#/framework/runtime/Icon5';
 
 interface Props {
@@ -15,8 +16,6 @@ interface Props {
 export function PagePlaceholder({ failure, retry, isPlanned }: Props) {
   return <View style={styles.place}>{isPlanned ? <Planned /> : failure ? <Failure {...{ failure, retry }} /> : <Busy />}</View>;
 }
-
-const Busy = () => <ActivityIndicator size="small" color={DefaultTheme.themeColor} />;
 
 const Failure = ({ failure, retry }: Props) => (
   <>

@@ -29,6 +29,17 @@ test('a sixth message takes the place of the oldest, also within one millisecond
   expect(open()).toEqual(['2', '3', '4', '5', '6']);
 });
 
+test('said again, a message stays longer', () => {
+  list.showMessage('offline', 'error');
+  vi.advanceTimersByTime(3000);
+  list.showMessage('offline', 'error');
+  list.showMessage('offline', 'info');
+  vi.advanceTimersByTime(3000);
+  expect(open()).toEqual(['offline', 'offline']);
+  vi.advanceTimersByTime(500);
+  expect(open()).toEqual([]);
+});
+
 test('a message that is being read stays until it is closed', () => {
   list.showMessage({ msg: 'refused', detail: 'why' }, 'error');
   const [{ id }] = list.entries.get();

@@ -38,11 +38,23 @@ export class MessageList {
 
   showMessage(message: Message = '', type = 'info') {
     const { msg, detail } = typeof message === 'object' && message ? message : { msg: message };
+    const entry = { type: types.get(type) ?? 'error', msg: String(msg ?? ''), detail };
     const open = this.entries.get().filter(({ leaving }) => !leaving);
+    // Requests that fail together say so once.
+    const same = open.find((other) => other.type === entry.type && other.msg === entry.msg && other.detail === detail);
+    if (same) {
+      if (this.timers.has(same.id)) this.closeLater(same.id);
+      return;
+    }
     if (open.length >= limit) this.closeMessage(open[0].id);
 
     const id = `msgid_${++count}`;
-    this.entries.set([...this.entries.get(), { id, type: types.get(type) ?? 'error', msg: String(msg ?? ''), detail }]);
+    this.entries.set([...this.entries.get(), { id, ...entry }]);
+    this.closeLater(id);
+  }
+
+  private closeLater(id: string) {
+    clearTimeout(this.timers.get(id));
     this.timers.set(id, setTimeout(() => this.closeMessage(id), lifetime));
   }
 

@@ -2,7 +2,7 @@ import { uriconfig } from '#/framework/core/config';
 import { request } from '#/framework/core/request';
 import { withModel } from '#/framework/data/DataSetConfig';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
-import type { PageDeclaration } from '#/framework/runtime/MbComponent';
+import type { DataSetDeclaration, PageDeclaration } from '#/framework/runtime/MbComponent';
 
 interface Prepared {
   container: DataSetContainer;
@@ -11,6 +11,12 @@ interface Prepared {
 
 const prepared = new Map<PageDeclaration<any>, Prepared>();
 
+/** A page's data set as the container makes it: the model, what the project says of all, and what the page says of this one. */
+export const configured = (aliasName: string, usage: DataSetDeclaration) => ({
+  ...uriconfig.defaultCmp?.MbDataSet,
+  ...withModel({ aliasName, ...usage }),
+});
+
 /**
  * Has the first rows of a read-only page on their way before there is a page: the next one takes the data sets over.
  * Settles when they have come or failed.
@@ -18,10 +24,7 @@ const prepared = new Map<PageDeclaration<any>, Prepared>();
 export async function prepare(declaration: PageDeclaration<any>) {
   const { queryUrl } = uriconfig;
   const container = new DataSetContainer({ request, queryUrl });
-  const configurations = Object.entries(declaration.datasets ?? {}).map(([aliasName, usage]) => ({
-    ...uriconfig.defaultCmp?.MbDataSet,
-    ...withModel({ aliasName, ...usage }),
-  }));
+  const configurations = Object.entries(declaration.datasets ?? {}).map(([alias, usage]) => configured(alias, usage));
   const dataSets: Record<string, any> = container.createDataSets(configurations);
   prepared.set(declaration, { container, dataSets });
   const settled = (dataSet: any) =>

@@ -3,7 +3,7 @@ import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
 import { t } from '#/framework/core/i18n';
 import { File } from '#/framework/function/File';
 import { MediaFunc } from '#/framework/function/MediaFunc';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { askFirst } from '#/framework/runtime/Alert5';
 import { cm } from '#/framework/runtime/cm';
 import { page } from '#/framework/runtime/MbComponent';
 import { goBack } from '#/framework/runtime/navigation';
@@ -25,11 +25,7 @@ export default page({
 
 const source = { html: editorPage };
 
-const leave = () =>
-  alert2(t('common_hint'), '确认放弃编辑?', [
-    { text: t('common_cancel') },
-    { text: t('common_confirm'), onPress: goBack },
-  ]);
+const leave = () => askFirst('确认放弃编辑?', goBack);
 
 function Editor({ finish }: { finish: (html?: string) => void }) {
   const view = useRef<WebViewHandle>(null);

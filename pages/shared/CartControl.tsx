@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { accentGround } from '#/app/colors';
 import { PressArea } from '#/framework/components/PressArea';
 import { getGlobalValue } from '#/framework/core/globals';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { askFirst } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { changeCart, type Goods } from '#/pages/shared/changeCart';
@@ -40,7 +40,7 @@ export class CartControl extends Control<CartControlProps> {
 
   private change = (amount: number) => {
     if (amount > 0) return this.cart.set(amount);
-    alert2('提示', '是否要删除商品?', [{ text: '取消' }, { text: '确定', onPress: () => this.cart.set(0) }]);
+    askFirst('是否要删除商品?', () => this.cart.set(0));
   };
 
   render() {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components/PressArea';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { askFirst } from '#/framework/runtime/Alert5';
 import { Control } from '#/framework/runtime/Control';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import type { Goods } from '#/pages/shared/changeCart';
@@ -27,7 +27,7 @@ export class FavouriteStar extends Control<FavouriteStarProps> {
 
   private press = () => {
     if (!this.mark.shown) return this.mark.set(true);
-    alert2('提示', '是否要取消收藏?', [{ text: '取消' }, { text: '确定', onPress: () => this.mark.set(false) }]);
+    askFirst('是否要取消收藏?', () => this.mark.set(false));
   };
 
   render() {

@@ -113,3 +113,16 @@ test('a cart that cannot be had is asked for again', async ({ page }) => {
   await page.getByText('刷新').click();
   await total(page, '345.00');
 });
+
+test('goods are recommended below the cart, unless the member wants none', async ({ page }) => {
+  const heading = page.getByText('推荐', { exact: true }).filter({ visible: true });
+  const goods = page.getByText('深山百花蜜', { exact: true }).filter({ visible: true });
+  await expect(heading).toBeVisible();
+  await goods.click();
+  await expect(page.getByText('商品属性', { exact: true })).toBeVisible();
+  await page.evaluate(() => localStorage.setItem('isSuggest', 'false'));
+  await page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
+  await expect(settle(page, 4)).toBeVisible();
+  await expect(heading).toHaveCount(0);
+  await expect(goods).toHaveCount(0);
+});

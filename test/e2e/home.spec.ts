@@ -1,4 +1,6 @@
 import { expect, type Page } from '@playwright/test';
+import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { fillIn, open, server, signIn, test } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -6,6 +8,16 @@ test.beforeEach(({ page }) => server(page, 'reset'));
 const seen = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const area = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const closeActivity = (page: Page) => area(page, '关闭').click();
+
+/** What is on sale comes anew. */
+async function pullDown(page: Page) {
+  const answer = page.waitForResponse((reply) => !!reply.request().postData()?.includes(m8TfMmJI.entityid));
+  await page.mouse.move(195, 420);
+  await page.mouse.down();
+  await page.mouse.move(195, 620, { steps: 8 });
+  await page.mouse.up();
+  await answer;
+}
 
 for (const who of ['guest', 'member']) {
   test(`the shop window is dressed for a ${who}`, async ({ page }) => {
@@ -40,9 +52,8 @@ test('the activity shows itself once, and the balloon brings it back', async ({ 
   await open(page);
   await closeActivity(page);
   await expect(area(page, '关闭')).toHaveCount(0);
-  await page.getByRole('tab', { name: '购物车' }).click();
-  await page.getByRole('tab', { name: '首页' }).click();
-  await page.waitForTimeout(1000);
+  await pullDown(page);
+  await page.waitForTimeout(500);
   await expect(area(page, '关闭')).toHaveCount(0);
   await area(page, '活动').click();
   await expect(area(page, '关闭')).toBeVisible();
@@ -55,8 +66,11 @@ test('more goods come as the end comes near', async ({ page }) => {
   await page.mouse.move(195, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
-    await expect(seen(page, '没有更多了')).toBeVisible({ timeout: 300 });
-  }).toPass();
+    await expect(seen(page, '—已到最底—')).toBeVisible({ timeout: 300 });
+  }).toPass({ timeout: 30_000 });
+  const { dataPack } = await server(page, 'requests');
+  const asked = dataPack.filter((request: any) => JSON.stringify(request).includes(GI1o53TD.entityid));
+  console.log(JSON.stringify(asked[1]), asked.length);
 });
 
 test('offers that are over leave at the next load', async ({ page }) => {
@@ -65,9 +79,9 @@ test('offers that are over leave at the next load', async ({ page }) => {
   const price = area(page, '团购').getByLabel('￥36.00', { exact: true });
   await expect(price).toBeVisible();
   await server(page, 'clock', { seconds: 120 });
-  await open(page);
-  await expect(area(page, '团购').getByLabel(/^￥\d/)).toHaveCount(3);
+  await pullDown(page);
   await expect(price).toHaveCount(0);
+  await expect(area(page, '团购').getByLabel(/^￥\d/)).toHaveCount(3);
 });
 
 const carts = '/koroute/interface/shareshopcartqrcode.do';

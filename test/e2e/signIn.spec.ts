@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { fillIn, open, press, server, signIn, test } from './app';
+import { button, fillIn, open, press, server, signIn, test } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -205,6 +205,7 @@ test('two members on one phone never mix', async ({ page }) => {
   await signIn(page, '13800138000');
   await open(page, 'DengLu');
   await tab(page, '短信登录').click();
+  await expect(button(page, '密码登录')).toHaveCount(0);
   await fillIn(page, { '手机号:': '13800138002' });
   await fillIn(page, { '验证码:': await sendCode(page, '13800138002') });
   await press(page, '短信登录');

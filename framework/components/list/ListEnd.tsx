@@ -1,8 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { Busy } from '#/framework/runtime/Busy';
 import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
 
 interface ListEndProps {
@@ -22,7 +23,7 @@ export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText
     if (renderEmptyView === false) return null;
     return <EmptyView key={state} patience={state === 'waiting' ? 600 : 0} draw={renderEmptyView} />;
   }
-  if (state === 'more') return <ActivityIndicator size="small" color={DefaultTheme.themeColor} style={styles.foot} />;
+  if (state === 'more') return <Busy style={styles.foot} />;
   if (state === 'failed') {
     return (
       <PressArea onPress={retry}>

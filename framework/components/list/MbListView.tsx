@@ -10,7 +10,7 @@ import { RowsControl, type RowsProps } from '#/framework/components/list/RowsCon
 import { ScrollArea } from '#/framework/components/list/Scroll';
 import type { PressProps } from '#/framework/components/press';
 import { t } from '#/framework/core/i18n';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { askFirst } from '#/framework/runtime/Alert5';
 import type { LoadInfo } from '#/framework/runtime/DataStateManager';
 
 export interface MbListViewProps extends PressProps, RowsProps {
@@ -184,11 +184,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   /** Takes the row out of the data set, if the member means it. */
   delete(record: ListRecord) {
-    const remove = () => this.getDataset()?.remove(record);
-    alert2(t('common_hint'), t('ListView_hintDelete'), [
-      { text: t('common_cancel') },
-      { text: t('common_confirm'), onPress: remove },
-    ]);
+    askFirst(t('ListView_hintDelete'), () => this.getDataset()?.remove(record));
   }
 
   /** Loads the first rows anew, or has the page refresh. */

@@ -247,6 +247,7 @@ export const en: Record<keyof typeof zh, string> = {
   Attachment_hintDownloadFailed: "Downloading the file '%{fileName}' failed!",
 
   Request_networkRequestFailed: 'The network request failed',
+  Request_serverFailed: 'The server cannot do this now, please try again later',
 
   Lookup_hintNotConfig: 'The field %{field} is not configured with a custom query!',
   Lookup_hintUniqueFieldsValidate: '%{fields} has been selected!',

@@ -246,6 +246,7 @@ export const zh = {
   Attachment_hintDownloadFailed: '文件‘%{fileName}’下载失败！',
 
   Request_networkRequestFailed: '网络请求失败',
+  Request_serverFailed: '服务器暂时无法处理，请稍后再试',
 
   Lookup_hintNotConfig: '字段%{field}没有配置自定义查询！',
   Lookup_hintUniqueFieldsValidate: '%{fields}已选择过！',

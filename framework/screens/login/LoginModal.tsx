@@ -1,9 +1,9 @@
 import { lazy, Suspense, type ReactNode } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, Text, View } from 'react-native';
 import { config, uriconfig } from '#/framework/core/config';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { showToast } from '#/framework/function/toast';
+import { Busy } from '#/framework/runtime/Busy';
 import { Mask } from '#/framework/runtime/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
 import { useBackButton } from '#/framework/runtime/useBackButton';
@@ -46,8 +46,6 @@ function Ground({ children }: { children: ReactNode }) {
     </Mask>
   );
 }
-
-const Busy = () => <ActivityIndicator size="small" color={DefaultTheme.themeColor} />;
 
 const Notice = () => (
   <Ground>

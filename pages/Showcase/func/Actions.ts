@@ -1,5 +1,5 @@
 import { ActionSheet } from '#/framework/components';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { askFirst } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import { MessageManager } from '#/framework/runtime/MessageManager';
 
@@ -41,7 +41,7 @@ export default handlers({
   },
 
   onPress_askFirst() {
-    alert2('提示', '是否删除?', [{ text: '取消' }, { text: '确定', onPress: () => MessageManager.show('已删除', 'success') }]);
+    askFirst('是否删除?', () => MessageManager.show('已删除', 'success'));
   },
 
   onPress_sendNote() {

@@ -1,4 +1,5 @@
-import { audit, bool, datetime, entity, fullAudit, int, longText, text } from '#/framework/data/entity';
+import { audit, datetime, entity, fullAudit, int, joined, text } from '#/framework/data/entity';
+import { article } from './ZiXunFenXiang';
 
 /** 文章评论. Reading view of the article comments; BmmFI9SB writes them. */
 export const BUwu8GWG = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', 'Biz', {
@@ -11,16 +12,7 @@ export const BUwu8GWG = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', '
     Fauthor: text('文章作者'), // User id of the article's author
     Flocation: text('所在位置'), // The commenter's city
     Flikes: int('点赞次数'), // Stored counter, not shown; plsum_MO is
-    FGUID_OC: text('序号'),
-    FNUMBER_OC: text('编号'),
-    Ftitle_OC: text('标题', 100),
-    FcontentHtml_OC: longText('内容'),
-    Ftype_OC: text('分类'),
-    Fimg_OC: text('图片', 1000),
-    Flocation_OC: text('所在位置'),
-    Fshow_OC: bool('是否显示'),
-    Ftop_OC: bool('是否置顶'),
-    FDELETED_OC: bool('删除标识'),
+    ...joined('OC', article, { isOptional: true }),
     SYS_FOPERATOR_OC: text('制单人'),
     SYS_FOPERATORBZ_OC: text('制单岗位号'),
     SYS_FOPERATORNAME_OC: text('制单人姓名', 100),

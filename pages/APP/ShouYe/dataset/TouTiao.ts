@@ -1,4 +1,5 @@
-import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
+import { audit, entity, int, text } from '#/framework/data/entity';
+import { article } from './ZiXunFenXiang';
 
 /** 文章. Headline view of the articles; new articles are written through it. */
 export const wLAFYOTO = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
@@ -6,16 +7,9 @@ export const wLAFYOTO = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
   sortFields: ['FNUMBER', 'FDELETED', 'Fshow', 'SYS_FWRITETIME', 'SYS_FOPERATOR', 'FGUID'],
   fields: {
+    ...article,
     FGUID: text('序号', { default: 'guid' }),
-    FNUMBER: text('编号', { required: true, default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the article number on saving. The Fid of likes and favourites
-    Ftitle: text('标题', 100, { required: true }),
-    FcontentHtml: longText('内容'), // The publish page writes plain text of at most 600 characters
-    Ftype: text('分类', { required: true }), // Category by name
-    Fimg: text('图片', 1000), // Attachment reference; written as name;size;path;;ext, entries joined by "|"
-    Flocation: text('所在位置'), // The author's city
-    Fshow: bool('是否显示'),
-    FDELETED: bool('删除标识'),
-    Ftop: bool('是否置顶'),
+    FNUMBER: text('编号', { required: true, default: 'createNumber' }), // The server gives the number on saving. The Fid of likes and favourites
     sql_time: text('发布时间', { fileType: 'sql' }), // Publish time as shown
     cdion_fans: text('过滤关注人', { fileType: 'cdionParam' }), // No column: a condition on it (value "aaaa") keeps only articles of authors whom the signed-in user follows
     fuserid_OX: text('用户Id,系统自动分配，主键', 30),

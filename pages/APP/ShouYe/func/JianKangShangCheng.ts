@@ -38,7 +38,8 @@ export default handlers({
   },
 
   loaderror_QLfwZMGH() {
-    this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
+    // A later page that fails is the list's own matter.
+    if (!this.MbDataSet_QLfwZMGH.data.length) this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
   },
 
   /** A category; tapped again, it gives way to all goods. */

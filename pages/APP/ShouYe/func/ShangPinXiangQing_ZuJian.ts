@@ -41,8 +41,6 @@ const query = (field: string, goodsId?: string) => {
 
 export default handlers({
   __initPage_ShangPinXiangQing() {
-    // Nothing is edited here: the goods need not wait until the server has told what may be.
-    this.funcPath = undefined;
     const { FgoodsId, goods } = propsOf(this);
     this.FgoodsId = FgoodsId;
     Object.assign(this.state, unknown, { goods, isAddCart: false, shopcarCount: 1, goodsCount: 1, shopcarSum: 0 });

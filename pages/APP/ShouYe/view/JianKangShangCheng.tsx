@@ -9,6 +9,7 @@ import { Touchable } from '#/framework/components/Touchable';
 import { globals, scaled } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
+import { cardOf } from '#/pages/shared/cardOf';
 import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
@@ -157,17 +158,7 @@ const rowsOf = ({ data, loading, lastParam }: any): any[] | undefined =>
 
 const GoodsCell = (goods: Record<string, any>, { index }: { index: number }) => (
   <View style={index % 2 ? styles.right : styles.left}>
-    <GoodsCard
-      FimgUrl={goods.SQ_FimgUrl}
-      Fname={goods.Fname}
-      Fprice={goods.Fmoney}
-      Fmoney={goods.Fprice}
-      promotionPrice={goods.FpromotionPrice_DA}
-      FgoodsId={goods.Fid}
-      FshopId={goods.FshopId}
-      FshopName={goods.Fname_KT}
-      Fcount={goods.Famount}
-    />
+    <GoodsCard {...cardOf(goods)} promotionPrice={goods.FpromotionPrice_DA} FshopName={goods.Fname_KT} />
   </View>
 );
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/MbComponent';
+import { cardOf } from '#/pages/shared/cardOf';
 import { Words } from '#/pages/shared/Words';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';
 import handlers from '../func/ShangPinTuiJian';
@@ -50,16 +51,7 @@ export default page<RecommendationsProps>({
 
 const GoodsCell = (goods: Record<string, any>) => (
   <View style={styles.cell}>
-    <GoodsCard
-      FimgUrl={goods.SQ_FimgUrl}
-      Fname={goods.Fname}
-      Fprice={goods.Fmoney}
-      Fmoney={goods.Fprice}
-      FgoodsId={goods.Fid}
-      FshopId={goods.FshopId}
-      FshopName={goods.Fname_LT}
-      Fcount={goods.Famount}
-    />
+    <GoodsCard {...cardOf(goods)} FshopName={goods.Fname_LT} />
   </View>
 );
 

@@ -29,6 +29,7 @@ import { Review, Tags } from './goodsDetail/Review';
 /** One goods item: pictures, price, what it is, what buyers say, and the ways to buy it. */
 export default page<GoodsDetailProps>({
   handlers,
+  isReadOnly: true,
   look: { useSafeArea: true, statusBarStyle: 'dark-content' },
   datasets: {
     // The goods bring their attributes along.

@@ -1,5 +1,6 @@
 import { OrgFunc } from '#/framework/core/session';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { showBusy } from '#/framework/function/toast';
+import { askFirst } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 import { MessageManager } from '#/framework/runtime/MessageManager';
@@ -80,7 +81,7 @@ export default handlers({
   remove(line: CartLine, question: string) {
     const { FgoodsId: goodsId, FshopId: shopId } = line;
     const remove = () => this.cart.change([line], { Famount: 0 }, () => changeCart('update', { goodsId, shopId }, 0));
-    alert2('提示', question, [{ text: '取消' }, { text: '确定', onPress: remove }]);
+    askFirst(question, remove);
   },
 
   openGoods(line: CartLine) {
@@ -93,9 +94,9 @@ export default handlers({
   async createOrder() {
     const { units } = this.cart.total;
     if (!units) return MessageManager.show('请选择商品！', 'error');
-    this.showHUD('正在加载订单...');
+    const finish = showBusy('正在加载订单...');
     try {
-      const FNUMBER = await this.cart.afterChanges(settleCart).finally(() => this.dismissHUD());
+      const FNUMBER = await this.cart.afterChanges(settleCart).finally(finish);
       if (!FNUMBER) return;
       setBadge(this, this.cart.units - units);
       await this.MbPushData_EcD4HUUH.push({ FNUMBER });

@@ -22,6 +22,7 @@ const share = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fen
 /** 购物车 */
 export default page({
   handlers,
+  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true, statusBarStyle: 'dark-content' },
   datasets: {
     // All at once: sums and ticks are made of what is shown.

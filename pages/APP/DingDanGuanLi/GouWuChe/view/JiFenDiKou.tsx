@@ -9,6 +9,7 @@ import { TickMark } from './cart/Tick';
 /** 积分抵扣: stands in the checkout, and says what the member's points take off its order. */
 export default page({
   handlers,
+  isReadOnly: true,
   datasets: { MbDataSet_egUgGc5a: { model: e9QDyS3H } },
 
   render() {

@@ -28,6 +28,7 @@ const addressForm = {
 /** 提交订单 */
 export default page({
   handlers,
+  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true, statusBarStyle: 'dark-content' },
   datasets: {
     MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1 },
@@ -66,7 +67,7 @@ export default page({
         ) : (
           <PagePlaceholder failure={failure} retry={run('loadOrders')} />
         )}
-        {!failure && <Foot bill={bill} pay={run('askToPay')} />}
+        {orders.length > 0 && <Foot bill={bill} pay={run('askToPay')} />}
 
         <MbFloatLayout id="MbFloatLayout_GbKhUWTw" floatSize="60%" style={styles.sheet}>
           <AddressList chosen={checkout.address?.FGUID} />

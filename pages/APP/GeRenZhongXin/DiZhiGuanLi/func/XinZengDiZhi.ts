@@ -1,5 +1,5 @@
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { askFirst } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 
@@ -30,7 +30,7 @@ export default handlers({
 
   /** "删除" */
   onPress_IJSsQUca() {
-    alert2('提示', '是否删除?', [{ text: '取消' }, { text: '确定', onPress: () => deleteAddress(this) }]);
+    askFirst('是否删除?', () => deleteAddress(this));
   },
 
   /** The chosen consignee gets another name. */

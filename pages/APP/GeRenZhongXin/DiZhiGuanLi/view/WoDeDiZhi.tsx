@@ -11,6 +11,7 @@ import handlers from '../func/WoDeDiZhi';
 /** 我的地址 */
 export default page({
   handlers,
+  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction' },

@@ -1,19 +1,24 @@
 import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
 
+/** What every view of the posts shows. */
+export const post = {
+  FGUID: text('序号'),
+  Fimg: text('图片', 2000),
+  Ftitle: text('标题', 100, { required: true }),
+  FgoodsId: text('商品ID'),
+  Ftype: text('分类'),
+  FcontentHtml: longText('内容'),
+  FNUMBER: text('编号', { required: true }), // The Fid of favourites
+  Fimg1: text('缩略图片', 500), // Thumbnail
+};
+
 /** 健康生活_列表 */
 export const l92AwOVX = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_LieBiao', 'l92AwOVX', 'Biz', {
   id: 'l92AwOVX826e4e5',
   primary: ['Ftitle'],
   fields: {
-    FGUID: text('序号'),
-    Fimg: text('图片', 2000),
-    Ftitle: text('标题', 100, { required: true }),
-    FgoodsId: text('商品ID'),
-    Ftype: text('分类'),
+    ...post,
     SQ_FWRITETIME: text('SQ_发布时间', { fileType: 'sql' }), // Publishing time as shown
-    FcontentHtml: longText('内容'),
-    FNUMBER: text('编号', { required: true }), // The Fid of favourites
-    Fimg1: text('缩略图片', 500), // Thumbnail
     Frecommend: bool('是否推荐'), // Recommended post
     FdataType: text('数据类型'), // Name of the category
     SQ_img: text('SQ_封面', { fileType: 'sql' }), // Cover picture

@@ -1,0 +1,13 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { registerRootComponent } from 'expo';
+import { createElement as view } from 'react';
+import { Text } from 'react-native';
+
+/** An app without anything in it, on the libraries of ours. */
+const Stack = createNativeStackNavigator();
+const Hello = () => view(Text, null, 'Hello');
+
+registerRootComponent(() =>
+  view(NavigationContainer, null, view(Stack.Navigator, null, view(Stack.Screen, { name: 'Hello', component: Hello }))),
+);
