@@ -4,12 +4,18 @@ const pressed = ({ target }: Event) => (target as Element).closest?.('button, a,
 let first: EventTarget | null;
 
 /** Of two quick taps the second is not meant for what the first has brought to that place. */
-function onClick(event: MouseEvent) {
+function judge(event: MouseEvent) {
   const isRepeated = event.detail > 1;
   if (!isRepeated) first = pressed(event);
-  else if (pressed(event) !== first) event.stopPropagation();
+  else if (pressed(event) !== first) {
+    event.stopPropagation();
+    // Nor does the focus go there.
+    event.preventDefault();
+  }
 }
 
-if (typeof document !== 'undefined') document.addEventListener('click', onClick, true);
+if (typeof document !== 'undefined') {
+  for (const type of ['mousedown', 'click'] as const) document.addEventListener(type, judge, true);
+}
 
 export {};

@@ -14,6 +14,7 @@ import { Form } from '#/framework/screens/login/Form';
 
 /** A WeChat account signs in for the first time: which member is it? */
 export default page({
+  look: { statusBarStyle: 'dark-content' },
   handlers: handlers({
     onChangeText_jPx1UOZN(phone) {
       this.setState({ phone });
@@ -39,7 +40,7 @@ export default page({
   render() {
     return (
       <>
-        <MbNavigationBar id="MbNavigationBar_lSVhXYMu" title={t('Login_phoneBind')} />
+        <MbNavigationBar id="MbNavigationBar_lSVhXYMu" title={t('Login_phoneBind')} backgroundColor="white" />
         <Form>
           <Field
             id="MbTextInput_jPx1UOZN"

@@ -4,11 +4,12 @@ import { page } from '#/framework/runtime/MbComponent';
 
 /** An agreement whose text comes along, as HTML. */
 export default page({
+  look: { statusBarStyle: 'dark-content' },
   render() {
     const { title, content = '' } = this.getParams() ?? {};
     return (
       <>
-        <MbNavigationBar title={title} />
+        <MbNavigationBar title={title} backgroundColor="white" />
         <MbWebView source={{ html: content }} />
       </>
     );

@@ -15,6 +15,7 @@ const confirmed = 2;
 
 /** A browser shows a code; its scan brings the member here, to let that browser in. */
 export default page({
+  look: { statusBarStyle: 'dark-content' },
   handlers: handlers({
     __didMount_ScanCodeLogin() {
       const { uuid } = this.getParams() ?? {};
@@ -57,7 +58,7 @@ export default page({
 
   render: () => (
     <>
-      <MbNavigationBar title="扫码登录" />
+      <MbNavigationBar title="扫码登录" backgroundColor="white" />
       <View style={styles.half}>
         <Icon5 type="ii" name="desktop-outline" size={96} />
         <MbText style={styles.title}>网页端登录确认</MbText>

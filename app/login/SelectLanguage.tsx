@@ -14,7 +14,7 @@ const languages = [
 
 /** Another language for the app's texts. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'dark-content' },
 
   handlers: handlers({
     __initPage_SelectLanguage() {
@@ -39,6 +39,7 @@ export default page({
       <>
         <MbNavigationBar
           title={t('SelectLanguage_title')}
+          backgroundColor="white"
           showBack
           rightItems={[{ id: 'save', title: t('SelectLanguage_save') }]}
         />

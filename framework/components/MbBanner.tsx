@@ -6,10 +6,10 @@ import { isPressable } from '#/framework/components/press';
 import { PressArea } from '#/framework/components/PressArea';
 import { rowOf } from '#/framework/components/row';
 import { isVideoUrl, isWebAddress, mediaUrls } from '#/framework/core/files/attachment';
+import type { Row } from '#/framework/data/entity';
 import { Control } from '#/framework/runtime/Control';
 import { SiblingModal } from '#/framework/runtime/SiblingModal';
 
-type Row = Record<string, any>;
 type VideoEvents = Pick<MbVideo['props'], 'onLoadedMetaData' | 'onFullscreenChange'>;
 
 interface Item {

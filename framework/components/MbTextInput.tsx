@@ -113,6 +113,8 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
     const { store } = this;
     const { editable = !store?.isReadonly() && !store?.getField(field)?.readonly } = this.props;
     const isTall = rowsNum !== 1;
+    // Browsers enlarge the page around smaller texts while they are typed.
+    const fontSize = Math.max(16, DefaultTheme.getSize('font-size-medium'));
     const text = this.getValue();
     return (
       <View style={[styles.box, style]}>
@@ -132,7 +134,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
           onFocus={() => void this.fire('onFocus')}
           onEndEditing={({ nativeEvent }) => void this.endEditing(nativeEvent.text ?? this.getValue())}
           onSubmitEditing={() => void this.fire('onConfirm', this.getValue())}
-          style={[styles.input, isTall && styles.tall, inputStyle]}
+          style={[styles.input, { fontSize }, isTall && styles.tall, inputStyle]}
         />
         {showClear && editable && !!text && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
@@ -157,8 +159,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12, gap: 8 },
-  // Browsers enlarge the page around smaller texts while they are typed.
-  input: { flex: 1, minHeight: 40, padding: 0, color: '#222', fontSize: 16 },
+  input: { flex: 1, minHeight: 40, padding: 0, color: '#222' },
   tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
   count: { color: '#999', fontSize: 12 },
   below: { position: 'absolute', right: 12, bottom: 6 },

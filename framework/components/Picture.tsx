@@ -1,17 +1,18 @@
-import { Image, type ImageProps } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Image, type ImageProps } from '#/platform/Image';
 
-export type PictureSource = string | number | { uri?: string; headers?: Record<string, string> };
+export type PictureSource = ImageProps['source'];
 
-interface PictureProps extends Pick<ImageProps, 'resizeMode' | 'accessibilityLabel'> {
+interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'onLoad'> {
   source?: PictureSource;
-  /** Tells the picture's own size. */
-  onLoad?: (size: { width: number; height: number }) => void;
+  resizeMode?: keyof typeof fits;
   /** Stands there until the picture does, and when there is none. */
   placeholder?: ReactNode;
   ground?: string;
 }
+
+const fits = { stretch: 'fill', contain: 'contain', cover: 'cover', center: 'scale-down' } as const;
 
 const addressOf = (source?: PictureSource) => (typeof source === 'object' ? source.uri : source);
 
@@ -19,7 +20,7 @@ const addressOf = (source?: PictureSource) => (typeof source === 'object' ? sour
 const seen = new Set<string | number | undefined>();
 
 /** A picture that fills the view around it. It fades in; one that cannot be had leaves the placeholder. */
-export function Picture({ source, placeholder, ground = '#f3f3f3', onLoad, ...rest }: PictureProps) {
+export function Picture({ source, placeholder, ground = '#f3f3f3', resizeMode = 'cover', onLoad, ...rest }: PictureProps) {
   const address = addressOf(source);
   const [wasSeen] = useState(() => seen.has(address));
   const [isLoaded, setLoaded] = useState(wasSeen);
@@ -33,15 +34,15 @@ export function Picture({ source, placeholder, ground = '#f3f3f3', onLoad, ...re
       {!isMissing && (
         <Image
           {...rest}
-          source={source}
+          source={source!}
+          fit={fits[resizeMode]}
           transition={wasSeen ? 0 : 200}
-          onLoad={({ source: { width, height } }) => {
+          onLoad={(size) => {
             seen.add(address);
             setLoaded(true);
-            onLoad?.({ width, height });
+            onLoad?.(size);
           }}
           onError={() => setFailed(address)}
-          style={StyleSheet.absoluteFill}
         />
       )}
     </>

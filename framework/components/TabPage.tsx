@@ -45,7 +45,7 @@ export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabP
   useEffect(() => addTab(tab.id, show), [tab.id, index]);
 
   const [route] = useState({ name: tab.id, key: tab.id });
-  if (!isDrawn) return <PagePlaceholder />;
+  if (!isDrawn) return null;
   const { id, page, path, viewItemId, props } = tab;
   const Page = typeof page === 'string' ? config.getScreen(hostPage.toRouteName(page)) : (page ?? FuncTemplate);
   if (!Page) return <PagePlaceholder failure={t('Page_hintNotFindRouteName', { routeName: page as string })} />;

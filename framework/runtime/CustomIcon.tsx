@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { lazy, Suspense, type ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 import { shopFamilies, shopIcon } from '#/framework/core/icons';
 import { digitFont } from '#/framework/runtime/fonts';
+import { Glyph } from '#/platform/Glyph';
 
-export interface IconRequest extends Omit<ComponentProps<typeof Ionicons>, 'name'> {
+export interface IconRequest extends Omit<ComponentProps<typeof Glyph>, 'name'> {
   /** The family. */
   type?: string;
   name?: string;
@@ -28,12 +28,12 @@ export function CustomIcon({ type = '', ...icon }: IconRequest) {
 function ShopIcon({ name, size = 20, color = '#333333', style, ...rest }: IconRequest) {
   const icon = shopIcon(name);
   if (!icon) return null;
-  if (typeof icon === 'string') return <Ionicons name={icon} {...{ size, color, style }} aria-hidden {...rest} />;
+  if (typeof icon === 'string') return <Glyph name={icon} {...{ size, color, style }} aria-hidden {...rest} />;
   if ('onDisc' in icon) {
     const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
     return (
       <View style={[disc, { alignItems: 'center', justifyContent: 'center' }, style]}>
-        <Ionicons name={icon.onDisc} size={size * 0.6} color="white" aria-hidden />
+        <Glyph name={icon.onDisc} size={size * 0.6} color="white" aria-hidden />
       </View>
     );
   }

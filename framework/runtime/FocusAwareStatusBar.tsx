@@ -1,10 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, type StatusBarProps } from 'react-native';
-
-interface NavigationHandle {
-  isFocused(): boolean;
-  addListener(event: 'focus' | 'blur', listener: () => void): () => void;
-}
+import type { NavigationHandle } from '#/framework/runtime/TabFocus';
 
 /** The status bar as the visible screen wants it. The phone draws every screen beneath the bar, so it has no ground. */
 export function FocusAwareStatusBar({ navigation, ...settings }: StatusBarProps & { navigation?: NavigationHandle }) {

@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { lazy, Suspense, type ComponentType } from 'react';
 import { config } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { IconType, standardIcons, systemIcons } from '#/framework/core/icons';
 import { CustomIcon, type IconRequest } from '#/framework/runtime/CustomIcon';
+import { Glyph } from '#/platform/Glyph';
 
 config.getCustomIcon = CustomIcon;
 
@@ -26,7 +26,7 @@ const fonts: Record<string, ComponentType<any>> = {
   'font-awesome': font(() => import('@expo/vector-icons/FontAwesome')),
   'font-awesome-5': font(() => import('@expo/vector-icons/FontAwesome5')),
   octicon: font(() => import('@expo/vector-icons/Octicons')),
-  ionicon: Ionicons,
+  ionicon: Glyph,
   foundation: font(() => import('@expo/vector-icons/Foundation')),
   evilicon: font(() => import('@expo/vector-icons/EvilIcons')),
   entypo: font(() => import('@expo/vector-icons/Entypo')),
@@ -48,7 +48,7 @@ export function Icon5(options: IconOptions) {
   const family = IconType[from.toLowerCase()] ?? from.toLowerCase();
   const drawing = { size, color: color ?? DefaultTheme.themeColor, 'aria-hidden': true, ...rest };
   const glyph = standardIcons[family]?.[name];
-  if (glyph) return <Ionicons name={glyph} {...drawing} />;
+  if (glyph) return <Glyph name={glyph} {...drawing} />;
   const Font = fonts[family] ?? fonts.material!;
   return (
     <Suspense fallback={null}>

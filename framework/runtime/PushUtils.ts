@@ -1,6 +1,7 @@
 import { uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
+import type { Row } from '#/framework/data/entity';
 import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
@@ -10,7 +11,6 @@ import { openFlow } from '#/framework/runtime/flows';
 import { pageOfFuncUnit } from '#/framework/runtime/funcUnits';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 
-type Row = Record<string, any>;
 type Expression = (this: MbComponent) => any;
 
 /** Where a page goes and what it takes along. */

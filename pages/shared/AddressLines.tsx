@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import type { Row } from '#/framework/data/entity';
+import { Words } from '#/pages/shared/Words';
 
 /** Who gets the goods, and where. */
 export const AddressLines = ({ address }: { address: Row }) => (
@@ -12,25 +13,25 @@ export const AddressLines = ({ address }: { address: Row }) => (
           {address.Ftag}
         </Text>
       )}
-      <Text numberOfLines={1} style={styles.name}>
+      <Words size="nm" numberOfLines={1} style={styles.name}>
         {address.Fconsignee}
-      </Text>
-      <Text style={styles.phone}>{address.Fphone}</Text>
+      </Words>
+      <Words>{address.Fphone}</Words>
     </View>
-    <Text style={styles.place}>{[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}</Text>
-    <Text numberOfLines={2} style={styles.place}>
+    <Words size="small" color="#666">
+      {[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}
+    </Words>
+    <Words size="small" color="#666" numberOfLines={2}>
       {address.Faddress}
-    </Text>
+    </Words>
   </View>
 );
 
 const styles = StyleSheet.create({
-  lines: { flex: 1, gap: 4 },
-  who: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  lines: { flex: 1, gap: 2 },
+  who: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   mark: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 4, overflow: 'hidden', fontSize: 11, lineHeight: 18 },
   usual: { flexShrink: 0, color: 'white', backgroundColor: accentColor },
   tag: { color: accentColor, backgroundColor: '#f6effb' },
-  name: { flexShrink: 1, color: '#222', fontSize: 16, fontWeight: '600' },
-  phone: { color: '#222', fontSize: 15 },
-  place: { color: '#666', fontSize: 13, lineHeight: 18 },
+  name: { flexShrink: 1, fontWeight: '600' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Words } from '#/pages/shared/Words';
 
 interface CardProps {
   title?: string;
@@ -12,7 +13,11 @@ interface CardProps {
 /** One matter of a page, on white. */
 export const Card = ({ title, dense, style, children }: CardProps) => (
   <View style={[styles.card, dense && styles.dense, style]}>
-    {title && <Text style={styles.title}>{title}</Text>}
+    {title && (
+      <Words size="nm" style={styles.title}>
+        {title}
+      </Words>
+    )}
     {children}
   </View>
 );
@@ -20,5 +25,5 @@ export const Card = ({ title, dense, style, children }: CardProps) => (
 const styles = StyleSheet.create({
   card: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   dense: { paddingHorizontal: 12, paddingVertical: 8 },
-  title: { marginBottom: 4, color: '#222', fontSize: 16, fontWeight: '600' },
+  title: { marginBottom: 4, fontWeight: '600' },
 });

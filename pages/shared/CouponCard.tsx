@@ -27,10 +27,16 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
           <Words size="large" numberOfLines={1} style={[styles.name, pale]}>
             {coupon.Fname}
           </Words>
-          <Text style={[styles.small, pale]}>有效期至 {lastDay}</Text>
-          <Text numberOfLines={1} style={[styles.small, styles.rule, pale]}>{coupon.Frule}</Text>
+          <Words size="extra-small" color="#666" style={pale}>
+            有效期至 {lastDay}
+          </Words>
+          <Words size="extra-small" color="#808080" numberOfLines={1} style={pale}>
+            {coupon.Frule}
+          </Words>
           <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
-            <Text style={[styles.small, pale]}>详细信息</Text>
+            <Words size="extra-small" color="#666" style={pale}>
+              详细信息
+            </Words>
             <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color="#999" />
           </PressArea>
         </View>
@@ -49,7 +55,11 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
         <View style={[styles.notch, styles.above]} />
         <View style={[styles.notch, styles.below]} />
       </View>
-      {isOpen && <Text style={[styles.small, styles.terms, pale]}>{coupon.FInstructions}</Text>}
+      {isOpen && (
+        <Words size="extra-small" color="#666" style={[styles.terms, pale]}>
+          {coupon.FInstructions}
+        </Words>
+      )}
     </View>
   );
 }
@@ -61,14 +71,12 @@ const styles = StyleSheet.create({
   upper: { flexDirection: 'row' },
   text: { flex: 1, gap: 4, paddingTop: 14, paddingHorizontal: 14 },
   name: { fontWeight: '600' },
-  small: { color: '#666', fontSize: 12, lineHeight: 17 },
-  rule: { color: '#808080' },
   pale: { color: '#A1A1B6' },
   more: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 40,
+    minHeight: 40,
     marginTop: 4,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: '#e6e6e6',

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture, type PictureSource } from '#/framework/components/Picture';
+import { Words } from '#/pages/shared/Words';
 
 /** What stands in a list without rows. */
 export const EmptyList = ({ picture, children }: { picture: PictureSource; children: string }) => (
@@ -7,12 +8,14 @@ export const EmptyList = ({ picture, children }: { picture: PictureSource; child
     <View style={styles.picture}>
       <Picture source={picture} />
     </View>
-    <Text style={styles.text}>{children}</Text>
+    <Words color="#808080" style={styles.text}>
+      {children}
+    </Words>
   </View>
 );
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', marginTop: 20, paddingBottom: 24 },
   picture: { width: 211, height: 166 },
-  text: { marginTop: 8, color: '#808080', fontSize: 14 },
+  text: { marginTop: 8 },
 });

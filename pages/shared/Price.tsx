@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { digitFont } from '#/framework/runtime/fonts';
@@ -16,7 +16,7 @@ interface PriceProps {
   /** Words before and after it: "优选价", "/盒". */
   before?: string;
   after?: string;
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<TextStyle>;
 }
 
 export const priceText = (money?: number | string | null) =>
@@ -25,18 +25,18 @@ export const priceText = (money?: number | string | null) =>
 /** An amount of money: "￥", large digits, small decimals, all on one line. */
 export function Price({ money, size = 20, struck, color = struck ? '#A1A1B6' : accentColor, before, after, style, ...sizes }: PriceProps) {
   const { decimalSize = Math.round(size * 0.64), signSize = Math.min(size, 12) } = sizes;
-  const [whole, decimals] = priceText(money).split('.');
-  const words = { color, fontSize: signSize };
-  const text = `${before ?? ''}￥${priceText(money)}${after ?? ''}`;
+  const text = priceText(money);
+  const [whole, decimals] = decimalSize === size ? [text] : text.split('.');
   return (
-    <View style={style}>
-      <Text numberOfLines={1} aria-label={text} style={[words, struck && styles.struck]}>
-        {before}￥
-        <Text style={[styles.digits, { fontSize: size }]}>{whole}</Text>
-        {decimals && <Text style={[styles.digits, { fontSize: decimalSize }]}>{`.${decimals}`}</Text>}
-        {after}
-      </Text>
-    </View>
+    <Text
+      numberOfLines={1}
+      aria-label={`${before ?? ''}￥${text}${after ?? ''}`}
+      style={[{ color, fontSize: signSize }, struck && styles.struck, style]}
+    >
+      {before}￥<Text style={[styles.digits, { fontSize: size }]}>{whole}</Text>
+      {decimals && <Text style={[styles.digits, { fontSize: decimalSize }]}>{`.${decimals}`}</Text>}
+      {after}
+    </Text>
   );
 }
 

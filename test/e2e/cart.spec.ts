@@ -119,7 +119,7 @@ test('goods are recommended below the cart, unless the member wants none', async
   const goods = page.getByText('深山百花蜜', { exact: true }).filter({ visible: true });
   await expect(heading).toBeVisible();
   await goods.click();
-  await expect(page.getByText('商品属性', { exact: true })).toBeVisible();
+  await expect(page.getByText('商品属性', { exact: true }).filter({ visible: true }).first()).toBeVisible();
   await page.evaluate(() => localStorage.setItem('isSuggest', 'false'));
   await page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
   await expect(settle(page, 4)).toBeVisible();

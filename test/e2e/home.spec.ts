@@ -69,8 +69,9 @@ test('more goods come as the end comes near', async ({ page }) => {
     await expect(seen(page, '—已到最底—')).toBeVisible({ timeout: 300 });
   }).toPass({ timeout: 30_000 });
   const { dataPack } = await server(page, 'requests');
-  const asked = dataPack.filter((request: any) => JSON.stringify(request).includes(GI1o53TD.entityid));
-  console.log(JSON.stringify(asked[1]), asked.length);
+  const pages = dataPack.flatMap(({ body }: any) => (body?.modelFilePath?.includes(GI1o53TD.entityid) ? [body.pageNum] : []));
+  expect(pages.length).toBeGreaterThan(2);
+  expect(pages).toEqual(pages.map((_: number, index: number) => index + 1));
 });
 
 test('offers that are over leave at the next load', async ({ page }) => {

@@ -34,7 +34,7 @@ interface Range {
 const few = 20;
 
 /** Drawn before anything has been measured. */
-const initial: Range = { first: 0, last: 3 };
+const initial: Range = { first: 0, last: 2 };
 
 /** How many screens of lines must be there before and after the visible one, and how many are drawn if they are not. */
 const near = 0.75;

@@ -5,9 +5,8 @@ import { RowsControl } from '#/framework/components/list/RowsControl';
 import { Picture } from '#/framework/components/Picture';
 import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import type { Row } from '#/framework/data/entity';
 import type { LoadInfo } from '#/framework/runtime/DataStateManager';
-
-type Row = Record<string, any>;
 
 /** How an event is marked. A row that has such fields looks as they say. */
 interface EventLook {

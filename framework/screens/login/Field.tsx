@@ -1,6 +1,7 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { MbTextInput } from '#/framework/components/MbTextInput';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface FieldProps extends ComponentPropsWithRef<typeof MbTextInput> {
   label?: string;
@@ -12,7 +13,7 @@ interface FieldProps extends ComponentPropsWithRef<typeof MbTextInput> {
 export const Field = ({ label, children, ...input }: FieldProps) => (
   <View style={styles.field}>
     {label && (
-      <Text style={styles.label}>
+      <Text style={[styles.label, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
         {label}
       </Text>
     )}
@@ -31,6 +32,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: '#f6f5f8',
   },
-  label: { minWidth: 72, color: '#444', fontSize: 14 },
-  input: { flex: 1, paddingHorizontal: 4 },
+  label: { minWidth: 72, color: '#444' },
+  input: { flex: 1, paddingLeft: 8, paddingRight: 4 },
 });

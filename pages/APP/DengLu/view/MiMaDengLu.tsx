@@ -3,6 +3,7 @@ import { accentColor } from '#/app/colors';
 import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbText } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { page } from '#/framework/runtime/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
@@ -30,7 +31,10 @@ export default page({
       <View style={styles.row}>
         <MbCheckBox id="MbCheckBox_jmNdhXuH" text="记住账号" color={quiet} />
         <MbCheckBox id="MbCheckBox_WonkRbIl" text="自动登录" color={quiet} />
-        <MbText id="MbText_xa9oXALE" style={styles.forgotten}>
+        <MbText
+          id="MbText_xa9oXALE"
+          style={[styles.forgotten, { fontSize: DefaultTheme.getSize('font-size-normal') }]}
+        >
           忘记密码?
         </MbText>
       </View>
@@ -44,7 +48,7 @@ export default page({
 const quiet = '#666';
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  forgotten: { marginLeft: 'auto', paddingVertical: 6, paddingHorizontal: 4, color: accentColor, fontSize: 14 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
+  forgotten: { marginLeft: 'auto', paddingVertical: 6, paddingHorizontal: 4, color: accentColor },
   button: { marginTop: 4 },
 });

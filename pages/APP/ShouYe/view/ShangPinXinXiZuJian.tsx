@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components';
-import { scaled } from '#/framework/core/globals';
 import { page } from '#/framework/runtime/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
 import { FavouriteStar } from '#/pages/shared/FavouriteStar';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';
+import { Words } from '#/pages/shared/Words';
 
 interface GoodsCardProps {
   /** The picture's path or address. */
@@ -48,13 +48,13 @@ export default page<GoodsCardProps>({
     const goods = { goodsId: this.props.FgoodsId ?? '', shopId: this.props.FshopId ?? '' };
     const card = (
       <>
-        <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} style={[styles.picture, { width: scaled(90) }]} />
+        <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} style={styles.picture} />
         <View style={styles.text}>
           <View style={styles.title}>
-            <Text numberOfLines={lineNum} style={styles.name}>
+            <Words numberOfLines={lineNum} style={styles.name}>
               {score > 0 && <Text style={styles.curated}>臻选 </Text>}
               {Fname}
-            </Text>
+            </Words>
             {OpenCollect && (
               <View style={styles.star}>
                 <FavouriteStar {...goods} isFavourite={isCollected} onConfirmed={() => AfterCollect?.(this.props)} />
@@ -94,17 +94,20 @@ export default page<GoodsCardProps>({
   },
 });
 
-const Note = ({ children }: { children: string }) => <Text numberOfLines={1} style={styles.note}>{children}</Text>;
+const Note = ({ children }: { children: string }) => (
+  <Words size="extra-small" color="#999" numberOfLines={1}>
+    {children}
+  </Words>
+);
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  picture: { borderRadius: 8 },
+  picture: { width: '27%', borderRadius: 8 },
   text: { flex: 1, gap: 2 },
   title: { flexDirection: 'row' },
-  name: { flex: 1, color: '#222', fontSize: 14, lineHeight: 20 },
+  name: { flex: 1 },
   curated: { color: '#B07A1E', fontSize: 12, fontWeight: '600' },
   star: { marginTop: -10, marginRight: -10, marginBottom: -10 },
-  note: { color: '#999', fontSize: 12, lineHeight: 18 },
   foot: { flexDirection: 'row', alignItems: 'flex-end' },
   prices: { flex: 1 },
   before: { color: accentColor, fontSize: 12 },

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components/PressArea';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';
+import { Words } from '#/pages/shared/Words';
 
 interface GridCardProps {
   /** The picture's path or address. */
@@ -40,9 +40,9 @@ export default page<GridCardProps>({
       <>
         <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
         <View style={styles.text}>
-          <Text numberOfLines={1} style={[styles.name, { fontSize: DefaultTheme.getSize('font-size-nm') }]}>
+          <Words size="nm" numberOfLines={1}>
             {Fname}
-          </Text>
+          </Words>
           <View style={styles.prices}>
             <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : '#BB66DC'} />
             {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck style={styles.struck} /> : null}
@@ -76,7 +76,6 @@ export default page<GridCardProps>({
 const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   text: { paddingHorizontal: 10, paddingTop: 8, paddingBottom: 10 },
-  name: { color: '#222', lineHeight: 20 },
   // Two lines, whatever stands in them.
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6, height: 50, overflow: 'hidden' },
   struck: { marginBottom: 2 },

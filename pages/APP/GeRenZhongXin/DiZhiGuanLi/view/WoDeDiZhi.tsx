@@ -12,7 +12,7 @@ import handlers from '../func/WoDeDiZhi';
 export default page({
   handlers,
   isReadOnly: true,
-  look: { pageBackgroundColor: '#f5f5f7' },
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'dark-content' },
   datasets: {
     MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction' },
   },
@@ -28,7 +28,7 @@ export default page({
 
   render: () => (
     <>
-      <MbNavigationBar id="MbNavigationBar_qZGuk85u" title="我的地址" />
+      <MbNavigationBar id="MbNavigationBar_qZGuk85u" title="我的地址" backgroundColor="white" />
       <MbListView id="MbListView_phVSZb4Y" dataset="MbDataSet_w1NsDTEW" refreshable item={AddressRow} />
       <View style={styles.foot}>
         <MainButton id="MbButton_adeNUYke" title="新增" push="MbPushData_etd5mnuk" />

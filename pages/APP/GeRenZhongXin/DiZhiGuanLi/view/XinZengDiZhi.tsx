@@ -10,7 +10,7 @@ import handlers from '../func/XinZengDiZhi';
 /** 新增/编辑地址 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'dark-content' },
   datasets: {
     MbDataSet_rogFVFfL: { model: Mnr3g3ZP, fields: addressFields },
   },
@@ -19,7 +19,7 @@ export default page({
     const isEdited = !!this.getPushCustomData();
     return (
       <>
-        <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" />
+        <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" backgroundColor="white" />
         <MbScrollView keyboardShouldPersistTaps="handled">
           <MbForm dataset="MbDataSet_rogFVFfL">
             <MbRow flexWrap="wrap">

@@ -46,7 +46,9 @@ export const Review = ({ review, children }: { review: Row; children?: ReactNode
     <View style={styles.head}>
       <MbAvatar rounded size={36} resizeMode="cover" source={pictureUrl(review.fuserphoto_6E)} />
       <View style={styles.who}>
-        <Words size="small">{review.fusername_6E}</Words>
+        <Words size="small" numberOfLines={1}>
+          {review.fusername_6E}
+        </Words>
         <Rating value={Number(review.SQ_Fscore) || 0} iconSize={14} />
       </View>
       <Words size="extra-small" color="#999" style={styles.when}>
@@ -64,7 +66,7 @@ export const Review = ({ review, children }: { review: Row; children?: ReactNode
 const styles = StyleSheet.create({
   review: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  who: { flex: 1, gap: 1 },
+  who: { flexGrow: 1, gap: 1, maxWidth: '50%' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tag: {
     paddingHorizontal: 10,
@@ -78,5 +80,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: accentColor, backgroundColor: '#f6effb' },
   choices: { rowGap: 0 },
   choice: { minHeight: 40, justifyContent: 'center' },
-  when: { alignSelf: 'flex-start' },
+  when: { flexShrink: 1, alignSelf: 'flex-start', textAlign: 'right' },
 });

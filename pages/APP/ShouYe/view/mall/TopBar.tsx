@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touchable } from '#/framework/components/Touchable';
@@ -6,11 +5,14 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { gradientStyle } from '#/framework/runtime/boxStyle';
 import { Icon5 } from '#/framework/runtime/Icon5';
+import { Image } from '#/platform/Image';
 
 /** The head of the home page: the way into the search, the scanner and, for shop managers, the 3D shop. */
 export const TopBar = () => (
   <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
-    <Image source={require('#/app/resource/logo.png')} style={styles.logo} />
+    <View style={styles.logo}>
+      <Image source={require('#/app/resource/logo.png')} />
+    </View>
     <Touchable id="MbGridRow_LcWbAKMr" accessibilityLabel="搜索" push="MbPushData_MOTssmS4" style={styles.search}>
       <Text numberOfLines={1} style={[styles.hint, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
         请输入搜索内容

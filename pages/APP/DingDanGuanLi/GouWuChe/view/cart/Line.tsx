@@ -1,11 +1,11 @@
 import { useContext } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, Touchable } from '#/framework/components';
-import { scaled } from '#/framework/core/globals';
 import { HolderContext } from '#/framework/runtime/holder';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { Stepper } from '#/pages/shared/Stepper';
+import { Words } from '#/pages/shared/Words';
 import { hindrance, priceOf, type CartLine } from '../../func/cartLines';
 import { Tick } from './Tick';
 
@@ -25,12 +25,12 @@ export function Line({ line }: { line: CartLine }) {
           onChange={(isTicked) => page.callEventFunc('tickLine', line, isTicked)}
         />
       )}
-      <GoodsPicture picture={Fimg_D1} veil={veil} style={[styles.picture, { width: scaled(72) }]} />
+      <GoodsPicture picture={Fimg_D1} veil={veil} style={styles.picture} />
       <View style={styles.text}>
         <View style={styles.row}>
-          <Text numberOfLines={2} style={[styles.name, veil && styles.pale]}>
+          <Words numberOfLines={2} color={veil ? '#999' : undefined} style={styles.name}>
             {Fname_D1}
-          </Text>
+          </Words>
           <PressArea
             accessibilityLabel={`移除${Fname_D1}`}
             onPress={() => page.callEventFunc('remove', line, '确认要将该商品从购物车中移除?')}
@@ -53,11 +53,10 @@ export function Line({ line }: { line: CartLine }) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6 },
   noTick: { width: 44 },
-  picture: { borderRadius: 6 },
+  picture: { width: '20%', borderRadius: 6 },
   text: { flex: 1, marginLeft: 10 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, color: '#222', fontSize: 14, lineHeight: 19 },
-  pale: { color: '#999' },
+  name: { flex: 1 },
   remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   price: { flex: 1 },
 });

@@ -1,7 +1,8 @@
 import { useContext } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon5, Touchable } from '#/framework/components';
 import { HolderContext } from '#/framework/runtime/holder';
+import { Words } from '#/pages/shared/Words';
 import { areTicked, onSale, type CartShop } from '../../func/cartLines';
 import { Line } from './Line';
 import { Tick } from './Tick';
@@ -25,9 +26,9 @@ export function ShopCard({ shop }: { shop: CartShop }) {
         ) : (
           <View style={styles.noTick} />
         )}
-        <Text numberOfLines={1} style={styles.name}>
+        <Words size="nm" numberOfLines={1} style={styles.name}>
           {shop.Fname}
-        </Text>
+        </Words>
         <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
       </Touchable>
       {shop.lUH2GkSF.map((line) => (
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, paddingBottom: 6, borderRadius: 12, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', height: 44, paddingRight: 12 },
   noTick: { width: 12 },
-  name: { flexShrink: 1, marginRight: 4, color: '#222', fontSize: 15, fontWeight: '600' },
+  name: { flexShrink: 1, marginRight: 4, fontWeight: '600' },
 });

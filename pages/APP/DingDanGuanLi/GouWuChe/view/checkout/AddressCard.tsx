@@ -1,13 +1,14 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
 import { AddressLines } from '#/pages/shared/AddressLines';
+import { Words } from '#/pages/shared/Words';
 import type { Address } from '../../func/Checkout';
 
 /** Where the goods go. */
 export const AddressCard = ({ address, onPress }: { address?: Address; onPress: () => void }) => (
   <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
     <Icon5 type="ii" name="location-outline" size={22} />
-    {address ? <AddressLines address={address} /> : <Text style={styles.none}>当前暂无地址，请添加地址</Text>}
+    {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}
     <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
   </PressArea>
 );
@@ -22,5 +23,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'white',
   },
-  none: { flex: 1, color: '#222', fontSize: 15 },
+  none: { flex: 1 },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
 import { Card } from '#/pages/shared/Card';
 import { Price } from '#/pages/shared/Price';
+import { Words } from '#/pages/shared/Words';
 import type { Checkout } from '../../func/Checkout';
-import { Entry } from './Entry';
+import { Amount, Entry } from './Entry';
 
 interface BillProps {
   checkout: Checkout;
@@ -21,33 +22,33 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
       <Entry label="订单总额">
         <View style={styles.prices}>
           {full > goods && <Price money={full} size={13} decimalSize={13} struck />}
-          <Price money={goods} size={16} color="#222" />
+          <Amount money={goods} />
         </View>
       </Entry>
       <Entry label="总配送费">
-        <Price money={freight} size={16} color="#222" />
+        <Amount money={freight} />
       </Entry>
       {points > 0 && (
         <Entry label="积分抵扣">
-          <Price before="-" money={points} size={16} />
+          <Amount off money={points} />
         </Entry>
       )}
       <PressArea accessibilityLabel="优惠券" disabled={!canChoose} onPress={showCoupons}>
         <Entry label="优惠券">
           <View style={styles.prices}>
             {checkout.hasCoupon ? (
-              <Price before="-" money={coupon} size={16} />
+              <Amount off money={coupon} />
             ) : (
-              <Text style={styles.hint}>
+              <Words size="small" color="#999">
                 {couponCount === undefined ? '' : couponCount ? `当前有${couponCount}张优惠券可用` : '当前无优惠券可用'}
-              </Text>
+              </Words>
             )}
             {canChoose && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color="#999" />}
           </View>
         </Entry>
       </PressArea>
       <View style={styles.total}>
-        <Text style={styles.word}>小计：</Text>
+        <Words>小计：</Words>
         <Price money={total} size={20} />
       </View>
     </Card>
@@ -56,7 +57,6 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
 
 const styles = StyleSheet.create({
   prices: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  hint: { color: '#999', fontSize: 13 },
   total: {
     flexDirection: 'row',
     alignItems: 'baseline',
@@ -66,5 +66,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: '#e6e6e6',
   },
-  word: { color: '#222', fontSize: 14 },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
 import { Card } from '#/pages/shared/Card';
+import { Words } from '#/pages/shared/Words';
 import type { Checkout } from '../../func/Checkout';
 import { TickMark } from '../cart/Tick';
 
@@ -58,8 +59,12 @@ const Way = ({ name, note, icon, color, isTicked, onPress }: WayProps) => (
   >
     <Icon5 type="ii" name={icon} size={24} color={color} />
     <View style={styles.text}>
-      <Text style={styles.name}>{name}</Text>
-      {note && <Text style={styles.note}>{note}</Text>}
+      <Words>{name}</Words>
+      {note && (
+        <Words size="extra-small" color="#999">
+          {note}
+        </Words>
+      )}
     </View>
     <TickMark isTicked={isTicked} />
   </PressArea>
@@ -68,6 +73,4 @@ const Way = ({ name, note, icon, color, isTicked, onPress }: WayProps) => (
 const styles = StyleSheet.create({
   way: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
   text: { flex: 1, gap: 2 },
-  name: { color: '#222', fontSize: 15 },
-  note: { color: '#999', fontSize: 12 },
 });

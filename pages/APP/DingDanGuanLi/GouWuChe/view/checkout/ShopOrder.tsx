@@ -1,11 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/framework/components/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
 import { Card } from '#/pages/shared/Card';
-import { Price } from '#/pages/shared/Price';
+import { Words } from '#/pages/shared/Words';
 import type { Order } from '../../func/Checkout';
-import { Entry } from './Entry';
+import { Amount, Entry } from './Entry';
 
 /** What is bought of one shop. */
 export const ShopOrder = ({ order }: { order: Order }) => (
@@ -14,9 +14,9 @@ export const ShopOrder = ({ order }: { order: Order }) => (
       <View style={styles.logo}>
         <Picture source={pictureUrl(order.Flogo_SN)} resizeMode="cover" />
       </View>
-      <Text numberOfLines={1} style={styles.name}>
+      <Words size="nm" numberOfLines={1} style={styles.name}>
         {order.Fname_SN}
-      </Text>
+      </Words>
     </View>
     {order.WJfwTrSE.map((line) => (
       <View key={line.FgoodsId} style={styles.line}>
@@ -33,10 +33,10 @@ export const ShopOrder = ({ order }: { order: Order }) => (
       </View>
     ))}
     <Entry label="订单金额">
-      <Price money={order.ForderMoney} size={16} color="#222" />
+      <Amount money={order.ForderMoney} />
     </Entry>
     <Entry label="配送费">
-      <Price money={order.Ffreight} size={16} color="#222" />
+      <Amount money={order.Ffreight} />
     </Entry>
   </Card>
 );
@@ -44,6 +44,6 @@ export const ShopOrder = ({ order }: { order: Order }) => (
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   logo: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden', backgroundColor: '#f4f1f6' },
-  name: { flex: 1, color: '#222', fontSize: 15, fontWeight: '600' },
+  name: { flex: 1, fontWeight: '600' },
   line: { marginVertical: 12 },
 });

@@ -1,0 +1,17 @@
+import { Image as PhoneImage } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+export interface ImageProps {
+  source: string | number | { uri?: string; headers?: Record<string, string> };
+  fit?: 'fill' | 'contain' | 'cover' | 'scale-down';
+  /** Milliseconds in which it appears once it is there. */
+  transition?: number;
+  accessibilityLabel?: string;
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
+}
+
+/** A picture that fills the view around it. */
+export const Image = ({ fit, onLoad, ...rest }: ImageProps) => (
+  <PhoneImage {...rest} contentFit={fit} onLoad={({ source }) => onLoad?.(source)} style={StyleSheet.absoluteFill} />
+);
