@@ -9,11 +9,10 @@ function start() {
   LogBox.ignoreAllLogs();
   registerRootComponent(App);
   AppRegistry.registerComponent(projectValues.name, () => App);
+  // Where tests run, they reach the framework and the open pages as `app` and `cm`.
+  if ('TEST' in globalThis) void import('#/framework').then((app) => Object.assign(globalThis, { app, cm: app.cm }));
 }
 
 // Called from here, it would have a browser read the whole app twice: the toolkit's first style fails in it on purpose,
 // and the browser notes each line that led there.
 queueMicrotask(start);
-
-/** Where tests run, they reach the framework and the open pages as `app` and `cm`. */
-if ('TEST' in globalThis) void import('#/framework').then((app) => Object.assign(globalThis, { app, cm: app.cm }));

@@ -8,6 +8,9 @@ import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
 import { Routes } from '#/framework/routes';
 import { loadFonts } from '#/framework/runtime/fonts';
+// They answer the core's hooks, and run though nothing here asks for them.
+import '#/framework/runtime/MessageManager';
+import '#/framework/runtime/signInScreen';
 import '#/framework/screens/login/LoginModal';
 
 interface RouteEntry {

@@ -1,4 +1,4 @@
-import { serverTexts } from '#/app/serverTexts';
+import { loadServerTexts } from '#/app/serverTexts';
 import { assemble } from '#/app/start/assemble';
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
@@ -23,10 +23,4 @@ export async function preload() {
   const routes = assemble();
   await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
   return routes;
-}
-
-async function loadServerTexts() {
-  const { projectName, defaultLocale } = AppConfig;
-  AppConfig.locale = (await storage.get(`${projectName}_locale`)) || defaultLocale || 'zh-CN';
-  globals.LANG_PROJECT = await serverTexts(AppConfig.locale);
 }

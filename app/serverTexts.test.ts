@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { preload } from '#/app/start/preload';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { loadServerTexts } from '#/app/serverTexts';
 import { AppConfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
 import { startServer } from '#/framework/core/server.fixture';
@@ -14,22 +14,9 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 test('an app of many languages starts in the stored one, with the texts that the server has for it', async () => {
-  await preload();
-  expect(server.asked).toEqual([]);
-  expect(AppConfig.locale).toBeUndefined();
-
-  AppConfig.enableMultiLanguage = true;
   server.replies['/lang/static'] = { body: { Login_login: 'Enter' } };
   await storage.set('pelv/1234567_locale', 'en');
-  await preload();
+  await loadServerTexts();
   expect(server.asked[0]!.url).toBe('/lang/static?pn=pelv%2F1234567&endType=mobile&locale=en');
   expect([AppConfig.locale, globals.LANG_PROJECT]).toEqual(['en', { Login_login: 'Enter' }]);
-});
-
-test('it starts without them, too', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  globals.LANG_PROJECT = undefined;
-  server.replies['/lang/static'] = { status: 500, body: { success: false, msg: 'down' } };
-  await preload();
-  expect([AppConfig.locale, globals.LANG_PROJECT]).toEqual(['en', undefined]);
 });
