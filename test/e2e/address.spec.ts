@@ -49,3 +49,15 @@ test('the picker opens on the present region, and a failed deletion leaves the a
   await expect(page.getByText('浦东新区')).toBeVisible();
   await expect(page.getByText('徐汇区')).toHaveCount(0);
 });
+
+test('the second of two quick taps is not meant for what the first has brought there', async ({ page }) => {
+  const tapTwice = async (name: string) => {
+    const { x, y, width, height } = (await page.getByRole('button', { name, exact: true }).boundingBox())!;
+    for (let count = 0; count < 2; count++) await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  await expect(page.getByText('徐汇区')).toBeVisible();
+  await tapTwice('新增');
+  await expect(page.getByLabel('收货人')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(page.getByText('数据未修改')).toHaveCount(0);
+});

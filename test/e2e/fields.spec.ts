@@ -103,7 +103,7 @@ test('pictures are cut, sent, tried again, looked at and removed', async ({ page
   await page.getByRole('button', { name: '封面' }).click();
   await choose(page, page.getByText('打开拍照').click(), 'SP1101-1');
   await page.getByRole('dialog', { name: '裁剪图片' }).getByText('确定').click();
-  const cover = page.getByRole('button', { name: '封面' }).getByRole('img');
+  const cover = page.getByRole('button', { name: '封面' }).locator('img');
   await expect.poll(() => cover.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600);
 
   await server(page, 'reply', { path: '/file/upload', status: 500 });

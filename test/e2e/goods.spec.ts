@@ -63,6 +63,10 @@ test('a favourite that the server refuses is none', async ({ page }) => {
 test('a guest signs in to buy, and lands back on the goods', async ({ page }) => {
   await show(page, 'SP1102');
   await button(page, '立即购买').click();
+  await expect(page.getByLabel('手机号:')).toBeVisible();
+  // Thinks better of it, for a moment.
+  await page.goBack();
+  await button(page, '立即购买').click();
   await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
   await button(page, '密码登录').click();

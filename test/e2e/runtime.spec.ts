@@ -61,18 +61,18 @@ test('on a slow server addresses are added, edited and deleted, and the list kno
 test('a page whose policy is refused can be tried again', async ({ page }) => {
   await signIn(page);
   await server(page, 'reply', { path: '/data/policy', status: 500 });
-  await go(page, 'WoDeDiZhi', list);
+  await go(page, 'Fields', list);
   await expect(page.getByText('创建策略数据集失败')).toBeVisible();
-  await expect(page.getByText('徐汇区')).toHaveCount(0);
+  await expect(page.getByText('选择封面')).toHaveCount(0);
   await press(page, '刷新');
-  await expect(page.getByText('徐汇区')).toBeVisible();
+  await expect(page.getByText('选择封面')).toBeVisible();
 });
 
 test('who goes back before a page is there hears no more of it', async ({ page }) => {
   await signIn(page);
-  const open = () => page.evaluate(() => cm.getPageRefs(app.config.findRouteName('WoDeDiZhi')).length);
+  const open = () => page.evaluate(() => cm.getPageRefs(app.config.findRouteName('Fields')).length);
   await server(page, 'reply', { path: '/data/policy', delay: 500 });
-  await go(page, 'WoDeDiZhi', list);
+  await go(page, 'Fields', list);
   await expect.poll(open).toBe(1);
   await page.goBack();
   await expect.poll(open).toBe(0);
@@ -81,7 +81,7 @@ test('who goes back before a page is there hears no more of it', async ({ page }
   await page.waitForTimeout(1000);
   const { dataPack } = await server(page, 'requests');
   const about = (path: string) =>
-    dataPack.filter((asked: any) => asked.path === path && /ShouHuoDiZhi/.test(JSON.stringify(asked)));
+    dataPack.filter((asked: any) => asked.path === path && /TrialReport/.test(JSON.stringify(asked)));
   expect([about('/data/policy').length, about('/data/query').length]).toEqual([1, 0]);
   await expect(page.getByRole('alert').or(page.getByRole('alertdialog'))).toHaveCount(0);
 });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentColor, headGround } from '#/app/colors';
@@ -6,6 +7,7 @@ import { Picture } from '#/framework/components/Picture';
 import { t } from '#/framework/core/i18n';
 import { page } from '#/framework/runtime/MbComponent';
 import { getRoutes, goBack, resetInitialRoute } from '#/framework/runtime/navigation';
+import { onBackButton } from '#/platform/backButton';
 import handlers from '../func/DengLu';
 
 /** 登录 */
@@ -34,6 +36,8 @@ export default page({
 
 function Head() {
   const { top } = useSafeAreaInsets();
+  // With nothing else open, the back button would leave the app.
+  useEffect(() => onBackButton(() => getRoutes().length === 1 && leave()).remove, []);
   return (
     <View style={[styles.head, { paddingTop: top }]}>
       <Picture source={require('#/app/resource/dltbbj.png')} resizeMode="cover" />
@@ -54,7 +58,11 @@ function Head() {
 }
 
 /** Whoever would rather look around first: the app may have nothing else open. */
-const leave = () => (getRoutes().length > 1 ? goBack() : resetInitialRoute());
+function leave() {
+  if (getRoutes().length > 1) goBack();
+  else resetInitialRoute();
+  return true;
+}
 
 const radius = 16;
 

@@ -16,7 +16,7 @@ export default handlers({
 
   /** The whole app learns here whether the kept sign-in still holds. The shop window does not wait for it. */
   __didMount_JianKangShangCheng() {
-    afterInteractions(() => this.MbDataSet_siPfUI8E.load());
+    this.callEventFunc('loadMissing');
     const settle = (isUserLogin: boolean) => {
       setGlobalValue('isUserLogin', isUserLogin);
       this.isUserLogin = isUserLogin;
@@ -35,6 +35,14 @@ export default handlers({
 
   afterload_QLfwZMGH() {
     this.forceUpdate();
+    this.callEventFunc('loadMissing');
+  },
+
+  /** The activity comes after the goods, and so does what could not be had before. */
+  loadMissing() {
+    afterInteractions(() => {
+      for (const dataSet of this.datasets) if (!dataSet.lastParam && !dataSet.loading) void dataSet.load();
+    });
   },
 
   loaderror_QLfwZMGH() {

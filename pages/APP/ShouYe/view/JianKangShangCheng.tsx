@@ -59,7 +59,7 @@ export default page({
 
   render() {
     const { MbDataSet_QLfwZMGH: goods, MbDataSet_siPfUI8E: activities } = this;
-    const [offers, categories] = [this.MbDataSet_Aw6CRYX8, this.MbDataSet_qf0d300M].map(rowsOf);
+    const [banners, offers, categories] = [this.MbDataSet_CsR8PZLd, this.MbDataSet_Aw6CRYX8, this.MbDataSet_qf0d300M].map(rowsOf);
     const offersOf = (type: string) => offers?.filter(({ dataType }) => dataType === type);
     const [activity] = activities.data;
     if (!rowsOf(goods)) {
@@ -72,16 +72,18 @@ export default page({
     }
     const sections = (
       <>
-        <MbBanner
-          id="MbBanner_MdrFvvj9"
-          dataset="MbDataSet_CsR8PZLd"
-          bannerImage="Fimg"
-          bannerHeight={globals.gWidth / 1.95}
-          playInterval={6000}
-          showImageViewer
-          activeColor="#B1B1B1"
-          normalColor="#E0E0E0"
-        />
+        {banners?.length !== 0 && (
+          <MbBanner
+            id="MbBanner_MdrFvvj9"
+            dataset="MbDataSet_CsR8PZLd"
+            bannerImage="Fimg"
+            bannerHeight={globals.gWidth / 1.95}
+            playInterval={6000}
+            showImageViewer
+            activeColor="#B1B1B1"
+            normalColor="#E0E0E0"
+          />
+        )}
         <View style={styles.offers}>
           <Offers
             id="MbGridRow_USHfQhdP"
@@ -98,6 +100,7 @@ export default page({
             icon="ribbon"
             note="精选好物"
             offers={offersOf('selectedList')}
+            tagged
             push="MbPushData_tVRkDRwP"
           />
         </View>

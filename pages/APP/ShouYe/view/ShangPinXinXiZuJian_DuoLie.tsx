@@ -43,9 +43,9 @@ export default page<GridCardProps>({
           <Words size="nm" numberOfLines={1}>
             {Fname}
           </Words>
-          <View style={styles.prices}>
-            <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : '#BB66DC'} />
-            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck style={styles.struck} /> : null}
+          <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : '#BB66DC'} />
+          <View style={styles.others}>
+            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck /> : null}
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
           </View>
           {FshopName ? (
@@ -76,10 +76,8 @@ export default page<GridCardProps>({
 const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   text: { paddingHorizontal: 10, paddingTop: 8, paddingBottom: 10 },
-  // Two lines, whatever stands in them.
-  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6, height: 50, overflow: 'hidden' },
-  struck: { marginBottom: 2 },
-  shop: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  others: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 20 },
+  shop: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
   shopName: { flexShrink: 1, color: '#888', fontSize: 12 },
   cart: { position: 'absolute', right: 0, bottom: 0 },

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Touchable } from '#/framework/components/Touchable';
+import { scaled } from '#/framework/core/globals';
 import { gradientStyle } from '#/framework/runtime/boxStyle';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
@@ -20,12 +21,14 @@ interface OffersProps {
   note: string;
   /** Absent while they are on their way. */
   offers?: Offer[];
+  /** The price stands on a tag, in place of the market price below it. */
+  tagged?: boolean;
   id: string;
   push: string;
 }
 
 /** One half of the offer block: its newest offers, and the way to all of them. */
-export function Offers({ title, icon, note, offers, id, push }: OffersProps) {
+export function Offers({ title, icon, note, offers, tagged, id, push }: OffersProps) {
   const head = (
     <View style={styles.head}>
       <Icon5 type="ionicon" name={icon} size={16} color={accentColor} />
@@ -44,14 +47,15 @@ export function Offers({ title, icon, note, offers, id, push }: OffersProps) {
   return (
     <Touchable id={id} accessibilityLabel={title} push={push} style={styles.half}>
       {head}
-      <View style={styles.row}>
-        {offers.map((offer, index) => (
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {offers.map(({ Fimg, Fprice = 0, Fmoney = 0 }, index) => (
           <View key={index} style={styles.offer}>
-            <GoodsPicture picture={offer.Fimg} style={styles.picture} />
-            <Price money={offer.Fprice} size={16} signSize={10} />
+            <GoodsPicture picture={Fimg} style={styles.picture} />
+            <Price money={Fprice} size={16} signSize={11} style={tagged && styles.tag} />
+            {!tagged && Fmoney > Fprice && <Price money={Fmoney} size={10} decimalSize={10} struck />}
           </View>
         ))}
-      </View>
+      </ScrollView>
     </Touchable>
   );
 }
@@ -68,9 +72,18 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { color: '#222', fontSize: 15, fontWeight: '600' },
   note: { flexShrink: 1, color: '#999', fontSize: 11 },
-  row: { flexDirection: 'row', gap: 6, height: 76 },
-  offer: { flex: 1 },
-  picture: { flexGrow: 1, borderRadius: 6 },
+  row: { flexDirection: 'row', gap: 8, height: scaled(47) + 38 },
+  // Two fit, and a third shows that there are more.
+  offer: { width: scaled(62) },
+  picture: { width: scaled(62), borderRadius: 6 },
+  tag: {
+    alignSelf: 'flex-start',
+    marginTop: 4,
+    paddingHorizontal: 6,
+    borderTopRightRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: '#F3E8FA',
+  },
   awaited: {
     flex: 1,
     alignItems: 'center',
