@@ -51,13 +51,13 @@ test('the picker opens on the present region, and a failed deletion leaves the a
 });
 
 test('the second of two quick taps is not meant for what the first has brought there', async ({ page }) => {
-  const tapTwice = async (name: string) => {
-    const { x, y, width, height } = (await page.getByRole('button', { name, exact: true }).boundingBox())!;
-    for (let count = 0; count < 2; count++) await page.touchscreen.tap(x + width / 2, y + height / 2);
-  };
-  await expect(page.getByText('徐汇区')).toBeVisible();
-  await tapTwice('新增');
-  await expect(page.getByLabel('收货人')).toBeVisible();
+  const { x, y } = (await page.getByRole('button', { name: '新增', exact: true }).boundingBox())!;
+  await page.mouse.move(x + 150, y + 20);
+  for (const clickCount of [1, 2]) {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await expect(page.getByRole('button', { name: '保存并使用' })).toBeVisible();
+  }
   await page.waitForTimeout(500);
-  await expect(page.getByText('数据未修改')).toHaveCount(0);
+  expect(await page.getByText('数据未修改').count()).toBe(0);
 });

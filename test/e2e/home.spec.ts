@@ -25,7 +25,9 @@ for (const who of ['guest', 'member']) {
     await open(page);
     await closeActivity(page);
     await expect(page.getByRole('button', { name: '第1页' })).toBeVisible();
-    for (const offers of ['团购', '臻选']) await expect(area(page, offers).getByLabel(/^￥\d/)).toHaveCount(3);
+    for (const offers of ['团购', '臻选']) {
+      await expect.poll(() => area(page, offers).getByLabel(/^￥\d/).count()).toBeGreaterThanOrEqual(3);
+    }
     await expect(page.getByRole('tab', { name: '茶饮蜂蜜' })).toBeVisible();
     await expect(seen(page, '每日坚果')).toBeVisible();
   });

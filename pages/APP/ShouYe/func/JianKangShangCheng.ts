@@ -50,11 +50,26 @@ export default handlers({
     if (!this.MbDataSet_QLfwZMGH.data.length) this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
   },
 
-  /** A category; tapped again, it gives way to all goods. */
-  onPress_Y75b2Hqw({ Fid }) {
-    const category = Fid === this.state.category ? undefined : Fid;
+  /** A category; tapped again, it gives way to all goods. Those of before stay, paler when it takes a while. */
+  async onPress_Y75b2Hqw({ Fid }) {
+    const before = this.state.category;
+    const category = Fid === before ? undefined : Fid;
+    const isNewest = () => this.state.category === category;
+    const fade = (isFaded: boolean) => {
+      this.isFaded = isFaded;
+      this.MbListView_OLvG0yY4.forceUpdate();
+    };
     this.setState({ category });
-    return this.MbDataSet_QLfwZMGH.load({ cdion_category: category });
+    const fading = setTimeout(() => isNewest() && fade(true), 200);
+    const hasCome = await this.MbDataSet_QLfwZMGH.load({ cdion_category: category }).then(
+      () => true,
+      () => false,
+    );
+    clearTimeout(fading);
+    if (!isNewest()) return;
+    if (this.isFaded) fade(false);
+    // The strip tells what is shown.
+    if (!hasCome) this.setState({ category: before });
   },
 
   onPress_OLvG0yY4({ data }) {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentGround } from '#/app/colors';
 import { MbListView } from '#/framework/components/list/MbListView';
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { MbAnimatedView } from '#/framework/components/MbAnimatedView';
 import { MbBanner } from '#/framework/components/MbBanner';
 import { MbFloatLayout } from '#/framework/components/MbFloatLayout';
@@ -132,7 +133,7 @@ export default page({
                 id="MbImage_vDg3ekol"
                 value={activity.Fimg1}
                 resizeMode="contain"
-                style={{ width: scaled(300), height: scaled(500) }}
+                style={{ width: scaled(300), height: scaled(500), borderRadius: 16 }}
               />
             </Touchable>
             <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
@@ -159,8 +160,8 @@ export default page({
 const rowsOf = ({ data, loading, lastParam }: any): any[] | undefined =>
   lastParam || !loading ? data : undefined;
 
-const GoodsCell = (goods: Record<string, any>, { index }: { index: number }) => (
-  <View style={index % 2 ? styles.right : styles.left}>
+const GoodsCell = (goods: Record<string, any>, { index, page }: MbListViewItem) => (
+  <View style={[index % 2 ? styles.right : styles.left, page.isFaded && styles.faded]}>
     <GoodsCard {...cardOf(goods)} promotionPrice={goods.FpromotionPrice_DA} FshopName={goods.Fname_KT} />
   </View>
 );
@@ -177,6 +178,7 @@ const styles = StyleSheet.create({
   between: { width: 1, marginVertical: 12, backgroundColor: '#E8E4EC' },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
+  faded: { opacity: 0.4 },
   activity: { width: 'auto', height: 'auto', alignItems: 'center' },
   close: { padding: 12 },
   floating: { position: 'absolute', right: 12, bottom: 70, alignItems: 'center', gap: 12 },

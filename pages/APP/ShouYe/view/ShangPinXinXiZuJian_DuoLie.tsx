@@ -3,7 +3,6 @@ import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components/PressArea';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
-import { CartControl } from '#/pages/shared/CartControl';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';
@@ -25,17 +24,12 @@ interface GridCardProps {
   FshopName?: string;
   /** Without it a tap is left to the row around the card. */
   OnPress?: (card: GridCardProps) => void;
-  OpenCart?: boolean;
-  /** How many are in the member's cart. */
-  Famount?: number;
-  CartUpdate?: (card: GridCardProps) => void;
 }
 
 /** Goods in a grid of two columns. All cards are equally high. */
 export default page<GridCardProps>({
   render() {
-    const { FimgUrl, Fname, Fprice = 0, Fmoney = 0, promotionPrice, Fcount = 0, FshopName } = this.props;
-    const { FgoodsId: goodsId, FshopId: shopId, OnPress, OpenCart, Famount, CartUpdate } = this.props;
+    const { FimgUrl, Fname, Fprice = 0, Fmoney = 0, promotionPrice, Fcount = 0, FshopName, OnPress } = this.props;
     const card = (
       <>
         <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
@@ -57,11 +51,6 @@ export default page<GridCardProps>({
             </View>
           ) : null}
         </View>
-        {OpenCart && (
-          <View style={styles.cart}>
-            <CartControl {...{ goodsId, shopId }} amount={Famount} onConfirmed={() => CartUpdate?.(this.props)} />
-          </View>
-        )}
       </>
     );
     if (!OnPress) return <View style={styles.card}>{card}</View>;
@@ -80,5 +69,4 @@ const styles = StyleSheet.create({
   shop: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
   shopName: { flexShrink: 1, color: '#888', fontSize: 12 },
-  cart: { position: 'absolute', right: 0, bottom: 0 },
 });

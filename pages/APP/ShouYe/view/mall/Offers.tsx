@@ -51,7 +51,7 @@ export function Offers({ title, icon, note, offers, tagged, id, push }: OffersPr
         {offers.map(({ Fimg, Fprice = 0, Fmoney = 0 }, index) => (
           <View key={index} style={styles.offer}>
             <GoodsPicture picture={Fimg} style={styles.picture} />
-            <Price money={Fprice} size={16} signSize={11} style={tagged && styles.tag} />
+            <Price money={Fprice} size={15} signSize={10} style={tagged && styles.tag} />
             {!tagged && Fmoney > Fprice && <Price money={Fmoney} size={10} decimalSize={10} struck />}
           </View>
         ))}
@@ -79,7 +79,8 @@ const styles = StyleSheet.create({
   tag: {
     alignSelf: 'flex-start',
     marginTop: 4,
-    paddingHorizontal: 6,
+    paddingLeft: 3,
+    paddingRight: 6,
     borderTopRightRadius: 10,
     borderBottomRightRadius: 10,
     backgroundColor: '#F3E8FA',
