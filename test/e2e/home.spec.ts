@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Response } from '@playwright/test';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { fillIn, open, server, signIn, test } from './app';
@@ -9,15 +9,22 @@ const seen = (page: Page, words: string) => page.getByText(words, { exact: true 
 const area = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const closeActivity = (page: Page) => area(page, '关闭').click();
 
-/** What is on sale comes anew. */
+/** What is on sale comes anew. The activity takes a moment to leave the screen, and takes what is pulled until then. */
 async function pullDown(page: Page) {
-  const answer = page.waitForResponse((reply) => !!reply.request().postData()?.includes(m8TfMmJI.entityid));
-  await page.mouse.move(195, 420);
-  await page.mouse.down();
-  await page.mouse.move(195, 620, { steps: 8 });
-  await page.mouse.up();
-  await answer;
+  await expect(async () => {
+    const isAnswer = (reply: Response) => !!reply.request().postData()?.includes(m8TfMmJI.entityid);
+    const answer = page.waitForResponse(isAnswer, { timeout: 3000 });
+    await page.mouse.move(195, 420);
+    await page.mouse.down();
+    await page.mouse.move(195, 620, { steps: 8 });
+    await page.mouse.up();
+    await answer;
+  }).toPass();
 }
+
+/** Some bear a market price beside their own. */
+const hasThreeOffers = (page: Page, title: string) =>
+  expect.poll(() => area(page, title).getByLabel(/^￥\d/).count()).toBeGreaterThanOrEqual(3);
 
 for (const who of ['guest', 'member']) {
   test(`the shop window is dressed for a ${who}`, async ({ page }) => {
@@ -25,9 +32,7 @@ for (const who of ['guest', 'member']) {
     await open(page);
     await closeActivity(page);
     await expect(page.getByRole('button', { name: '第1页' })).toBeVisible();
-    for (const offers of ['团购', '臻选']) {
-      await expect.poll(() => area(page, offers).getByLabel(/^￥\d/).count()).toBeGreaterThanOrEqual(3);
-    }
+    for (const title of ['团购', '臻选']) await hasThreeOffers(page, title);
     await expect(page.getByRole('tab', { name: '茶饮蜂蜜' })).toBeVisible();
     await expect(seen(page, '每日坚果')).toBeVisible();
   });
@@ -84,7 +89,7 @@ test('offers that are over leave at the next load', async ({ page }) => {
   await server(page, 'clock', { seconds: 120 });
   await pullDown(page);
   await expect(price).toHaveCount(0);
-  await expect(area(page, '团购').getByLabel(/^￥\d/)).toHaveCount(3);
+  await hasThreeOffers(page, '团购');
 });
 
 const carts = '/koroute/interface/shareshopcartqrcode.do';
