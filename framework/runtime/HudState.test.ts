@@ -46,6 +46,18 @@ test('of two showings in the same moment the first stands; a later one replaces 
   expect(first).not.toHaveBeenCalled();
 });
 
+test('what is held stays until its owner ends it', () => {
+  const finish = hud.hold('opening');
+  hud.dismiss();
+  expect(title()).toBe('opening');
+  hud.show('failed', 'failed', 2);
+  expect(title()).toBe('failed');
+  vi.advanceTimersByTime(2000);
+  expect(title()).toBe('opening');
+  finish();
+  expect(title()).toBeUndefined();
+});
+
 test('a HUD shown right after a dismissal is not closed by it', () => {
   hud.show('working');
   hud.dismiss();

@@ -27,6 +27,7 @@ export class HudState {
   private closing?: ReturnType<typeof setTimeout>;
   private counting?: ReturnType<typeof setTimeout>;
   private justShown = false;
+  private held?: Showing;
 
   /** Of two calls in the same moment the first stands. Later calls replace what is shown. */
   show = (title?: HudTitle, mode?: string, delay = -1, callback?: () => void) => {
@@ -46,9 +47,20 @@ export class HudState {
     this.justShown = false;
     this.stopTimers();
     this.callback = undefined;
-    this.showing.set(undefined);
+    this.showing.set(this.held);
     // Last, since it may show the next HUD.
     if (runCallback) callback?.();
+  };
+
+  /** Shows it until the returned function is called, whatever others show and dismiss meanwhile. */
+  hold = (title: HudTitle) => {
+    const held = { title, delay: -1 };
+    this.held = held;
+    this.dismiss();
+    return () => {
+      if (this.held === held) this.held = undefined;
+      if (this.showing.get() === held) this.dismiss();
+    };
   };
 
   /** Progress is not drawn; callers may report it all the same. */

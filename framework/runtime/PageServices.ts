@@ -53,6 +53,11 @@ export abstract class PageServices<Props> extends PageNavigation<Props, any> {
     else this.root?.hud?.dismiss();
   }
 
+  /** The busy sign of a step that others, such as a list that has loaded, cannot take away. Answers how to end it. */
+  holdHUD(): () => void {
+    return this.getTopPage().root?.hud?.hold(t('common_loading')) ?? (() => {});
+  }
+
   showWithContent(content: ReactNode, location?: 'top' | 'center' | 'bottom') {
     if (this.embeddedIn) this.getTopPage().showWithContent(content, location);
     else this.pop?.showWithContent(content, location);

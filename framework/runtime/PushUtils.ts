@@ -126,23 +126,21 @@ export const PushUtils = {
 };
 
 async function resolveFlow(page: MbComponent, node: PushConfig, extra: PushExtra) {
-  const top = page.getTopPage();
-  top.showHUD();
+  const finish = page.holdHUD();
   const dataSet = page[node.dataSource!];
   const numberField = dataSet?.getNumberField?.()?.name;
   const fordernumber = numberField && getOriginCurData(page, node, extra)[numberField];
   const answer = await openFlow({ funcPath: node.flow!, fordernumber });
-  top.dismissHUD();
+  finish();
   if (answer.success) await prepare(page, { ...node, page: answer.page }, { ...extra, flow: answer.flow });
   else if (answer.error) alert(t('common_hint'), answer.error);
 }
 
 async function resolveFunc(page: MbComponent, node: PushConfig, extra: PushExtra) {
-  const top = page.getTopPage();
-  top.showHUD();
+  const finish = page.holdHUD();
   // A failed request has been reported; a unit without a page opens nothing.
   const target = await pageOfFuncUnit(node.func!, node.__viewItemId || node.viewItemId).catch(() => undefined);
-  top.dismissHUD();
+  finish();
   if (target && !page.isRemoved) await prepare(page, { ...node, page: target }, extra);
 }
 

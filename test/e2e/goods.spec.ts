@@ -33,7 +33,8 @@ test('goods go into the cart, and the count follows what the server has confirme
   await expect(text(page, '加入购物车成功')).toBeVisible();
   await expect(count).toHaveText(String(before + 2));
 
-  // They are in the cart now: their amount is set.
+  // They are in the cart now: their amount is set. The panel, with its own button, has to be gone first.
+  await expect(button(page, '加入购物车')).toHaveCount(1);
   await button(page, '加入购物车').click();
   await button(page, '减').click();
   await button(page, '加入购物车').last().click();

@@ -31,6 +31,7 @@ const tabs = [
 export default page({
   handlers,
   isReadOnly: true,
+  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_XNLg7RJd: { model: eeXryPKI } },
   render: () => <MbTabBar id="MbTabBar_zmJzYZQj" tabs={tabs} />,
 });

@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
     borderTopColor: '#e6e6e6',
     backgroundColor: 'white',
   },
-  total: { flex: 1, alignItems: 'flex-end', marginHorizontal: 10 },
+  total: { flex: 1, marginHorizontal: 10, textAlign: 'right' },
   settle: { height: 42, minWidth: 104, borderRadius: 21 },
 });

@@ -41,6 +41,6 @@ export function ShopCard({ shop }: { shop: CartShop }) {
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, paddingBottom: 6, borderRadius: 12, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', height: 44, paddingRight: 12 },
-  noTick: { width: 12 },
+  noTick: { width: 44 },
   name: { flexShrink: 1, marginRight: 4, fontWeight: '600' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Card } from '#/pages/shared/Card';
 import { Price } from '#/pages/shared/Price';
 import { Words } from '#/pages/shared/Words';
@@ -39,7 +40,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
             {checkout.hasCoupon ? (
               <Amount off money={coupon} />
             ) : (
-              <Words size="small" color="#999">
+              <Words size="small" color="#999" style={styles.hint}>
                 {couponCount === undefined ? '' : couponCount ? `当前有${couponCount}张优惠券可用` : '当前无优惠券可用'}
               </Words>
             )}
@@ -49,14 +50,15 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
       </PressArea>
       <View style={styles.total}>
         <Words>小计：</Words>
-        <Price money={total} size={20} />
+        <Price money={total} size={DefaultTheme.getSize('font-size-extra-large')} />
       </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  prices: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  prices: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  hint: { flexShrink: 1, textAlign: 'right' },
   total: {
     flexDirection: 'row',
     alignItems: 'baseline',

@@ -8,7 +8,9 @@ import { Words } from '#/pages/shared/Words';
 /** What it is at the left, how much at the right. */
 export const Entry = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.entry}>
-    <Words color="#666">{label}</Words>
+    <Words color="#666" style={styles.label}>
+      {label}
+    </Words>
     {children}
   </View>
 );
@@ -25,4 +27,5 @@ export const Amount = ({ money, off }: { money?: number; off?: boolean }) => (
 
 const styles = StyleSheet.create({
   entry: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 36 },
+  label: { flexShrink: 0 },
 });
