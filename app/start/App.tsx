@@ -1,7 +1,7 @@
-import { Suspense, use } from 'react';
+import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 import { preload } from '#/app/start/preload';
-import { Root } from '#/app/start/Root';
+import { Root, type Routes } from '#/app/start/Root';
 import { AppConfig } from '#/framework/core/config';
 import { MessageManager } from '#/framework/runtime/MessageManager';
 import '#/platform/doubleTaps';
@@ -11,10 +11,10 @@ errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, mess
 
 const preloading = preload();
 
-export const App = () => (
-  <Suspense fallback={AppConfig.splash && <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />}>
-    <Preloaded />
-  </Suspense>
-);
-
-const Preloaded = () => <Root routes={use(preloading)} />;
+/** Waits by itself: what React suspends, it shows a third of a second later. */
+export function App() {
+  const [routes, setRoutes] = useState<Routes>();
+  useEffect(() => void preloading.then(setRoutes), []);
+  if (routes) return <Root routes={routes} />;
+  return AppConfig.splash && <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />;
+}

@@ -2,12 +2,14 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { afterStart } from '#/app/start/afterStart';
+import type { assemble } from '#/app/start/assemble';
 import { openAddressed } from '#/app/start/openAddressed';
-import type { preload } from '#/app/start/preload';
 import { uriconfig } from '#/framework/core/config';
 import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation';
 import { OverlayHost } from '#/framework/runtime/SiblingModal';
 import { afterInteractions } from '#/platform/afterInteractions';
+
+export type Routes = ReturnType<typeof assemble>;
 
 const Stack = createNativeStackNavigator();
 
@@ -17,7 +19,7 @@ function onReady() {
 }
 
 /** One stack holds every screen; overlays, messages and the sign-in modal lie above it. */
-export function Root({ routes }: { routes: Awaited<ReturnType<typeof preload>> }) {
+export function Root({ routes }: { routes: Routes }) {
   const { initialScreen, defaultScreen, loginScreen } = uriconfig;
   const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
   useEffect(() => void afterInteractions(afterStart), []);

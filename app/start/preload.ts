@@ -13,13 +13,13 @@ const patience = 100;
 
 /** All that comes before the first screen; answers the routes. Nothing here keeps the app from starting. */
 export async function preload() {
+  Object.assign(uriconfig, AppConfig);
   globals.preload_fontSize = (await storage.get('PRE_LOAD_FONTSIZE').catch(() => null)) || 1;
   await restoreSignIn();
+  // The shop window is the same for guests and members: the server answers while the app is put together.
+  const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
   clearCookies();
   if (AppConfig.enableMultiLanguage) await loadServerTexts().catch((error) => console.warn(error));
-  Object.assign(uriconfig, AppConfig);
-  // The server answers while the app is put together.
-  const goods = prepare(JianKangShangCheng.declaration);
   const routes = assemble();
   await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
   return routes;

@@ -19,17 +19,15 @@ export const configured = (aliasName: string, usage: DataSetDeclaration) => ({
 
 /**
  * Has the first rows of a read-only page on their way before there is a page: the next one takes the data sets over.
- * Settles when they have come or failed.
+ * Settles when those of the named data set have come or failed.
  */
-export async function prepare(declaration: PageDeclaration<any>) {
+export async function prepare(declaration: PageDeclaration<any>, alias: string) {
   const { queryUrl } = uriconfig;
   const container = new DataSetContainer({ request, queryUrl });
-  const configurations = Object.entries(declaration.datasets ?? {}).map(([alias, usage]) => configured(alias, usage));
+  const configurations = Object.entries(declaration.datasets ?? {}).map(([name, usage]) => configured(name, usage));
   const dataSets: Record<string, any> = container.createDataSets(configurations);
   prepared.set(declaration, { container, dataSets });
-  const settled = (dataSet: any) =>
-    new Promise((resolve) => ['afterload', 'loaderror'].forEach((event) => dataSet.on(event, resolve)));
-  await Promise.all(Object.values(dataSets).filter(({ loading }) => loading).map(settled));
+  await new Promise((resolve) => ['afterload', 'loaderror'].forEach((event) => dataSets[alias].on(event, resolve)));
 }
 
 export function takePrepared(declaration: PageDeclaration<any>) {

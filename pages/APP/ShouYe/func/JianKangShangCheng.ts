@@ -2,13 +2,22 @@ import { isWebAddress } from '#/framework/core/files/attachment';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { checkSession } from '#/framework/function/checkSession';
 import { handlers } from '#/framework/runtime/handlers';
+import type { MbComponent } from '#/framework/runtime/MbComponent';
 import { returnFromSignIn } from '#/framework/runtime/signInScreen';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { openAddress } from '#/platform/linking';
 import { scanHandlers } from './JianKangShangCheng_ErWeiMa';
 
+/** Banners, offers and categories: whatever comes of them, the page shows it once it is dressed. */
+const parts = ['CsR8PZLd', 'Aw6CRYX8', 'qf0d300M'].flatMap((id) => [`afterload_${id}`, `loaderror_${id}`]);
+
+function redress(this: MbComponent) {
+  if (this.state.isDressed) this.forceUpdate();
+}
+
 export default handlers({
   ...scanHandlers,
+  ...Object.fromEntries(parts.map((name) => [name, redress])),
 
   __initPage_JianKangShangCheng() {
     this.isUserLogin = getGlobalValue('isUserLogin') === true;
@@ -16,7 +25,9 @@ export default handlers({
 
   /** The whole app learns here whether the kept sign-in still holds. The shop window does not wait for it. */
   __didMount_JianKangShangCheng() {
-    this.callEventFunc('loadMissing');
+    // The goods need not wait for what stands above them.
+    afterInteractions(() => this.setState({ isDressed: true }));
+    if (!this.MbDataSet_QLfwZMGH.loading) this.callEventFunc('loadMissing');
     const settle = (isUserLogin: boolean) => {
       setGlobalValue('isUserLogin', isUserLogin);
       this.isUserLogin = isUserLogin;
@@ -89,20 +100,12 @@ export default handlers({
     this.MbAnimatedView_QPZINh5W.animate('showIcon');
   },
 
-  afterload_qf0d300M() {
-    this.forceUpdate();
-  },
-
   /** A film of the banner. Pictures open by themselves. */
   onPress_MdrFvvj9({ Furl }) {
     if (isWebAddress(Furl)) return openAddress(Furl);
   },
 
   // Offers and the activity
-
-  afterload_Aw6CRYX8() {
-    this.forceUpdate();
-  },
 
   /** The first activity shows itself, once; the balloon brings it back. */
   afterload_siPfUI8E() {

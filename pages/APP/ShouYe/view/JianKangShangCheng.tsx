@@ -17,7 +17,7 @@ import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBia
 import handlers from '../func/JianKangShangCheng';
 import { Categories } from './mall/Categories';
 import { Offers } from './mall/Offers';
-import { Skeleton } from './mall/Skeleton';
+import { HeadSkeleton, Skeleton } from './mall/Skeleton';
 import { TopBar } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
@@ -40,10 +40,10 @@ export default page({
   isReadOnly: true,
   look: { pageBackgroundColor: '#f7f7f9', statusBarStyle: 'light-content' },
   datasets: {
+    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', defaultCdions: homeBanners },
     MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
     MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
-    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
     MbDataSet_siPfUI8E: { model: m8TfMmJI },
   },
   pushes: {
@@ -122,7 +122,7 @@ export default page({
           refreshable
           pagination
           showsVerticalScrollIndicator={false}
-          header={sections}
+          header={this.state.isDressed ? sections : <HeadSkeleton />}
           item={GoodsCell}
           style={styles.list}
         />

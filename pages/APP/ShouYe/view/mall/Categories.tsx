@@ -19,6 +19,8 @@ interface CategoriesProps {
   onPress: (category: Category) => void;
 }
 
+export const categoriesHeight = 112;
+
 /** The goods' categories side by side; the list below shows those of the chosen one. */
 export function Categories({ categories, chosen, onPress }: CategoriesProps) {
   if (categories && !categories.length) return null;
@@ -56,7 +58,7 @@ export function Categories({ categories, chosen, onPress }: CategoriesProps) {
               </PressArea>
             );
           })
-        : Array.from({ length: 4 }, (_, key) => (
+        : Array.from({ length: 3 }, (_, key) => (
             <View key={key} style={styles.category}>
               <View style={styles.ring}>
                 <View style={styles.disc} />
@@ -70,7 +72,7 @@ export function Categories({ categories, chosen, onPress }: CategoriesProps) {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   row: { flexGrow: 1, justifyContent: 'space-evenly', paddingHorizontal: 4 },
-  category: { minWidth: 84, minHeight: 112, alignItems: 'center', paddingTop: 8 },
+  category: { minWidth: 84, minHeight: categoriesHeight, alignItems: 'center', paddingTop: 8 },
   ring: { padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 34 },
   chosen: { borderColor: accentColor },
   disc: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden', backgroundColor: '#ECE8EF' },

@@ -27,6 +27,9 @@ interface OffersProps {
   push: string;
 }
 
+const rowHeight = scaled(47) + 38;
+export const offersHeight = rowHeight + 48;
+
 /** One half of the offer block: its newest offers, and the way to all of them. */
 export function Offers({ title, icon, note, offers, tagged, id, push }: OffersProps) {
   const head = (
@@ -69,10 +72,10 @@ const Awaited = () => (
 
 const styles = StyleSheet.create({
   half: { flex: 1, padding: 10, gap: 8 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
   title: { color: '#222', fontSize: 15, fontWeight: '600' },
   note: { flexShrink: 1, color: '#999', fontSize: 11 },
-  row: { flexDirection: 'row', gap: 8, height: scaled(47) + 38 },
+  row: { flexDirection: 'row', gap: 8, height: rowHeight },
   // Two fit, and a third shows that there are more.
   offer: { width: scaled(62) },
   picture: { width: scaled(62), borderRadius: 6 },

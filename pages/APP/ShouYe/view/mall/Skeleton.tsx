@@ -1,16 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 import { globals } from '#/framework/core/globals';
+import { categoriesHeight } from './Categories';
+import { offersHeight } from './Offers';
 
-/** The home page before its goods are there: each part has its place already. */
-export const Skeleton = () => (
-  <View aria-busy accessibilityLabel="加载中" style={styles.page}>
-    <View style={[styles.part, { height: globals.gWidth / 1.95 }]} />
+/** What stands above the goods, before it is there: each part has its place already. */
+export const HeadSkeleton = () => (
+  <>
+    <View style={styles.banner} />
     <View style={styles.offers} />
-    <View style={styles.row}>
+    <View style={styles.categories}>
       <View style={styles.category} />
       <View style={styles.category} />
       <View style={styles.category} />
     </View>
+  </>
+);
+
+/** The home page before its goods are there. */
+export const Skeleton = () => (
+  <View aria-busy accessibilityLabel="加载中" style={styles.page}>
+    <HeadSkeleton />
     <View style={styles.row}>
       <View style={styles.goods} />
       <View style={styles.goods} />
@@ -18,13 +27,14 @@ export const Skeleton = () => (
   </View>
 );
 
-const part = { backgroundColor: '#ECE8EF' };
+const backgroundColor = '#ECE8EF';
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  part,
-  offers: { height: 132, margin: 12, marginBottom: 0, borderRadius: 12, backgroundColor: 'white' },
-  row: { flexDirection: 'row', justifyContent: 'space-evenly', gap: 10, marginHorizontal: 12 },
-  category: { width: 60, height: 60, marginTop: 12, marginBottom: 40, borderRadius: 30, ...part },
-  goods: { flex: 1, height: 240, borderRadius: 12, ...part },
+  banner: { height: globals.gWidth / 1.95, backgroundColor },
+  offers: { height: offersHeight, marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
+  categories: { flexDirection: 'row', justifyContent: 'space-evenly', height: categoriesHeight },
+  category: { width: 60, height: 60, marginTop: 12, borderRadius: 30, backgroundColor },
+  row: { flexDirection: 'row', gap: 10, marginHorizontal: 12 },
+  goods: { flex: 1, height: 240, borderRadius: 12, backgroundColor },
 });
