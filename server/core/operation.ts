@@ -20,7 +20,27 @@ export interface Operation {
 
 export const bar = (work: Work): Operation => ({ work, refuses: 'bar' });
 export const page = (work: Work): Operation => ({ work, refuses: 'page' });
-export const code = (work: Work): Operation => ({ work, refuses: 'code' });
+
+export const unknownCode = () => refuse('无法识别的二维码', { success: false, status: 1404 });
+
+/** For what a scanner has read: a QR code of that type. The work gets what the code says. */
+export const code = (type: string, work: Work): Operation => ({
+  refuses: 'code',
+  work(call, { QRCodeText }) {
+    const content = parse(QRCodeText);
+    if (content?.type !== type) throw unknownCode();
+    return work(call, content);
+  },
+});
+
+function parse(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
 export const guest = (operation: Operation | Work): Operation => ({
   ...(typeof operation === 'function' ? bar(operation) : operation),
   guest: true,

@@ -21,3 +21,23 @@ test('a member takes part at the price of the activity, and changes nothing once
   expect(await change()).toMatchObject({ success: false });
   expect(await member.save(ZZJeEBFP, { ...sent, FactivitiesNum: 'none', $state: 'rsInsert' })).toMatchObject({ success: false });
 });
+
+test('a scanned code signs a member up for an offline activity, once and in time', async () => {
+  const member = await guest.register('15500000002');
+  const day = (offset: number) => new Date(Date.now() + offset * 864e5).toISOString().slice(0, 10) + ' 12:00:00';
+  const periods = { now: [-2, 2], soon: [2, 4], over: [-4, -2] };
+  for (const [number, [start, end]] of Object.entries(periods)) {
+    await guest.put('activity', number, { kind: '线下', signup_starts_at: day(start), signup_ends_at: day(end) });
+  }
+  const scan = (FNUMBER: string, who = member) => {
+    const QRCodeText = JSON.stringify({ type: 'activitiesmemeber', FNUMBER });
+    return who.post('/koroute/interface/activitiesmemeberqrcode.do?pn=mall', { QRCodeText });
+  };
+  expect(await scan('now', guest)).toMatchObject({ success: false, status: 1401 });
+  expect(await scan('now')).toMatchObject({ success: true, status: 200 });
+  expect(await scan('now')).toMatchObject({ success: true, status: 500, msg: '不能重复报名' });
+  expect(await scan('soon')).toMatchObject({ success: true, status: 500, msg: '报名尚未开始' });
+  expect(await scan('over')).toMatchObject({ success: true, status: 500, msg: '报名已经结束' });
+  const [{ FNUMBER: online }] = await guest.rows(m8TfMmJI);
+  for (const unknown of ['none', online]) expect(await scan(unknown)).toMatchObject({ success: false, status: 1404 });
+});

@@ -1,5 +1,6 @@
 import { ca07ibVR, ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { grROB2EW, m8TfMmJI, Nh6D43A8 } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import { code, unknownCode } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
 
@@ -32,3 +33,17 @@ export const views = [
     },
   }),
 ];
+
+export const operations = {
+  /** The code hangs where an offline activity is announced. */
+  '/koroute/interface/activitiesmemeberqrcode.do': code('activitiesmemeber', (call, { FNUMBER: activity }) => {
+    const found = call.row("select * from activity where kind = '线下' and number = :activity", { activity });
+    if (!found) throw unknownCode();
+    if (call.row('select 1 from participation where owner = :member and activity = :activity', { activity })) {
+      throw refuse('不能重复报名');
+    }
+    if (call.now < found.signup_starts_at) throw refuse('报名尚未开始');
+    if (call.now > found.signup_ends_at) throw refuse('报名已经结束');
+    call.insert('participation', { number: call.number('participation'), activity, state: '已报名' });
+  }),
+};

@@ -78,14 +78,6 @@ function placeOnce(call: Call, lines: Line[]) {
   return same?.number ?? placeOrders(call, lines);
 }
 
-const readCode = (text: string) => {
-  try {
-    return JSON.parse(text) ?? {};
-  } catch {
-    return {};
-  }
-};
-
 export const operations = {
   'GouWuChe 2': bar((call) => {
     const ticked = 'from cart_line where owner = :member and ticked';
@@ -109,9 +101,7 @@ export const operations = {
   }),
 
   /** Buy what another member has ticked in a cart and shows as a code. */
-  '/koroute/interface/shareshopcartqrcode.do': code((call, { QRCodeText }) => {
-    const { type, shareUserId, shareShopId } = readCode(QRCodeText);
-    if (type !== 'shareshopcart') throw refuse('无法识别的二维码', { success: false, status: 1404 });
+  '/koroute/interface/shareshopcartqrcode.do': code('shareshopcart', (call, { shareUserId, shareShopId }) => {
     const lines = call.rows(
       `select it.goods, it.quantity from cart_line it join goods on goods.id = it.goods
        where it.owner = :shareUserId and it.ticked and instr(',' || :shareShopId || ',', ',' || shop || ',')

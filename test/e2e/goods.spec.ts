@@ -48,6 +48,23 @@ test('goods go into the cart, and the count follows what the server has confirme
   await expect(page.getByRole('tab', { name: '购物车' })).toContainText(String(before + 1));
 });
 
+test('whoever leaves while goods go into the cart finds them there', async ({ page }) => {
+  await signIn(page);
+  await show(page, 'SP1102');
+  await button(page, '加入购物车').click();
+  await server(page, 'reply', { path: cart, delay: 1500 });
+  await button(page, '加入购物车').last().click();
+  await expect(text(page, '正在加入购物车...')).toBeVisible();
+  // The panel closes first, then the page.
+  await page.goBack();
+  await page.goBack();
+  const tab = page.getByRole('tab', { name: '购物车' });
+  const before = Number((await tab.innerText()).match(/\d+/));
+  await expect(text(page, '加入购物车成功')).toBeVisible();
+  await expect(tab).toContainText(String(before + 1));
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
 test('a favourite that the server refuses is none', async ({ page }) => {
   await signIn(page);
   await show(page, 'SP1129');

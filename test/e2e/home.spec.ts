@@ -55,6 +55,18 @@ test('the category tapped last counts, however late the others answer', async ({
   await expect(seen(page, '每日坚果')).toHaveCount(0);
 });
 
+test('a category that cannot be had leaves the goods and the choice of before', async ({ page }) => {
+  await open(page);
+  await closeActivity(page);
+  await server(page, 'reply', { path: '/data/query', match: 'FL300', delay: 1000 });
+  await server(page, 'reply', { path: '/data/query', match: 'FL200', status: 503, delay: 300 });
+  await page.getByRole('tab', { name: '滋补养护' }).click();
+  await page.getByRole('tab', { name: '营养补充' }).click();
+  await expect(seen(page, '服务器出错了')).toBeVisible();
+  await expect(page.getByRole('tab', { name: /滋补养护|营养补充/, selected: true })).toHaveCount(0);
+  await expect(seen(page, '每日坚果')).toBeVisible();
+});
+
 test('the activity shows itself once, and the balloon brings it back', async ({ page }) => {
   await open(page);
   await closeActivity(page);
@@ -63,7 +75,22 @@ test('the activity shows itself once, and the balloon brings it back', async ({ 
   await page.waitForTimeout(500);
   await expect(area(page, '关闭')).toHaveCount(0);
   await area(page, '活动').click();
-  await expect(area(page, '关闭')).toBeVisible();
+  await closeActivity(page);
+
+  // Whoever leaves the sign-in finds another home page.
+  await area(page, '客服').click();
+  await expect(page.getByLabel('手机号:')).toBeVisible();
+  await area(page, '关闭').click();
+  await expect(area(page, '活动')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(area(page, '关闭')).toHaveCount(0);
+});
+
+test('with the phone on its side the activity can be closed', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await open(page);
+  await closeActivity(page);
+  await expect(area(page, '关闭')).toHaveCount(0);
 });
 
 test('more goods come as the end comes near', async ({ page }) => {

@@ -11,6 +11,9 @@ import { scanHandlers } from './JianKangShangCheng_ErWeiMa';
 /** Banners, offers and categories: whatever comes of them, the page shows it once it is dressed. */
 const parts = ['CsR8PZLd', 'Aw6CRYX8', 'qf0d300M'].flatMap((id) => [`afterload_${id}`, `loaderror_${id}`]);
 
+/** Since the app's start: after a sign-in there is another home page. */
+let hasShownActivity = false;
+
 function redress(this: MbComponent) {
   if (this.state.isDressed) this.forceUpdate();
 }
@@ -42,9 +45,14 @@ export default handlers({
     });
   },
 
+  __didShow_JianKangShangCheng() {
+    this.callEventFunc('showActivity');
+  },
+
   // Goods
 
   afterload_QLfwZMGH() {
+    this.shownCategory = this.state.category;
     this.forceUpdate();
     this.callEventFunc('loadMissing');
   },
@@ -57,30 +65,28 @@ export default handlers({
   },
 
   loaderror_QLfwZMGH() {
-    // A later page that fails is the list's own matter.
-    if (!this.MbDataSet_QLfwZMGH.data.length) this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
+    // The goods of before stay, and the strip tells what is shown. A later page that fails is the list's own matter.
+    if (this.MbDataSet_QLfwZMGH.data.length) this.setState({ category: this.shownCategory });
+    else this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
   },
 
   /** A category; tapped again, it gives way to all goods. Those of before stay, paler when it takes a while. */
   async onPress_Y75b2Hqw({ Fid }) {
-    const before = this.state.category;
-    const category = Fid === before ? undefined : Fid;
-    const isNewest = () => this.state.category === category;
+    const { MbDataSet_QLfwZMGH: goods, MbDataSet_Aw6CRYX8: offers, MbDataSet_siPfUI8E: activities } = this;
+    const category = Fid === this.state.category ? undefined : Fid;
     const fade = (isFaded: boolean) => {
+      if (isFaded === !!this.isFaded) return;
       this.isFaded = isFaded;
       this.MbListView_OLvG0yY4.forceUpdate();
     };
     this.setState({ category });
-    const fading = setTimeout(() => isNewest() && fade(true), 200);
-    const hasCome = await this.MbDataSet_QLfwZMGH.load({ cdion_category: category }).then(
-      () => true,
-      () => false,
-    );
+    const fading = setTimeout(() => fade(goods.loading), 200);
+    await Promise.allSettled([goods.load({ cdion_category: category })]);
     clearTimeout(fading);
-    if (!isNewest()) return;
-    if (this.isFaded) fade(false);
-    // The strip tells what is shown.
-    if (!hasCome) this.setState({ category: before });
+    if (goods.loading) return;
+    fade(false);
+    // Those that are over leave, too.
+    if (this.shownCategory === category) for (const dataSet of [offers, activities]) void dataSet.reload();
   },
 
   onPress_OLvG0yY4({ data }) {
@@ -89,7 +95,10 @@ export default handlers({
 
   /** A pull brings everything anew, whatever could not be had before too. */
   onRefresh_OLvG0yY4() {
-    return Promise.allSettled(this.datasets.map((dataSet) => dataSet.reload()));
+    const { MbDataSet_QLfwZMGH: goods } = this;
+    const again = (dataSet: any) =>
+      dataSet === goods ? goods.load({ cdion_category: this.state.category }) : dataSet.reload();
+    return Promise.allSettled(this.datasets.map(again));
   },
 
   onScrollBeginDrag_OLvG0yY4() {
@@ -107,13 +116,15 @@ export default handlers({
 
   // Offers and the activity
 
-  /** The first activity shows itself, once; the balloon brings it back. */
   afterload_siPfUI8E() {
-    this.forceUpdate(() => {
-      if (this.hasShownActivity || !this.MbFloatLayout_Dcu1Zvfr) return;
-      this.hasShownActivity = true;
-      this.MbFloatLayout_Dcu1Zvfr.show();
-    });
+    this.forceUpdate(() => this.callEventFunc('showActivity'));
+  },
+
+  /** The first activity shows itself, once, to whoever looks at the page; the balloon brings it back. */
+  showActivity() {
+    if (hasShownActivity || !this.MbFloatLayout_Dcu1Zvfr || !this.props.navigation.isFocused()) return;
+    hasShownActivity = true;
+    this.MbFloatLayout_Dcu1Zvfr.show();
   },
 
   onPress_TIQhYMgf() {

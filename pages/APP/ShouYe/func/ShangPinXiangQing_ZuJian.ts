@@ -48,6 +48,7 @@ export default handlers({
 
   __didMount_ShangPinXiangQing() {
     if (this.FgoodsId) this.callEventFunc('initPage', this.FgoodsId);
+    else if (!propsOf(this).isCompon) this.setState({ absence: 'missing' });
   },
 
   /** A screen of its own shows what has changed meanwhile. */
@@ -185,7 +186,8 @@ export default handlers({
       finish();
     }
     MessageManager.show('加入购物车成功', 'success');
-    this.MbFloatLayout_mXZjGmo3.hide();
+    // Members may have left the page meanwhile.
+    this.MbFloatLayout_mXZjGmo3?.hide();
     const shopcarSum = this.state.shopcarSum + shopcarCount - initShopcarCount;
     this.setState({ initShopcarCount: shopcarCount, shopcarSum });
     this.callEventFunc('updateShopcarIconText', shopcarSum);

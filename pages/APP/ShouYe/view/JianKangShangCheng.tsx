@@ -7,7 +7,7 @@ import { MbBanner } from '#/framework/components/MbBanner';
 import { MbFloatLayout } from '#/framework/components/MbFloatLayout';
 import { MbImage } from '#/framework/components/MbImage';
 import { Touchable } from '#/framework/components/Touchable';
-import { globals, scaled } from '#/framework/core/globals';
+import { globals } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
 import { cardOf } from '#/pages/shared/cardOf';
@@ -78,11 +78,11 @@ export default page({
             id="MbBanner_MdrFvvj9"
             dataset="MbDataSet_CsR8PZLd"
             bannerImage="Fimg"
-            bannerHeight={globals.gWidth / 1.95}
             playInterval={6000}
             showImageViewer
             activeColor="#B1B1B1"
             normalColor="#E0E0E0"
+            style={styles.banner}
           />
         )}
         <View style={styles.offers}>
@@ -128,13 +128,8 @@ export default page({
         />
         {activity && (
           <MbFloatLayout id="MbFloatLayout_Dcu1Zvfr" floatPosition="center" floatDuration={200} style={styles.activity}>
-            <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动">
-              <MbImage
-                id="MbImage_vDg3ekol"
-                value={activity.Fimg1}
-                resizeMode="contain"
-                style={{ width: scaled(300), height: scaled(500), borderRadius: 16 }}
-              />
+            <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动" style={styles.poster}>
+              <MbImage id="MbImage_vDg3ekol" value={activity.Fimg1} resizeMode="contain" style={styles.picture} />
             </Touchable>
             <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
               <Icon5 type="ionicon" name="close-circle-outline" size={32} color="white" />
@@ -174,12 +169,16 @@ const sliding = [
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  banner: { height: 'auto', aspectRatio: 1.95 },
   offers: { flexDirection: 'row', marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
   between: { width: 1, marginVertical: 12, backgroundColor: '#E8E4EC' },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
   faded: { opacity: 0.4 },
-  activity: { width: 'auto', height: 'auto', alignItems: 'center' },
+  activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingVertical: 16 },
+  // Smaller on a low screen: the button below it stays in reach.
+  poster: { flexShrink: 1, height: Math.min(globals.gWidth, globals.gHeight) * (500 / 375), aspectRatio: 3 / 5 },
+  picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', borderRadius: 16 },
   close: { padding: 12 },
   floating: { position: 'absolute', right: 12, bottom: 70, alignItems: 'center', gap: 12 },
   service: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', ...accentGround },

@@ -61,7 +61,7 @@ export default page<GoodsDetailProps>({
             title="商品详情"
             backgroundColor="white"
             textColor="#444D43"
-            rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share }]}
+            rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share, isHidden: !!absence }]}
           />
         )}
 
@@ -101,9 +101,11 @@ export default page<GoodsDetailProps>({
               )}
               {goods?.Fname_VQ && (
                 <Card dense style={styles.line}>
-                  <View style={styles.logo}>
-                    <Picture source={pictureUrl(goods.Flogo_VQ)} />
-                  </View>
+                  {!!goods.Flogo_VQ && (
+                    <View style={styles.logo}>
+                      <Picture source={pictureUrl(goods.Flogo_VQ)} />
+                    </View>
+                  )}
                   <Words size="nm" style={[styles.rest, styles.strong]}>
                     {goods.Fname_VQ}
                   </Words>
@@ -123,7 +125,10 @@ export default page<GoodsDetailProps>({
               )}
               {!!goods?.FcontentHtml && (
                 <Card dense>
-                  <RichText html={goods.FcontentHtml} />
+                  <RichText
+                    html={goods.FcontentHtml}
+                    textStyle={{ fontSize: DefaultTheme.getSize('font-size-normal') }}
+                  />
                 </Card>
               )}
             </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { PressArea } from '#/framework/components';
+import { Touchable } from '#/framework/components';
 import { page } from '#/framework/runtime/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
 import { FavouriteStar } from '#/pages/shared/FavouriteStar';
@@ -87,9 +87,9 @@ export default page<GoodsCardProps>({
     );
     if (!OnPress) return <View style={styles.card}>{card}</View>;
     return (
-      <PressArea onPress={() => OnPress(this.props)} style={styles.card}>
+      <Touchable onPress={() => OnPress(this.props)} style={styles.card}>
         {card}
-      </PressArea>
+      </Touchable>
     );
   },
 });
@@ -112,5 +112,6 @@ const styles = StyleSheet.create({
   prices: { flex: 1 },
   before: { color: accentColor, fontSize: 12 },
   line: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 6 },
-  cart: { marginRight: -6, marginBottom: -6 },
+  // As wide as the amount with its keys, which takes the button's place.
+  cart: { minWidth: 100, alignItems: 'flex-end', marginRight: -6, marginBottom: -6 },
 });

@@ -1,6 +1,7 @@
+import { lazy, Suspense } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { PressArea } from '#/framework/components/PressArea';
+import { Touchable } from '#/framework/components/Touchable';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
@@ -24,12 +25,21 @@ interface GridCardProps {
   FshopName?: string;
   /** Without it a tap is left to the row around the card. */
   OnPress?: (card: GridCardProps) => void;
+  OpenCart?: boolean;
+  /** How many are in the member's cart. */
+  Famount?: number;
+  /** After each change that the server has confirmed. */
+  CartUpdate?: (card: GridCardProps) => void;
 }
+
+/** Loaded with the first card that shows it: the home page starts without. */
+const CartControl = lazy(async () => ({ default: (await import('#/pages/shared/CartControl')).CartControl }));
 
 /** Goods in a grid of two columns. All cards are equally high. */
 export default page<GridCardProps>({
   render() {
     const { FimgUrl, Fname, Fprice = 0, Fmoney = 0, promotionPrice, Fcount = 0, FshopName, OnPress } = this.props;
+    const { FgoodsId, FshopId, OpenCart, Famount, CartUpdate } = this.props;
     const card = (
       <>
         <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
@@ -39,8 +49,8 @@ export default page<GridCardProps>({
           </Words>
           <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : '#BB66DC'} />
           <View style={styles.others}>
-            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck /> : null}
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
+            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck /> : null}
           </View>
           {FshopName ? (
             <View style={styles.shop}>
@@ -50,14 +60,26 @@ export default page<GridCardProps>({
               <Text numberOfLines={1} style={styles.shopName}>{FshopName}</Text>
             </View>
           ) : null}
+          {OpenCart && (
+            <View style={styles.cart}>
+              <Suspense fallback={null}>
+                <CartControl
+                  goodsId={FgoodsId}
+                  shopId={FshopId}
+                  amount={Famount}
+                  onConfirmed={() => CartUpdate?.(this.props)}
+                />
+              </Suspense>
+            </View>
+          )}
         </View>
       </>
     );
     if (!OnPress) return <View style={styles.card}>{card}</View>;
     return (
-      <PressArea onPress={() => OnPress(this.props)} style={styles.card}>
+      <Touchable onPress={() => OnPress(this.props)} style={styles.card}>
         {card}
-      </PressArea>
+      </Touchable>
     );
   },
 });
@@ -65,8 +87,19 @@ export default page<GridCardProps>({
 const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   text: { paddingHorizontal: 10, paddingTop: 8, paddingBottom: 10 },
-  others: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 20 },
+  // Where there is no room for both, the struck price wraps out of sight.
+  others: {
+    flexDirection: 'row-reverse',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignContent: 'stretch',
+    alignItems: 'center',
+    gap: 8,
+    height: 20,
+    overflow: 'hidden',
+  },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
   shopName: { flexShrink: 1, color: '#888', fontSize: 12 },
+  cart: { alignItems: 'flex-end', height: 40, marginRight: -6, marginBottom: -6 },
 });

@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 4 },
   title: { flex: 1, fontWeight: '600' },
   fact: { flexDirection: 'row', minHeight: 32, alignItems: 'center', gap: 12 },
-  name: { minWidth: 56 },
+  name: { minWidth: 56, maxWidth: '40%' },
   value: { flex: 1, paddingVertical: 4 },
 });

@@ -49,5 +49,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     borderBottomRightRadius: 12,
     overflow: 'hidden',
+    // They lie over the picture: larger ones would hide it.
+    fontSize: 12,
+    lineHeight: 17,
   },
 });

@@ -23,7 +23,7 @@ export const categoriesHeight = 112;
 
 /** The goods' categories side by side; the list below shows those of the chosen one. */
 export function Categories({ categories, chosen, onPress }: CategoriesProps) {
-  if (categories && !categories.length) return null;
+  if (categories && !categories.length) return <View style={styles.none} />;
   return (
     <ScrollView
       horizontal
@@ -70,6 +70,7 @@ export function Categories({ categories, chosen, onPress }: CategoriesProps) {
 }
 
 const styles = StyleSheet.create({
+  none: { height: 12 },
   strip: { flexGrow: 0 },
   row: { flexGrow: 1, justifyContent: 'space-evenly', paddingHorizontal: 4 },
   category: { minWidth: 84, minHeight: categoriesHeight, alignItems: 'center', paddingTop: 8 },

@@ -73,11 +73,11 @@ const Awaited = () => (
 const styles = StyleSheet.create({
   half: { flex: 1, padding: 10, gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
-  title: { color: '#222', fontSize: 15, fontWeight: '600' },
+  title: { flexShrink: 0, color: '#222', fontSize: 15, fontWeight: '600' },
   note: { flexShrink: 1, color: '#999', fontSize: 11 },
   row: { flexDirection: 'row', gap: 8, height: rowHeight },
-  // Two fit, and a third shows that there are more.
-  offer: { width: scaled(62) },
+  // Two fit, and a third shows that there are more. A long price makes room for itself.
+  offer: { minWidth: scaled(62) },
   picture: { width: scaled(62), borderRadius: 6 },
   tag: {
     alignSelf: 'flex-start',

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { globals } from '#/framework/core/globals';
 import { categoriesHeight } from './Categories';
 import { offersHeight } from './Offers';
 
@@ -31,7 +30,7 @@ const backgroundColor = '#ECE8EF';
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  banner: { height: globals.gWidth / 1.95, backgroundColor },
+  banner: { aspectRatio: 1.95, backgroundColor },
   offers: { height: offersHeight, marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
   categories: { flexDirection: 'row', justifyContent: 'space-evenly', height: categoriesHeight },
   category: { width: 60, height: 60, marginTop: 12, borderRadius: 30, backgroundColor },
