@@ -12,6 +12,17 @@ function* files(path: string): Generator<string> {
   else for (const name of readdirSync(path).sort()) yield* files(join(path, name));
 }
 
+/** Bundles the app in that folder for the browser. */
+export function exportWeb(output: string, cwd?: string) {
+  const { status } = spawnSync('expo', ['export', '-p', 'web', '--output-dir', output], {
+    cwd,
+    stdio: 'inherit',
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
+  });
+  // A bundler that was killed, or never started, has no status.
+  if (status !== 0) process.exit(status ?? 1);
+}
+
 /** Builds the app for the browser, unless the last build was made of the same sources. */
 export function build() {
   const digest = createHash('sha256');
@@ -22,11 +33,7 @@ export function build() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
 
   console.log('Building the app …');
-  const { status } = spawnSync('expo', ['export', '-p', 'web', '--output-dir', output], {
-    stdio: 'inherit',
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
-  });
-  if (status) process.exit(status);
+  exportWeb(output);
   writeFileSync(stamp, now);
 }
 

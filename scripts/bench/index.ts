@@ -5,5 +5,5 @@ import { build } from '../build';
 build();
 for (const name of ['start', 'data', 'list']) {
   const { status } = spawnSync('tsx', [`scripts/bench/${name}.ts`], { stdio: 'inherit' });
-  if (status) process.exit(status);
+  if (status !== 0) process.exit(status ?? 1);
 }

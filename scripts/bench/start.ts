@@ -1,15 +1,11 @@
-import { spawnSync } from 'node:child_process';
 import { chromium, type Browser } from '@playwright/test';
 import { createServer } from '#/server/core/server';
+import { exportWeb } from '../build';
 import { chromium as browser } from '../chromium';
 
 /** How much longer the home page takes to show goods than an empty app on the same libraries takes for its first text. */
 
-spawnSync('expo', ['export', '-p', 'web', '--output-dir', '../../../dist/empty'], {
-  cwd: `${import.meta.dirname}/empty`,
-  env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
-  stdio: 'ignore',
-});
+exportWeb('../../../dist/empty', `${import.meta.dirname}/empty`);
 
 async function timeToText(chrome: Browser, address: string, text: string) {
   const page = await chrome.newPage({ viewport: { width: 390, height: 844 } });
