@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import { accentColor } from '#/app/colors';
 import { config } from '#/framework/core/config';
 import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framework/core/DefaultThemeConfig';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -19,7 +20,7 @@ const pelv: ThemeDefinition = {
   ...standardTheme,
   themeColor: 's_custom',
   statusBarTranslucent: true,
-  sysColor: { ...standardTheme.sysColor, s_custom: 'rgba(141, 0, 196, 1)' },
+  sysColor: { ...standardTheme.sysColor, s_custom: accentColor },
   sysFontSize: {
     'font-size-extra-large': 20,
     'font-size-large': 18,

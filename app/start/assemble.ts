@@ -2,7 +2,7 @@ import { AppLoginRoutes } from '#/app/login/routes';
 import { findRouteName, pages } from '#/app/pages';
 import { AppLoginTexts } from '#/app/texts';
 import { AppTheme } from '#/app/theme';
-import { AppConfig, config, uriconfig } from '#/framework/core/config';
+import { AppConfig, config } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
@@ -34,8 +34,6 @@ export function assemble(): [name: string, entry: RouteEntry][] {
 
   i18n.merge('zh', AppLoginTexts.zh);
   i18n.merge('en', AppLoginTexts.en);
-  i18n.defaultLocale = uriconfig.defaultLocale || 'zh-CN';
-  i18n.locale = AppConfig.locale || i18n.defaultLocale;
   if (globals.LANG_PROJECT) i18n.merge(i18n.locale, globals.LANG_PROJECT);
 
   // Of two routes with one name the later holds.

@@ -2,6 +2,7 @@ import { loadServerTexts } from '#/app/serverTexts';
 import { assemble } from '#/app/start/assemble';
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
+import { i18n } from '#/framework/core/i18n';
 import { restoreSignIn } from '#/framework/core/session';
 import { prepare } from '#/framework/runtime/prepared';
 import JianKangShangCheng from '#/pages/APP/ShouYe/view/JianKangShangCheng';
@@ -16,10 +17,12 @@ export async function preload() {
   Object.assign(uriconfig, AppConfig);
   globals.preload_fontSize = (await storage.get('PRE_LOAD_FONTSIZE').catch(() => null)) || 1;
   await restoreSignIn();
-  // The shop window is the same for guests and members: the server answers while the app is put together.
-  const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
   clearCookies();
   if (AppConfig.enableMultiLanguage) await loadServerTexts().catch((error) => console.warn(error));
+  i18n.defaultLocale = AppConfig.defaultLocale || 'zh-CN';
+  i18n.locale = AppConfig.locale || i18n.defaultLocale;
+  // The server answers while the app is put together.
+  const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
   const routes = assemble();
   await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
   return routes;

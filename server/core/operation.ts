@@ -1,5 +1,5 @@
 import type { Call } from './call';
-import { Refusal, refuse, signInFirst } from './refusal';
+import { parseJson, Refusal, refuse, signInFirst } from './refusal';
 
 /** Who shows a refusal: the app itself in its message `bar`, the `page`, or the scanner of a `code`. */
 const refusals = {
@@ -27,19 +27,11 @@ export const unknownCode = () => refuse('无法识别的二维码', { success: f
 export const code = (type: string, work: Work): Operation => ({
   refuses: 'code',
   work(call, { QRCodeText }) {
-    const content = parse(QRCodeText);
+    const content = parseJson(QRCodeText);
     if (content?.type !== type) throw unknownCode();
     return work(call, content);
   },
 });
-
-function parse(text: string) {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
 
 export const guest = (operation: Operation | Work): Operation => ({
   ...(typeof operation === 'function' ? bar(operation) : operation),

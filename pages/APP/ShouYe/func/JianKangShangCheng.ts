@@ -85,7 +85,7 @@ export default handlers({
     clearTimeout(fading);
     if (goods.loading) return;
     fade(false);
-    // Those that are over leave, too.
+    // Offers and activities that are over leave with the goods of before.
     if (this.shownCategory === category) for (const dataSet of [offers, activities]) void dataSet.reload();
   },
 

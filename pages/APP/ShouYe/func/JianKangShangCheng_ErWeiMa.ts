@@ -1,9 +1,8 @@
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
-import { t } from '#/framework/core/i18n';
 import { request, type FuncReply } from '#/framework/core/request';
 import { OrgFunc } from '#/framework/core/session';
-import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { alert, tellFirst } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import type { MbComponent } from '#/framework/runtime/MbComponent';
 
@@ -75,8 +74,7 @@ export const scanHandlers = handlers({
 
   async parseActivitiesMemeberQRCode(text: string, FNUMBER: string) {
     const reply = await send(this, 'activitiesmemeberqrcode', text);
-    const tell = (message: string) =>
-      alert2('提示', message, [{ text: t('common_confirm'), onPress: () => this.MbPushData_FrrmheT3.push({ FNUMBER }) }]);
+    const tell = (message: string) => tellFirst(message, () => this.MbPushData_FrrmheT3.push({ FNUMBER }));
     if (reply?.status === 200) return tell('活动报名成功！');
     if (reply?.status !== 500) return;
     if (reply.msg?.includes('不能重复报名')) tell('该活动您已经报名，不能重复报名！');

@@ -8,10 +8,10 @@ export default handlers({
 
   __didMount_ShouYe() {
     afterInteractions(async () => {
+      void this.MbDataSet_XNLg7RJd.load();
       const { DeviceFunc } = await import('#/framework/function/DeviceFunc');
       // Without a newer version of the app there may still be new scripts for it.
       DeviceFunc.checkUpdate(({ success }) => success === false && DeviceFunc.checkHotUpdate());
-      void this.MbDataSet_XNLg7RJd.load();
     });
   },
 

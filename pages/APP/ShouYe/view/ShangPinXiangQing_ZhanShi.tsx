@@ -1,14 +1,10 @@
-import { handlers } from '#/framework/runtime/handlers';
 import { page } from '#/framework/runtime/MbComponent';
+import handlers from '../func/ShangPinXiangQing';
 import ShangPinXiangQing from './ShangPinXiangQing';
 
 /** A frame around the goods page. */
 export default page({
-  handlers: handlers({
-    setShareTitle(title) {
-      this.ShareTitle = title;
-    },
-  }),
+  handlers,
   look: { useSafeArea: true },
   render: () => <ShangPinXiangQing style={{ flex: 1 }} />,
 });

@@ -1,9 +1,9 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Touchable } from '#/framework/components/Touchable';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
+import { CartControl } from '#/pages/shared/CartControl';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';
@@ -32,9 +32,6 @@ interface GridCardProps {
   CartUpdate?: (card: GridCardProps) => void;
 }
 
-/** Loaded with the first card that shows it: the home page starts without. */
-const CartControl = lazy(async () => ({ default: (await import('#/pages/shared/CartControl')).CartControl }));
-
 /** Goods in a grid of two columns. All cards are equally high. */
 export default page<GridCardProps>({
   render() {
@@ -62,14 +59,12 @@ export default page<GridCardProps>({
           ) : null}
           {OpenCart && (
             <View style={styles.cart}>
-              <Suspense fallback={null}>
-                <CartControl
-                  goodsId={FgoodsId}
-                  shopId={FshopId}
-                  amount={Famount}
-                  onConfirmed={() => CartUpdate?.(this.props)}
-                />
-              </Suspense>
+              <CartControl
+                goodsId={FgoodsId}
+                shopId={FshopId}
+                amount={Famount}
+                onConfirmed={() => CartUpdate?.(this.props)}
+              />
             </View>
           )}
         </View>

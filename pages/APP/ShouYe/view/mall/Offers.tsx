@@ -28,6 +28,7 @@ interface OffersProps {
 }
 
 const rowHeight = scaled(47) + 38;
+/** Of the whole block, with its heads. */
 export const offersHeight = rowHeight + 48;
 
 /** One half of the offer block: its newest offers, and the way to all of them. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { categoriesHeight } from './Categories';
+import { AwaitedCategories } from './Categories';
 import { offersHeight } from './Offers';
 
 /** What stands above the goods, before it is there: each part has its place already. */
@@ -7,11 +7,7 @@ export const HeadSkeleton = () => (
   <>
     <View style={styles.banner} />
     <View style={styles.offers} />
-    <View style={styles.categories}>
-      <View style={styles.category} />
-      <View style={styles.category} />
-      <View style={styles.category} />
-    </View>
+    <AwaitedCategories />
   </>
 );
 
@@ -32,8 +28,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   banner: { aspectRatio: 1.95, backgroundColor },
   offers: { height: offersHeight, marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
-  categories: { flexDirection: 'row', justifyContent: 'space-evenly', height: categoriesHeight },
-  category: { width: 60, height: 60, marginTop: 12, borderRadius: 30, backgroundColor },
   row: { flexDirection: 'row', gap: 10, marginHorizontal: 12 },
   goods: { flex: 1, height: 240, borderRadius: 12, backgroundColor },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touchable } from '#/framework/components/Touchable';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { gradientStyle } from '#/framework/runtime/boxStyle';
 import { Icon5 } from '#/framework/runtime/Icon5';
+import { Words } from '#/pages/shared/Words';
 import { Image } from '#/platform/Image';
 
 /** The head of the home page: the way into the search, the scanner and, for shop managers, the 3D shop. */
@@ -14,9 +14,9 @@ export const TopBar = () => (
       <Image source={require('#/app/resource/logo.png')} />
     </View>
     <Touchable id="MbGridRow_LcWbAKMr" accessibilityLabel="搜索" push="MbPushData_MOTssmS4" style={styles.search}>
-      <Text numberOfLines={1} style={[styles.hint, { fontSize: DefaultTheme.getSize('font-size-normal') }]}>
+      <Words color="white" numberOfLines={1} style={styles.hint}>
         请输入搜索内容
-      </Text>
+      </Words>
       <Icon5 type="iconfont_dreva" name="icon-sousuo" size={20} color="white" />
     </Touchable>
     <Touchable id="MbColumn_BvBtGEjD" style={styles.key}>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     ...gradientStyle({ colors: ['#FFFFFF4D', '#FFFFFF1A'], useAngle: true, angle: 90 }),
   },
-  hint: { flex: 1, color: 'white' },
+  hint: { flex: 1 },
   key: { minWidth: 40, height: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
   label: { color: 'white', fontSize: 11 },
 });
