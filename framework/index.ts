@@ -33,6 +33,7 @@ export { StringFunc, StringUtils } from '#/framework/core/values/StringFunc';
 
 export * from '#/framework/data';
 export * from '#/framework/form';
+export * from '#/framework/form/more';
 
 export * from '#/framework/function';
 export { CodePushManager } from '#/framework/function/CodePushManager';

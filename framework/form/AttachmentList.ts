@@ -1,6 +1,6 @@
 import { parseAttachments, UploadStatus, writeAttachments, type Attachment } from '#/framework/core/files/attachment';
+import { guid } from '#/framework/core/values/guid';
 import { md5 } from '#/framework/core/values/md5';
-import { StringFunc } from '#/framework/core/values/StringFunc';
 import { FileRequestManager } from '#/framework/function/FileRequestManager';
 import { Store } from '#/framework/runtime/store';
 
@@ -77,7 +77,7 @@ export class AttachmentList {
 
   /** Replacing, they take the place of the others. The record keeps its value until they have arrived. */
   add(files: NewFile[], { isReplacing = false } = {}) {
-    const added = files.map((file) => ({ ...file, id: StringFunc.guid(), path: '', fileStatus: onUploading }));
+    const added = files.map((file) => ({ ...file, id: guid(), path: '', fileStatus: onUploading }));
     this.files.set([...(isReplacing ? [] : this.files.get()), ...added]);
     for (const { id } of added) this.send(id);
   }

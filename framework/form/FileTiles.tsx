@@ -4,16 +4,16 @@ import { Picture } from '#/framework/components/Picture';
 import { PressArea } from '#/framework/components/PressArea';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
-import type { ListedFile } from '#/framework/form/AttachmentList';
+import type { AttachmentList, ListedFile } from '#/framework/form/AttachmentList';
 import { UploadVeil } from '#/framework/form/UploadVeil';
 import { File } from '#/framework/function/File';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { navigate } from '#/framework/runtime/navigation';
-import { useStore, type Store } from '#/framework/runtime/store';
+import { useStore } from '#/framework/runtime/store';
 import { files as phone } from '#/platform/files';
 
 interface FileTilesProps {
-  files: Store<readonly ListedFile[]>;
+  list: AttachmentList;
   /** Where more files come from. */
   sources: { icon: string; label: string; open: () => void }[];
   /** What fits. */
@@ -32,11 +32,11 @@ const addressOf = ({ uri, url }: ListedFile) => (uri ? phone.url(uri) : url);
 export const picturesIn = (files: readonly ListedFile[]) => files.filter(isPicture).map((file) => ({ url: addressOf(file) }));
 
 /** Files side by side, under a line that counts them and folds them away. */
-export function FileTiles({ files, sources, limits, hidesCount, remove, retry }: FileTilesProps) {
+export function FileTiles({ list, sources, limits, hidesCount, remove, retry }: FileTilesProps) {
   const [isOpen, setOpen] = useState(true);
-  const listed = useStore(files);
+  const listed = useStore(list.files);
   const pictures = listed.filter(isPicture);
-  const size = FileUtils.stringWithFileSize(listed.reduce((sum, { fileSize }) => sum + (Number(fileSize) || 0), 0));
+  const size = FileUtils.stringWithFileSize(list.size);
 
   const open = (file: ListedFile) => {
     if (isPicture(file)) File.openImageViewer(picturesIn(listed), pictures.indexOf(file));

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { OnFetch } from '#/framework/components/list/Fetching';
 import { MbListView } from '#/framework/components/list/MbListView';
@@ -22,15 +22,18 @@ export interface LookupChoice {
 export function useChoice({ manager, choose }: LookupChoice, leave: () => void) {
   const [chosen, setChosen] = useState<Row[]>([]);
   const isFinishing = useRef(false);
+  const isGone = useRef(false);
+  useEffect(() => () => void (isGone.current = true), []);
   const finish = async (rows: Row[]) => {
     if (isFinishing.current) return;
     isFinishing.current = true;
     // A failed request has been reported.
     const isDone = await choose(rows).catch(() => false);
-    if (isDone) leave();
-    else isFinishing.current = false;
+    if (!isDone) isFinishing.current = false;
+    // Whoever went back meanwhile has left already.
+    else if (!isGone.current) leave();
   };
-  const { multiSelect } = manager.lookup;
+  const { multiSelect, addRecord } = manager.lookup;
   const toggle = (row: Row) => {
     const text = JSON.stringify(row);
     const others = chosen.filter((other) => JSON.stringify(other) !== text);
@@ -39,7 +42,8 @@ export function useChoice({ manager, choose }: LookupChoice, leave: () => void) 
   return {
     chosen,
     press: multiSelect ? toggle : (row: Row) => void finish([row]),
-    confirm: multiSelect ? () => void finish(chosen) : undefined,
+    // No rows make no records; without records they empty the field.
+    confirm: multiSelect ? () => (addRecord && !chosen.length ? leave() : void finish(chosen)) : undefined,
   };
 }
 

@@ -22,12 +22,13 @@ interface AttachmentProps {
   showAttachStaticis?: boolean;
 }
 
-const empty = new AttachmentList(() => {});
 const megabyte = 1024 * 1024;
 
 /** Pictures, videos or voice clips that belong to the record. Each is sent to the server as soon as it is there. */
 export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Props> {
   private fileNum: number | undefined = this.props.fileNum;
+  /** Those of a field without a record. */
+  private own = new AttachmentList(() => {});
   private recorder = createRef<AudioRecordModal>();
 
   componentDidMount() {
@@ -42,7 +43,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   }
 
   protected get files() {
-    return this.record ? filesOf(this.record, this.field) : empty;
+    return this.record ? filesOf(this.record, this.field) : this.own;
   }
 
   // What pages call
@@ -94,7 +95,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   /** The files of the record that the member is filling, which a save waits for. */
   protected openFiles() {
     const record = this.ensureRecord();
-    if (!record) return empty;
+    if (!record) return this.own;
     saveWithFiles(record.store, (isBusy) => (isBusy ? this.page.showHUD() : this.page.dismissHUD()));
     return filesOf(record, this.field);
   }
@@ -152,7 +153,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     const limits = [fileNum && `(最大个数:${fileNum})`, fileSize && t('Attachment_limitSize', { size: fileSize })];
     return (
       <FileTiles
-        files={files.files}
+        list={files}
         sources={this.sources}
         limits={limits.filter(Boolean).join(' ')}
         hidesCount={!showAttachStaticis}

@@ -1,4 +1,5 @@
 import { useWindowDimensions, View } from 'react-native';
+import { chosenIn } from '#/framework/components/choices';
 import { PickerSheet } from '#/framework/components/PickerSheet';
 import { showSheet } from '#/framework/components/sheet';
 import { t } from '#/framework/core/i18n';
@@ -64,9 +65,8 @@ class LookupField extends TextField<LookupProps> {
   /** The stored value may stand for another text. */
   protected get text() {
     const { lookup, source, label } = this.lookupManager;
-    const value = this.getShownValue();
-    const row = source === label ? undefined : lookup.rows?.find((candidate) => candidate[source] === value);
-    return String(row?.[label] ?? value ?? '');
+    const nameOf = (value: string) => lookup.rows?.find((row) => String(row[source]) === value)?.[label] ?? value;
+    return chosenIn(this.getShownValue(), lookup.multiSelect).map(nameOf).join(',');
   }
 
   protected press() {

@@ -1,17 +1,6 @@
-/** Forms and their fields. */
+/** Forms and the fields that most of them have. `more.ts` has the others. */
 export { MbForm } from '#/framework/form/MbForm';
-export { MbFormAttachment } from '#/framework/form/MbFormAttachment';
-export { MbFormAvatar } from '#/framework/form/MbFormAvatar';
 export { MbFormCascade } from '#/framework/form/MbFormCascade';
-export { MbFormCheckBox } from '#/framework/form/MbFormCheckBox';
-export { MbFormCounter } from '#/framework/form/MbFormCounter';
 export { MbFormField } from '#/framework/form/MbFormField';
-export { MbFormHardware } from '#/framework/form/MbFormHardware';
-export { MbFormLookup } from '#/framework/form/MbFormLookup';
-export { MbFormProgress } from '#/framework/form/MbFormProgress';
-export { MbFormRichText } from '#/framework/form/MbFormRichText';
-export { MbFormScore } from '#/framework/form/MbFormScore';
 export { MbFormSwitch } from '#/framework/form/MbFormSwitch';
-export { MbFormTime } from '#/framework/form/MbFormTime';
-export { MbFormTimeScheme } from '#/framework/form/MbFormTimeScheme';
 export { MbTagView } from '#/framework/form/MbTagView';

@@ -47,6 +47,6 @@ it('drops what comes too late, and waits to be asked again after a failure', () 
   requests[2].abort();
   fetching.more();
   expect([requests.length, fetching.hasFailed]).toEqual([3, true]);
-  fetching.retry(1);
+  fetching.retry();
   expect(requests[3].page).toBe(2);
 });

@@ -17,6 +17,7 @@ export class Fetching {
   /** Rows, or their absence, have been delivered. */
   isAnswered = false;
   private page = 0;
+  private asked = 1;
   private turn = 0;
 
   constructor(
@@ -49,15 +50,15 @@ export class Fetching {
     if (this.hasMore && !this.hasFailed && !this.isLoading) void this.fetch(this.next);
   }
 
-  retry(count: number) {
+  retry() {
     this.hasFailed = false;
-    if (count) this.more();
-    else void this.refresh();
+    void this.fetch(this.asked);
   }
 
   /** What an earlier request delivers after a later one has been sent is dropped. */
   private fetch(page: number) {
     const turn = ++this.turn;
+    this.asked = page;
     this.isLoading = true;
     this.changed();
     return new Promise<void>((resolve) => {

@@ -1,19 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView, MbText, Touchable } from '#/framework/components';
+import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import {
-  MbForm,
   MbFormAttachment,
-  MbFormCascade,
   MbFormCounter,
-  MbFormField,
   MbFormLookup,
   MbFormRichText,
   MbFormScore,
-  MbFormSwitch,
   MbFormTime,
-  MbTagView,
-} from '#/framework/form';
+} from '#/framework/form/more';
 import { page } from '#/framework/runtime/MbComponent';
 import { reportFields } from '../dataset/reportFields';
 import { TrialReport } from '../dataset/TrialReport';

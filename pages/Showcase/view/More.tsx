@@ -13,17 +13,16 @@ import {
   MbTags,
 } from '#/framework/components/more';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { MbForm, MbFormField } from '#/framework/form';
 import {
-  MbForm,
   MbFormAvatar,
   MbFormCheckBox,
-  MbFormField,
   MbFormHardware,
   MbFormLookup,
   MbFormProgress,
   MbFormScore,
   MbFormTimeScheme,
-} from '#/framework/form';
+} from '#/framework/form/more';
 import { MbPieChart } from '#/framework/media/MbPieChart';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
