@@ -3,7 +3,7 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, MbButton, MbNavigationBar, MbText } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
-import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { alert, alert2, tellFirst } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import { page } from '#/framework/runtime/MbComponent';
 import { openSocket } from '#/platform/sockets';
@@ -20,8 +20,7 @@ export default page({
     __didMount_ScanCodeLogin() {
       const { uuid } = this.getParams() ?? {};
       const { userInfo, lgToken } = UsUtils;
-      const leave = [{ text: '确定', onPress: () => this.goBack() }];
-      if (!userInfo?.fuserid) return alert2('提示', '请先登录', leave);
+      if (!userInfo?.fuserid) return tellFirst('请先登录', () => this.goBack());
       if (!uuid) return;
 
       // The code may hold anything: it stays one part of the address.
@@ -39,7 +38,7 @@ export default page({
         else alert(msg);
       };
       socket.onerror = () => alert('发生错误');
-      socket.onclose = ({ code, reason }) => code === 1002 && alert2('连接关闭', reason ?? '', leave);
+      socket.onclose = ({ code, reason }) => code === 1002 && alert2('连接关闭', reason ?? '', [{ text: '确定', onPress: () => this.goBack() }]);
     },
 
     __willUnmount_ScanCodeLogin() {

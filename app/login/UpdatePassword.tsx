@@ -1,4 +1,4 @@
-import { alert2 } from '#/framework/runtime/Alert5';
+import { tellFirst } from '#/framework/runtime/Alert5';
 import { accountForm, fields, tellAndLeave } from './accountForm';
 import { rememberedAccount } from './rememberedAccount';
 
@@ -10,6 +10,6 @@ export default accountForm({
   onDone(page) {
     rememberedAccount.forgetPassword();
     if (page.getParams()?.type !== 1) return tellAndLeave('Login_changeSuccess')(page);
-    alert2('提示', '密码已修改，请重新登录', [{ text: '确定', onPress: () => page.logoutNoConfirm() }]);
+    tellFirst('密码已修改，请重新登录', () => page.logoutNoConfirm());
   },
 });

@@ -9,7 +9,7 @@ import { withinLimit } from '#/framework/components/typingLimit';
 import { validators, type Validator } from '#/framework/components/validators';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { tellFirst } from '#/framework/runtime/Alert5';
 import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
 
 interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' | 'value' | 'onEndEditing' | 'onFocus'> {
@@ -104,7 +104,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
       this.change(this.accepted ?? toText(this.props.value ?? this.getCurValue()));
       this.focus();
     };
-    alert2(t('common_hint'), t('MbTextInput_hintInputError'), [{ text: t('common_confirm'), onPress: restore }]);
+    tellFirst(t('MbTextInput_hintInputError'), restore);
   };
 
   render() {

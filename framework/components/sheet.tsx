@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '#/framework/runtime/cm';
 import { Mask } from '#/framework/runtime/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
-import { onBackButton } from '#/platform/backButton';
+import { useBackButton } from '#/framework/runtime/useBackButton';
 import { keyboard } from '#/platform/keyboard';
 
 /** Slides the panel away, and then does what it is given. */
@@ -35,13 +35,7 @@ function Sheet({ draw, remove }: { draw: (close: Close) => ReactNode; remove: ()
     });
   };
 
-  useEffect(() => {
-    const listening = onBackButton(() => {
-      remove();
-      return true;
-    });
-    return () => listening.remove();
-  }, []);
+  useBackButton(remove);
 
   useEffect(() => {
     if (height && !isClosing.current) slide(1).start();

@@ -1,4 +1,4 @@
-import { Component, useEffect } from 'react';
+import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PlayBar } from '#/framework/components/PlayBar';
@@ -10,7 +10,7 @@ import { Icon5 } from '#/framework/runtime/Icon5';
 import { Mask } from '#/framework/runtime/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
 import { useStore } from '#/framework/runtime/store';
-import { onBackButton } from '#/platform/backButton';
+import { useBackButton } from '#/framework/runtime/useBackButton';
 
 interface AudioPlayProps {
   didClose?: () => void;
@@ -60,14 +60,7 @@ export class AudioPlayModal extends Component<AudioPlayProps> {
 function SoundPanel({ name, playback, close }: { name: string; playback: Playback; close: () => void }) {
   const { bottom } = useSafeAreaInsets();
   const { isPlaying, position, duration } = useStore(playback.state);
-
-  useEffect(() => {
-    const listening = onBackButton(() => {
-      close();
-      return true;
-    });
-    return () => listening.remove();
-  }, []);
+  useBackButton(close);
 
   return (
     <Mask onPress={close} style={styles.ground}>

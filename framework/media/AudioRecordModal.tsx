@@ -12,7 +12,7 @@ import { alert } from '#/framework/runtime/Alert5';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
 import { Store, useStore } from '#/framework/runtime/store';
-import { onBackButton } from '#/platform/backButton';
+import { useBackButton } from '#/framework/runtime/useBackButton';
 import { permissions } from '#/platform/permissions';
 
 interface AudioRecordProps {
@@ -126,12 +126,8 @@ function RecordSheet({ modal }: { modal: AudioRecordModal }) {
 
   useEffect(() => {
     Animated.timing(risen, { toValue: 1, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
-    const listening = onBackButton(() => {
-      modal.cancelRecord();
-      return true;
-    });
-    return () => listening.remove();
   }, []);
+  useBackButton(() => modal.cancelRecord());
 
   const hint = isRecording
     ? 'Media_audio_recording'

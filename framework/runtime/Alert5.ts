@@ -22,6 +22,10 @@ export function alert2(title: string, message: string, buttons: AlertButton[]) {
 export const askFirst = (question: string, goOn: () => void) =>
   alert2(t('common_hint'), question, [{ text: t('common_cancel') }, { text: t('common_confirm'), onPress: goOn }]);
 
+/** Goes on when the member has read it. */
+export const tellFirst = (message: string, goOn: () => void) =>
+  alert2(t('common_hint'), message, [{ text: t('common_confirm'), onPress: goOn }]);
+
 /** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
 export function alertFailure(error: unknown) {
   if (!(error instanceof Error) || error instanceof HttpError) return;

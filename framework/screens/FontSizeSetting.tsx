@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
 import { SeekBar } from '#/framework/components/SeekBar';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { alert2 } from '#/framework/runtime/Alert5';
+import { tellFirst } from '#/framework/runtime/Alert5';
 import { handlers } from '#/framework/runtime/handlers';
 import { Icon5 } from '#/framework/runtime/Icon5';
 import { page } from '#/framework/runtime/MbComponent';
@@ -32,7 +32,7 @@ export default page({
       const { step = usual } = this.state;
       await storage.set(key, String(step));
       DefaultTheme.curSettingFontSize = step;
-      alert2('提示', '部分页面字体将在重启APP后生效！', [{ text: '确定', onPress: () => this.goBack() }]);
+      tellFirst('部分页面字体将在重启APP后生效！', () => this.goBack());
     },
   }),
 

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { open, server, signIn, test } from './app';
+import { open, press, server, signIn, test, text } from './app';
 
 const changes = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 
@@ -115,13 +115,13 @@ test('a cart that cannot be had is asked for again', async ({ page }) => {
 });
 
 test('goods are recommended below the cart, unless the member wants none', async ({ page }) => {
-  const heading = page.getByText('推荐', { exact: true }).filter({ visible: true });
-  const goods = page.getByText('深山百花蜜', { exact: true }).filter({ visible: true });
+  const heading = text(page, '推荐');
+  const goods = text(page, '深山百花蜜');
   await expect(heading).toBeVisible();
   await goods.click();
-  await expect(page.getByText('商品属性', { exact: true }).filter({ visible: true }).first()).toBeVisible();
+  await expect(text(page, '商品属性').first()).toBeVisible();
   await page.evaluate(() => localStorage.setItem('isSuggest', 'false'));
-  await page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
+  await press(page, '返回');
   await expect(settle(page, 4)).toBeVisible();
   await expect(heading).toHaveCount(0);
   await expect(goods).toHaveCount(0);

@@ -1,13 +1,11 @@
 import { expect, type Page, type Response } from '@playwright/test';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { fillIn, open, server, signIn, test } from './app';
+import { button, fillIn, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-const seen = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
-const area = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const closeActivity = (page: Page) => area(page, '关闭').click();
+const closeActivity = (page: Page) => press(page, '关闭');
 
 /** What is on sale comes anew. The activity takes a moment to leave the screen, and takes what is pulled until then. */
 async function pullDown(page: Page) {
@@ -24,7 +22,7 @@ async function pullDown(page: Page) {
 
 /** Some bear a market price beside their own. */
 const hasThreeOffers = (page: Page, title: string) =>
-  expect.poll(() => area(page, title).getByLabel(/^￥\d/).count()).toBeGreaterThanOrEqual(3);
+  expect.poll(() => button(page, title).getByLabel(/^￥\d/).count()).toBeGreaterThanOrEqual(3);
 
 for (const who of ['guest', 'member']) {
   test(`the shop window is dressed for a ${who}`, async ({ page }) => {
@@ -34,25 +32,25 @@ for (const who of ['guest', 'member']) {
     await expect(page.getByRole('button', { name: '第1页' })).toBeVisible();
     for (const title of ['团购', '臻选']) await hasThreeOffers(page, title);
     await expect(page.getByRole('tab', { name: '茶饮蜂蜜' })).toBeVisible();
-    await expect(seen(page, '每日坚果')).toBeVisible();
+    await expect(text(page, '每日坚果')).toBeVisible();
   });
 }
 
 test('the category tapped last counts, however late the others answer', async ({ page }) => {
   await open(page);
   await closeActivity(page);
-  await expect(seen(page, '每日坚果')).toBeVisible();
+  await expect(text(page, '每日坚果')).toBeVisible();
   const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes('FL300'));
   await server(page, 'reply', { path: '/data/query', match: 'FL300', delay: 1500 });
   await page.getByRole('tab', { name: '滋补养护' }).click();
   await page.getByRole('tab', { name: '营养补充' }).click();
   await expect(page.getByRole('tab', { name: '营养补充' })).toHaveAttribute('aria-selected', 'true');
-  await expect(seen(page, '每日坚果')).toHaveCount(0, { timeout: 1000 });
-  await expect(seen(page, '深海鱼油软胶囊')).toBeVisible();
+  await expect(text(page, '每日坚果')).toHaveCount(0, { timeout: 1000 });
+  await expect(text(page, '深海鱼油软胶囊')).toBeVisible();
   await late;
   await page.waitForTimeout(300);
-  await expect(seen(page, '深海鱼油软胶囊')).toBeVisible();
-  await expect(seen(page, '每日坚果')).toHaveCount(0);
+  await expect(text(page, '深海鱼油软胶囊')).toBeVisible();
+  await expect(text(page, '每日坚果')).toHaveCount(0);
 });
 
 test('a category that cannot be had leaves the goods and the choice of before', async ({ page }) => {
@@ -62,45 +60,45 @@ test('a category that cannot be had leaves the goods and the choice of before', 
   await server(page, 'reply', { path: '/data/query', match: 'FL200', status: 503, delay: 300 });
   await page.getByRole('tab', { name: '滋补养护' }).click();
   await page.getByRole('tab', { name: '营养补充' }).click();
-  await expect(seen(page, '服务器出错了')).toBeVisible();
+  await expect(text(page, '服务器出错了')).toBeVisible();
   await expect(page.getByRole('tab', { name: /滋补养护|营养补充/, selected: true })).toHaveCount(0);
-  await expect(seen(page, '每日坚果')).toBeVisible();
+  await expect(text(page, '每日坚果')).toBeVisible();
 });
 
 test('the activity shows itself once, and the balloon brings it back', async ({ page }) => {
   await open(page);
   await closeActivity(page);
-  await expect(area(page, '关闭')).toHaveCount(0);
+  await expect(button(page, '关闭')).toHaveCount(0);
   await pullDown(page);
   await page.waitForTimeout(500);
-  await expect(area(page, '关闭')).toHaveCount(0);
-  await area(page, '活动').click();
+  await expect(button(page, '关闭')).toHaveCount(0);
+  await press(page, '活动');
   await closeActivity(page);
 
   // Whoever leaves the sign-in finds another home page.
-  await area(page, '客服').click();
+  await press(page, '客服');
   await expect(page.getByLabel('手机号:')).toBeVisible();
-  await area(page, '关闭').click();
-  await expect(area(page, '活动')).toBeVisible();
+  await press(page, '关闭');
+  await expect(button(page, '活动')).toBeVisible();
   await page.waitForTimeout(500);
-  await expect(area(page, '关闭')).toHaveCount(0);
+  await expect(button(page, '关闭')).toHaveCount(0);
 });
 
 test('with the phone on its side the activity can be closed', async ({ page }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   await open(page);
   await closeActivity(page);
-  await expect(area(page, '关闭')).toHaveCount(0);
+  await expect(button(page, '关闭')).toHaveCount(0);
 });
 
 test('more goods come as the end comes near', async ({ page }) => {
   await open(page);
   await closeActivity(page);
-  await expect(seen(page, '每日坚果')).toBeVisible();
+  await expect(text(page, '每日坚果')).toBeVisible();
   await page.mouse.move(195, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
-    await expect(seen(page, '—已到最底—')).toBeVisible({ timeout: 300 });
+    await expect(text(page, '—已到最底—')).toBeVisible({ timeout: 300 });
   }).toPass({ timeout: 30_000 });
   const { dataPack } = await server(page, 'requests');
   const pages = dataPack.flatMap(({ body }: any) => (body?.modelFilePath?.includes(GI1o53TD.entityid) ? [body.pageNum] : []));
@@ -111,7 +109,7 @@ test('more goods come as the end comes near', async ({ page }) => {
 test('offers that are over leave at the next load', async ({ page }) => {
   await open(page);
   await closeActivity(page);
-  const price = area(page, '团购').getByLabel('￥36.00', { exact: true });
+  const price = button(page, '团购').getByLabel('￥36.00', { exact: true });
   await expect(price).toBeVisible();
   await server(page, 'clock', { seconds: 120 });
   await pullDown(page);
@@ -127,16 +125,16 @@ for (const isSignedOut of [false, true]) {
     await signIn(page, '13812345678');
     await closeActivity(page);
     if (isSignedOut) await server(page, 'reply', { path: carts, body: { success: false, status: 1401, msg: '请重新登录' } });
-    await area(page, '扫一扫').click();
+    await press(page, '扫一扫');
     await fillIn(page, { 码的内容: sharedCart });
-    await area(page, '确定').dblclick();
+    await button(page, '确定').dblclick();
     if (isSignedOut) {
       await fillIn(page, { '手机号:': '13812345678', '密    码:': 'abc123' });
       await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-      await area(page, '密码登录').click();
+      await press(page, '密码登录');
     }
-    await expect(seen(page, '提交订单')).toBeVisible();
-    await expect(seen(page, '东北椴树蜜')).toBeVisible();
+    await expect(text(page, '提交订单')).toBeVisible();
+    await expect(text(page, '东北椴树蜜')).toBeVisible();
     const { dataPack } = await server(page, 'requests');
     expect(dataPack.filter(({ path }: any) => path === carts)).toHaveLength(isSignedOut ? 2 : 1);
   });

@@ -4,15 +4,11 @@ import { uriconfig } from '#/framework/core/config';
 import { mediaUrls } from '#/framework/core/files/attachment';
 import { guid } from '#/framework/core/values/guid';
 import { md5 } from '#/framework/core/values/md5';
-
-const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+import { randomId } from '#/framework/core/values/randomId';
 
 export const StringFunc = {
   guid,
-
-  /** Random letters and digits. */
-  id: (length: number) => Array.from({ length }, () => letters[Math.floor(Math.random() * letters.length)]).join(''),
-
+  id: randomId,
   md5,
 
   strEndsWith: (text: string, ending: string) => !!text && !!ending && text.endsWith(ending),

@@ -1,5 +1,5 @@
 import { validators } from '#/framework/components/validators';
-import { StringFunc } from '#/framework/core/values/StringFunc';
+import { randomId } from '#/framework/core/values/randomId';
 import { LoginFunc } from '#/framework/function/LoginFunc';
 import { handlers } from '#/framework/runtime/handlers';
 import { MessageManager } from '#/framework/runtime/MessageManager';
@@ -41,7 +41,7 @@ export default handlers({
       phone,
       captcha,
       password,
-      usernameid: `用户${StringFunc.id(6)}`,
+      usernameid: `用户${randomId(6)}`,
       callback: ({ succeed }) => {
         this.dismissHUD();
         if (succeed) return this.MbPushData_v1xJNJyH.push({ phone });

@@ -8,7 +8,7 @@ export default handlers({
     this.orderNo = orderNo;
     const { status, resData } = await callUnit('DingDanGuanLi/GouWuChe/TiJiaoDingDan', 4, { orderNo });
     if (status !== 200 || this.isRemoved) return;
-    if (resData.length) this.setState({ coupons: resData });
+    this.setState({ coupons: resData.length ? resData : (this.state.coupons ?? []) });
     this.hostPage.callEventFunc('initCouponsNum', resData.length);
   },
 

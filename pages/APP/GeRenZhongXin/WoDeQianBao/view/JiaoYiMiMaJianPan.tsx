@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbKeyboard } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { StringFunc } from '#/framework/core/values/StringFunc';
+import { md5 } from '#/framework/core/values/md5';
 import { page } from '#/framework/runtime/MbComponent';
 import { Words } from '#/pages/shared/Words';
 import handlers, { passwordLength } from '../func/JiaoYiMiMaJianPan';
@@ -21,8 +21,8 @@ export default page<KeypadProps>({
     return (
       <MbScrollView contentContainerStyle={styles.content}>
         <Words size="extra-large" style={styles.heading}>
-            请输入支付密码
-          </Words>
+          请输入支付密码
+        </Words>
         <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
           {Array.from({ length: passwordLength }, (_, index) => (
             <View key={index} style={[styles.cell, index > 0 && styles.line]}>
@@ -35,7 +35,7 @@ export default page<KeypadProps>({
           onPress={(digit) => this.callEventFunc('addDigit', digit)}
           onDelete={() => this.callEventFunc('removeDigit')}
         />
-        <MainButton title="确认" onPress={() => this.props.okFn?.(StringFunc.md5(digits))} style={styles.confirm} />
+        <MainButton title="确认" onPress={() => this.props.okFn?.(md5(digits))} style={styles.confirm} />
       </MbScrollView>
     );
   },
