@@ -2,7 +2,7 @@ import '#/app/config';
 import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import { projectValues } from '#/app/projectValues';
-import { App } from '#/app/start/App';
+import { App } from '#/start/App';
 
 function start() {
   // Warnings are for the console: the phone would lay them over the app.

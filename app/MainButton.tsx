@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { accentGround } from '#/app/colors';
-import { MbButton } from '#/framework/components/MbButton';
+import { MbButton } from '#/framework/components/button/MbButton';
 
 type ButtonProps = ComponentProps<typeof MbButton>;
 

@@ -1,4 +1,4 @@
-import { gradientStyle } from '#/framework/runtime/boxStyle';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 
 /** The shop's violet: prices, links, and what can be done about goods. */
 export const accentColor = '#8D00C4';

@@ -1,5 +1,5 @@
 import { AppConfig } from '#/framework/core/config';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 
 export type Policy = 'UserPolicyContent' | 'PrivacyPolicyContent';
 

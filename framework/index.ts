@@ -4,11 +4,11 @@
  */
 export * from '#/framework/components';
 export * from '#/framework/components/more';
-export { CascadeModal } from '#/framework/components/CascadeModal';
-export { DatePickerModal } from '#/framework/components/DatePickerModal';
-export { Pager as PagerView } from '#/framework/components/Pager';
-export { PickerModal } from '#/framework/components/PickerModal';
-export { TextInput as TextInput5 } from '#/framework/components/TextInput';
+export { CascadeModal } from '#/framework/components/picker/CascadeModal';
+export { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
+export { Pager as PagerView } from '#/framework/components/tabs/Pager';
+export { PickerModal } from '#/framework/components/picker/PickerModal';
+export { TextInput as TextInput5 } from '#/framework/components/input/TextInput';
 
 export { AppConfig, config, uriconfig } from '#/framework/core/config';
 export { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -52,17 +52,17 @@ export { MbWebView } from '#/framework/media/MbWebView';
 
 export { Routes } from '#/framework/routes';
 
-export { Alert, Alert5 } from '#/framework/runtime/Alert5';
-export { cm } from '#/framework/runtime/cm';
-export { FuncTemplate } from '#/framework/runtime/FuncTemplate';
-export { hud, HUDMode } from '#/framework/runtime/hud';
-export { MbComponent, page } from '#/framework/runtime/MbComponent';
-export { MbPushData } from '#/framework/runtime/MbPushData';
-export { MessageBar, MessageManager, MessageScreen } from '#/framework/runtime/MessageManager';
-export * from '#/framework/runtime/navigation';
-export { PushUtils } from '#/framework/runtime/PushUtils';
-export { SiblingModal } from '#/framework/runtime/SiblingModal';
-export { TemporaryUtils } from '#/framework/runtime/TemporaryUtils';
+export { Alert, Alert5 } from '#/framework/runtime/overlays/Alert5';
+export { cm } from '#/framework/runtime/navigation/cm';
+export { FuncTemplate } from '#/framework/runtime/page/FuncTemplate';
+export { hud, HUDMode } from '#/framework/runtime/overlays/hud';
+export { MbComponent, page } from '#/framework/runtime/page/MbComponent';
+export { MbPushData } from '#/framework/runtime/navigation/MbPushData';
+export { MessageBar, MessageManager, MessageScreen } from '#/framework/runtime/overlays/MessageManager';
+export * from '#/framework/runtime/navigation/navigation';
+export { PushUtils } from '#/framework/runtime/navigation/PushUtils';
+export { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
+export { TemporaryUtils } from '#/framework/runtime/page/TemporaryUtils';
 
 export { login, login2 } from '#/framework/screens/login/Login';
 export { LoginModal } from '#/framework/screens/login/LoginModal';

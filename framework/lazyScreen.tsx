@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { t } from '#/framework/core/i18n';
-import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 /** A screen whose code is loaded when it first opens. */
 export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentType<any> {

@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const sources = ['app', 'framework', 'pages', 'platform', 'public', 'index.ts', 'app.json', 'babel.config.ts', 'metro.config.ts', 'package-lock.json'];
+const sources = ['start', 'app', 'framework', 'pages', 'platform', 'public', 'index.ts', 'app.json', 'babel.config.ts', 'metro.config.ts', 'package-lock.json'];
 const output = 'dist/web';
 const stamp = `${output}/.sources`;
 

@@ -1,7 +1,7 @@
 import { uriconfig } from '#/framework/core/config';
 import { keptSignIn } from '#/framework/core/session';
 import { SignInRequests } from '#/framework/function/LoginRequest';
-import { resetInitialRoute, resetRoute } from '#/framework/runtime/navigation';
+import { resetInitialRoute, resetRoute } from '#/framework/runtime/navigation/navigation';
 import { rememberedAccount } from './rememberedAccount';
 
 /** Signing out has the app's own words, and leads to the sign-in. */

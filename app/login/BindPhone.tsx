@@ -4,11 +4,11 @@ import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { WeChatUtils } from '#/framework/function/WeChatUtils';
-import { alert } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import { page } from '#/framework/runtime/MbComponent';
-import { MessageManager } from '#/framework/runtime/MessageManager';
-import { resetInitialRoute } from '#/framework/runtime/navigation';
+import { resetInitialRoute } from '#/framework/runtime/navigation/navigation';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 

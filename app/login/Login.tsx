@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Icon5, PressArea } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { i18n } from '#/framework/core/i18n';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 import { signInPage } from '#/framework/screens/login/Login';
 
 const Language = () =>

@@ -1,6 +1,6 @@
 import { MbNavigationBar } from '#/framework/components';
 import { MbWebView } from '#/framework/media/MbWebView';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 
 /** An agreement whose text comes along, as HTML. */
 export default page({

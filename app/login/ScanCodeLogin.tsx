@@ -3,9 +3,9 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, MbButton, MbNavigationBar, MbText } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
-import { alert, alert2, tellFirst } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import { page } from '#/framework/runtime/MbComponent';
+import { alert, alert2, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { openSocket } from '#/platform/sockets';
 
 /** What the server is told about the code. */

@@ -3,8 +3,8 @@ import { serverTexts } from '#/app/serverTexts';
 import { Icon5, MbNavigationBar, MbText, PressArea } from '#/framework/components';
 import { AppConfig } from '#/framework/core/config';
 import { i18n, t } from '#/framework/core/i18n';
-import { handlers } from '#/framework/runtime/handlers';
-import { page } from '#/framework/runtime/MbComponent';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { storage } from '#/platform/storage';
 
 const languages = [

@@ -1,4 +1,4 @@
-import { tellFirst } from '#/framework/runtime/Alert5';
+import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { accountForm, fields, tellAndLeave } from './accountForm';
 import { rememberedAccount } from './rememberedAccount';
 

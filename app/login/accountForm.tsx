@@ -6,9 +6,9 @@ import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
-import { alert } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import { page, type MbComponent } from '#/framework/runtime/MbComponent';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 

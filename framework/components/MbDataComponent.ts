@@ -1,5 +1,5 @@
 import { rowOf } from '#/framework/components/row';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 
 /** Where a control's value comes from. */
 export interface DataProps<Value = any> {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { isNewPress, isPressable, press, type PressProps } from '#/framework/components/button/press';
 import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
-import { isNewPress, isPressable, press, type PressProps } from '#/framework/components/press';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
 import { entity, int, text } from '#/framework/data/entity';
-import { DataStateManager } from '#/framework/runtime/DataStateManager';
+import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
 
 const Goods = entity('APP/Test/Goods', 'Goods', 'Biz', {
   id: 'Goods01',

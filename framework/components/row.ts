@@ -1,4 +1,4 @@
-import type { Holder } from '#/framework/runtime/holder';
+import type { Holder } from '#/framework/runtime/page/holder';
 
 /** A row of a list, which holds the controls drawn in it. */
 export interface RowHolder extends Holder {

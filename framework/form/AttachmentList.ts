@@ -2,7 +2,7 @@ import { parseAttachments, UploadStatus, writeAttachments, type Attachment } fro
 import { guid } from '#/framework/core/values/guid';
 import { md5 } from '#/framework/core/values/md5';
 import { FileRequestManager } from '#/framework/function/FileRequestManager';
-import { Store } from '#/framework/runtime/store';
+import { Store } from '#/framework/runtime/overlays/store';
 
 /** A file of the phone. */
 export interface NewFile {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { Colors } from '#/framework/runtime/cm';
+import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface FieldFrameProps {
   title?: string;

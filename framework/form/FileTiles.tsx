@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Picture } from '#/framework/components/Picture';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Picture } from '#/framework/components/picture/Picture';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import type { AttachmentList, ListedFile } from '#/framework/form/AttachmentList';
 import { UploadVeil } from '#/framework/form/UploadVeil';
 import { File } from '#/framework/function/File';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { navigate } from '#/framework/runtime/navigation';
-import { useStore } from '#/framework/runtime/store';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { useStore } from '#/framework/runtime/overlays/store';
 import { files as phone } from '#/platform/files';
 
 interface FileTilesProps {

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import type { OnFetch } from '#/framework/components/list/Fetching';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { MbSectionList } from '#/framework/components/list/MbSectionList';
-import { MbTextInput } from '#/framework/components/MbTextInput';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
 import { pageLength, type LookupManager } from '#/framework/form/LookupManager';
-import { Colors } from '#/framework/runtime/cm';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Colors } from '#/framework/runtime/navigation/cm';
 
 export interface LookupChoice {
   manager: LookupManager;

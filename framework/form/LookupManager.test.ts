@@ -4,9 +4,9 @@ import type { Collection } from '#/framework/data/Collection';
 import type { Row } from '#/framework/data/entity';
 import { Order, startDataServer } from '#/framework/data/server.fixture';
 import { LookupManager, type Lookup } from '#/framework/form/LookupManager';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 
-vi.mock('#/framework/runtime/Alert5', () => ({ alert: vi.fn() }));
+vi.mock('#/framework/runtime/overlays/Alert5', () => ({ alert: vi.fn() }));
 
 let server: Awaited<ReturnType<typeof startDataServer>>;
 const source = ['龙井', '普洱', '白茶'].map((Fname, index) => ({ FGUID: `G${index}`, Fname, Fstate: `S${index}` }));

@@ -8,7 +8,7 @@ import type { Model } from '#/framework/data/Model';
 import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 
 /** Which fields a chosen row fills, each with the row's own field. */
 type ReturnFields = Record<string, string>;

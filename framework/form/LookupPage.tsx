@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { t } from '#/framework/core/i18n';
 import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
-import { goBack } from '#/framework/runtime/navigation';
+import { goBack } from '#/framework/runtime/navigation/navigation';
 
 interface LookupPageProps {
   route: { params: LookupChoice & { title: string } };

@@ -9,7 +9,7 @@ import { inForm } from '#/framework/form/inForm';
 import { ImageVideoPicker } from '#/framework/function/ImageVideoPicker';
 import { explainAndRequest, explainRefusal, isGranted } from '#/framework/function/permission';
 import { AudioRecordModal } from '#/framework/media/AudioRecordModal';
-import { alert, askFirst } from '#/framework/runtime/Alert5';
+import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
 import type { PickOptions } from '#/platform/pictures';
 
 interface AttachmentProps {

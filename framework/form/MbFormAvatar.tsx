@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { ActionSheet } from '#/framework/components/ActionSheet';
-import { MbAvatar } from '#/framework/components/MbAvatar';
+import { ActionSheet } from '#/framework/components/picker/ActionSheet';
+import { MbAvatar } from '#/framework/components/picture/MbAvatar';
 import { t } from '#/framework/core/i18n';
 import type { AttachmentList, NewFile } from '#/framework/form/AttachmentList';
 import { picturesIn } from '#/framework/form/FileTiles';
@@ -8,7 +8,7 @@ import { inForm } from '#/framework/form/inForm';
 import { AttachmentField } from '#/framework/form/MbFormAttachment';
 import { UploadVeil } from '#/framework/form/UploadVeil';
 import { File } from '#/framework/function/File';
-import { useStore } from '#/framework/runtime/store';
+import { useStore } from '#/framework/runtime/overlays/store';
 
 interface AvatarProps {
   /** Its width and height. */

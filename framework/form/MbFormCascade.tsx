@@ -1,4 +1,4 @@
-import { CascadeModal, type TreeNode } from '#/framework/components/CascadeModal';
+import { CascadeModal, type TreeNode } from '#/framework/components/picker/CascadeModal';
 import type { Row } from '#/framework/data/entity';
 import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';

@@ -1,4 +1,4 @@
-import { MbCheckBox } from '#/framework/components/MbCheckBox';
+import { MbCheckBox } from '#/framework/components/choice/MbCheckBox';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { meansTrue } from '#/framework/data/values';
 import { FormField } from '#/framework/form/FormField';

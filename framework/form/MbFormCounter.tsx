@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Counter } from '#/framework/components/Counter';
+import { Counter } from '#/framework/components/input/Counter';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 

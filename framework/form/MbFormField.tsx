@@ -1,13 +1,13 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { ClearButton } from '#/framework/components/ClearButton';
-import { PressArea } from '#/framework/components/PressArea';
-import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/TextInput';
-import { withinLimit } from '#/framework/components/typingLimit';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { ClearButton } from '#/framework/components/input/ClearButton';
+import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/input/TextInput';
+import { withinLimit } from '#/framework/components/input/typingLimit';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { Icon5, type IconOptions } from '#/framework/runtime/Icon5';
-import { navigate } from '#/framework/runtime/navigation';
+import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 
 type NativeProps = Pick<TextInputProps, 'keyboardType' | 'secureTextEntry' | 'showSoftInputOnFocus' | 'onPressIn'>;
 

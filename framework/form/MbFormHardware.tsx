@@ -1,7 +1,7 @@
 import { t } from '#/framework/core/i18n';
 import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 import type { Place } from '#/platform/places';
 
 interface PlaceProps {

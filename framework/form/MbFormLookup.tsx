@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
-import { chosenIn } from '#/framework/components/choices';
-import { PickerSheet } from '#/framework/components/PickerSheet';
-import { showSheet } from '#/framework/components/sheet';
+import { chosenIn } from '#/framework/components/choice/choices';
+import { PickerSheet } from '#/framework/components/picker/PickerSheet';
+import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
 import type { FieldProps } from '#/framework/form/FormField';
@@ -9,7 +9,7 @@ import { inForm } from '#/framework/form/inForm';
 import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
 import { LookupManager } from '#/framework/form/LookupManager';
 import { TextField, type FieldButton } from '#/framework/form/MbFormField';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 
 interface LookupProps {
   /** Before a choice fills the record, with the manager, the values and the record: `cancel` on the manager stops it. */

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Rating } from '#/framework/components/Rating';
+import { Rating } from '#/framework/components/choice/Rating';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { MbSwitch } from '#/framework/components/MbSwitch';
+import { MbSwitch } from '#/framework/components/choice/MbSwitch';
 import { meansTrue } from '#/framework/data/values';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';

@@ -1,5 +1,5 @@
-import type { DateBounds } from '#/framework/components/dateParts';
-import { DatePickerModal } from '#/framework/components/DatePickerModal';
+import type { DateBounds } from '#/framework/components/picker/dateParts';
+import { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { timePattern } from '#/framework/data/values';

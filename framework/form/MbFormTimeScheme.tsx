@@ -1,5 +1,5 @@
-import { MbTimeScheme, MbTimeSchemeMap } from '#/framework/components/MbTimeScheme';
-import { showSheet } from '#/framework/components/sheet';
+import { MbTimeScheme, MbTimeSchemeMap } from '#/framework/components/picker/MbTimeScheme';
+import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
 import { Where } from '#/framework/data/Where';
 import { inForm } from '#/framework/form/inForm';

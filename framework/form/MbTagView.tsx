@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { choose, chosenIn } from '#/framework/components/choices';
-import { TagCloud } from '#/framework/components/TagCloud';
+import { choose, chosenIn } from '#/framework/components/choice/choices';
+import { TagCloud } from '#/framework/components/choice/TagCloud';
 import type { Row } from '#/framework/data/entity';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';

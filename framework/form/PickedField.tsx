@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ClearButton } from '#/framework/components/ClearButton';
+import { ClearButton } from '#/framework/components/input/ClearButton';
 import { t } from '#/framework/core/i18n';
 import { FormField } from '#/framework/form/FormField';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
 
 /** A field whose value is chosen on a sheet: a tap anywhere on it opens the sheet. */
 export abstract class PickedField<Props = {}> extends FormField<Props> {

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { UploadStatus } from '#/framework/core/files/attachment';
 import { t } from '#/framework/core/i18n';
 import type { ListedFile } from '#/framework/form/AttachmentList';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
 
 interface UploadVeilProps {
   file: ListedFile;

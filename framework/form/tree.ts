@@ -1,4 +1,4 @@
-import type { TreeNode } from '#/framework/components/CascadeModal';
+import type { TreeNode } from '#/framework/components/picker/CascadeModal';
 import { uriconfig } from '#/framework/core/config';
 import { request } from '#/framework/core/request';
 import type { Entity, Row } from '#/framework/data/entity';

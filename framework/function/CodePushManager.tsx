@@ -3,7 +3,7 @@ import { t } from '#/framework/core/i18n';
 import { UsUtils } from '#/framework/core/session';
 import { PlainCard, ProgressBar, ProgressCard, PromptCard, ResultCard, Words } from '#/framework/function/upgradeCards';
 import { UpgradeDialogBox } from '#/framework/function/upgradeDialog';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { hotUpdate, type DownloadProgress, type SyncStatus, type UpdatePackage } from '#/platform/hotUpdate';
 
 type Callback = (waiting?: UpdatePackage | null) => void;

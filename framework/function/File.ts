@@ -4,9 +4,9 @@ import { FileUtils } from '#/framework/core/files/FileUtils';
 import { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
 import { t } from '#/framework/core/i18n';
 import { FileRequestManager, nameOnly } from '#/framework/function/FileRequestManager';
-import { MessageManager } from '#/framework/runtime/MessageManager';
-import { navigate } from '#/framework/runtime/navigation';
-import { SiblingModal } from '#/framework/runtime/SiblingModal';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { device } from '#/platform/device';
 import { files } from '#/platform/files';
 

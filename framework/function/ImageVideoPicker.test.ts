@@ -2,12 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { ImageVideoPicker, type PickResult } from '#/framework/function/ImageVideoPicker';
 import { PermissionRationaleBox } from '#/framework/function/PermissionRationaleBox';
 import { saveToCameraRoll } from '#/framework/function/saveToCameraRoll';
-import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
 import { files } from '#/platform/files';
 import { pictures, type PickedItem } from '#/platform/pictures';
 import { standIns } from '#/platform/standIns';
 
-vi.mock('#/framework/runtime/Alert5');
+vi.mock('#/framework/runtime/overlays/Alert5');
 vi.mock('#/platform/pictures', () => ({ pictures: { take: vi.fn(), choose: vi.fn(), saveToAlbum: vi.fn() } }));
 vi.mock('#/framework/function/PermissionRationaleBox', () => ({
   PermissionRationaleBox: { show: vi.fn(), hide: vi.fn() },

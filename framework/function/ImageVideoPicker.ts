@@ -1,6 +1,6 @@
 import { t } from '#/framework/core/i18n';
 import { explainAndRequest, explainRefusal, isGranted, requestPermission } from '#/framework/function/permission';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 import { files } from '#/platform/files';
 import { permissions } from '#/platform/permissions';

@@ -15,7 +15,7 @@ import { saveToCameraRoll } from '#/framework/function/saveToCameraRoll';
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { getUserMenu } from '#/framework/function/userMenu';
 import { WeChatFunc } from '#/framework/function/WeChatFunc';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 import { exitApp } from '#/platform/backButton';
 import { clipboard } from '#/platform/clipboard';
 import { files } from '#/platform/files';

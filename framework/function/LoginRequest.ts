@@ -6,8 +6,8 @@ import { request, type FuncReply, type RequestDescription } from '#/framework/co
 import { acceptToken, forgetSignIn, loginInfo, UsUtils, type UserRecord } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
 import { hasImServer, imService } from '#/framework/function/imService';
-import { alert, alert2 } from '#/framework/runtime/Alert5';
-import { resetInitialRoute } from '#/framework/runtime/navigation';
+import { resetInitialRoute } from '#/framework/runtime/navigation/navigation';
+import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 
 /** `message` is the token after a sign-in and the reason after a failure; `data` is the member's record. */

@@ -5,10 +5,10 @@ import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { MbInterface } from '#/framework/function/MbInterface';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 
-vi.mock('#/framework/runtime/Alert5');
-vi.mock('#/framework/runtime/navigation', () => ({ navigate: vi.fn() }));
+vi.mock('#/framework/runtime/overlays/Alert5');
+vi.mock('#/framework/runtime/navigation/navigation', () => ({ navigate: vi.fn() }));
 
 let server: Awaited<ReturnType<typeof startServer>>;
 

@@ -7,10 +7,10 @@ import { request, type FuncReply } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { funcHelper } from '#/framework/data/funcHelper';
-import { alert } from '#/framework/runtime/Alert5';
-import * as flows from '#/framework/runtime/flows';
-import { funcAddress } from '#/framework/runtime/funcUnits';
-import { navigate } from '#/framework/runtime/navigation';
+import * as flows from '#/framework/runtime/navigation/flows';
+import { funcAddress } from '#/framework/runtime/navigation/funcUnits';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 
 type Answer<Result = any> = (result: Result) => void;
 

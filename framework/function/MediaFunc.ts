@@ -1,4 +1,4 @@
-import { ActionSheet } from '#/framework/components/ActionSheet';
+import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { t } from '#/framework/core/i18n';
 import { ImageVideoPicker, isPermitted, type PickResult, type PictureSource } from '#/framework/function/ImageVideoPicker';
 import { report, type Callbacks } from '#/framework/function/results';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { globals } from '#/framework/core/globals';
-import { SiblingModal } from '#/framework/runtime/SiblingModal';
+import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
 /** The titles of the open boxes. */
 const open: string[] = [];

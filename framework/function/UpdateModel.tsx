@@ -5,7 +5,7 @@ import { t } from '#/framework/core/i18n';
 import { PlainCard, ProgressCard, PromptCard, ResultCard, Words } from '#/framework/function/upgradeCards';
 import { UpgradeDialogBox } from '#/framework/function/upgradeDialog';
 import { fetchPackage, type UpgradeInfo } from '#/framework/function/upgradePackage';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 import { files } from '#/platform/files';
 import { canOpen, openAddress } from '#/platform/linking';

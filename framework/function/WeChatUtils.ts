@@ -7,8 +7,8 @@ import { acceptToken, keptSignIn } from '#/framework/core/session';
 import { completeSignIn, reloadPages } from '#/framework/function/completeSignIn';
 import { hasImServer, imLoginOptions, imService } from '#/framework/function/imService';
 import { hideLoading, showLoading } from '#/framework/function/toast';
-import { alert } from '#/framework/runtime/Alert5';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { wechat } from '#/platform/wechat';
 
 export interface WeChatOptions {

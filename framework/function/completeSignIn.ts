@@ -1,8 +1,8 @@
 import { loginInfo, UsUtils } from '#/framework/core/session';
 import { hasImServer, imService } from '#/framework/function/imService';
 import { LoginRequest, type SignInAnswer } from '#/framework/function/LoginRequest';
-import { cm } from '#/framework/runtime/cm';
-import { getRoutes } from '#/framework/runtime/navigation';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { getRoutes } from '#/framework/runtime/navigation/navigation';
 
 /** Every open page shows the member's own things from now on. */
 export function reloadPages(except: (string | undefined)[] = []) {

@@ -4,15 +4,15 @@ import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { File } from '#/framework/function/File';
 import { nameOnly } from '#/framework/function/FileRequestManager';
-import { MessageManager } from '#/framework/runtime/MessageManager';
-import { navigate } from '#/framework/runtime/navigation';
-import { SiblingModal } from '#/framework/runtime/SiblingModal';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { files } from '#/platform/files';
 import { standIns } from '#/platform/standIns';
 
-vi.mock('#/framework/runtime/navigation', () => ({ navigate: vi.fn() }));
-vi.mock('#/framework/runtime/SiblingModal', () => ({ SiblingModal: { showImageViewer: vi.fn() } }));
-vi.mock('#/framework/runtime/MessageManager', () => ({ MessageManager: { error: vi.fn() } }));
+vi.mock('#/framework/runtime/navigation/navigation', () => ({ navigate: vi.fn() }));
+vi.mock('#/framework/runtime/overlays/SiblingModal', () => ({ SiblingModal: { showImageViewer: vi.fn() } }));
+vi.mock('#/framework/runtime/overlays/MessageManager', () => ({ MessageManager: { error: vi.fn() } }));
 
 let server: Awaited<ReturnType<typeof startServer>>;
 

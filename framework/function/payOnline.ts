@@ -5,8 +5,8 @@ import { HttpError } from '#/framework/core/http';
 import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
 import { PayFunc } from '#/framework/function/PayFunc';
 import { showBusy } from '#/framework/function/toast';
-import { alert } from '#/framework/runtime/Alert5';
-import type { MbComponent } from '#/framework/runtime/MbComponent';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** How an attempt to pay ends. */
 export type PayOutcome =

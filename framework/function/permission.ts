@@ -1,6 +1,6 @@
 import { t } from '#/framework/core/i18n';
 import { PermissionRationaleBox } from '#/framework/function/PermissionRationaleBox';
-import { alert, alert2 } from '#/framework/runtime/Alert5';
+import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
 import { permissions, type PermissionKind, type PermissionResult } from '#/platform/permissions';
 
 /** Nothing when the phone fails to answer. */

@@ -1,6 +1,6 @@
 import { t } from '#/framework/core/i18n';
 import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { pictures } from '#/platform/pictures';
 
 /** Saves a picture or video to the phone's album. Without a callback the user is told how it went. */

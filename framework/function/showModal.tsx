@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { t } from '#/framework/core/i18n';
 import { report, type Callbacks } from '#/framework/function/results';
-import { Colors } from '#/framework/runtime/cm';
-import { Mask } from '#/framework/runtime/Mask';
-import { showOverlay } from '#/framework/runtime/overlays';
-import { useBackButton } from '#/framework/runtime/useBackButton';
+import { Colors } from '#/framework/runtime/navigation/cm';
+import { Mask } from '#/framework/runtime/overlays/Mask';
+import { showOverlay } from '#/framework/runtime/overlays/overlays';
+import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 
 interface Question {
   title?: string;

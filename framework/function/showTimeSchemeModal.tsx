@@ -1,5 +1,5 @@
-import { MbTimeScheme } from '#/framework/components/MbTimeScheme';
-import { showSheet } from '#/framework/components/sheet';
+import { MbTimeScheme } from '#/framework/components/picker/MbTimeScheme';
+import { showSheet } from '#/framework/components/picker/sheet';
 import { DateFunc, type Time } from '#/framework/core/values/DateFunc';
 
 interface TimeSchemeOptions {

@@ -5,16 +5,16 @@ import { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/sessio
 import { checkSession } from '#/framework/function/checkSession';
 import { LoginFunc } from '#/framework/function/LoginFunc';
 import { LoginRequest } from '#/framework/function/LoginRequest';
-import { alert } from '#/framework/runtime/Alert5';
-import { cm } from '#/framework/runtime/cm';
-import { getRoutes, navigate, resetInitialRoute } from '#/framework/runtime/navigation';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { getRoutes, navigate, resetInitialRoute } from '#/framework/runtime/navigation/navigation';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { credentials } from '#/platform/credentials';
 import { standIns } from '#/platform/standIns';
 import { storage } from '#/platform/storage';
 
-vi.mock('#/framework/runtime/Alert5');
+vi.mock('#/framework/runtime/overlays/Alert5');
 vi.mock('#/framework/function/toast', () => ({ showLoading: vi.fn(), hideLoading: vi.fn() }));
-vi.mock('#/framework/runtime/navigation', () => ({
+vi.mock('#/framework/runtime/navigation/navigation', () => ({
   getRoutes: vi.fn(() => []),
   navigate: vi.fn(),
   resetInitialRoute: vi.fn(),

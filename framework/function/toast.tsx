@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/framework/components/Picture';
+import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { report, type Callbacks } from '#/framework/function/results';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 
 interface Toast {
   title?: string;

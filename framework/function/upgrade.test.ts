@@ -3,7 +3,7 @@ import { startServer } from '#/framework/core/server.fixture';
 import { md5 } from '#/framework/core/values/md5';
 import { UpgradeDialogBox } from '#/framework/function/upgradeDialog';
 import { fetchPackage } from '#/framework/function/upgradePackage';
-import { layers } from '#/framework/runtime/overlays';
+import { layers } from '#/framework/runtime/overlays/overlays';
 import { files } from '#/platform/files';
 
 vi.mock('react-native', () => ({ View: 'View', StyleSheet: { create: (styles: any) => styles } }));

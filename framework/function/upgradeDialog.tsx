@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 
 /** Of all upgrade dialogs one is open at a time; another that comes meanwhile stays away. */
 let occupied = false;

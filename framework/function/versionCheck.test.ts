@@ -4,10 +4,10 @@ import { startServer } from '#/framework/core/server.fixture';
 import { codePushSync } from '#/framework/function/CodePushManager';
 import { UpdateModel } from '#/framework/function/UpdateModel';
 import { isNewer, updateApp, type CheckCallback } from '#/framework/function/versionCheck';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 
-vi.mock('#/framework/runtime/Alert5');
+vi.mock('#/framework/runtime/overlays/Alert5');
 vi.mock('#/framework/function/CodePushManager', () => ({ codePushSync: vi.fn() }));
 vi.mock('#/framework/function/UpdateModel', () => ({ UpdateModel: { show: vi.fn() } }));
 

@@ -8,7 +8,7 @@ import { codePushSync } from '#/framework/function/CodePushManager';
 import { publicAddress } from '#/framework/function/FileRequestManager';
 import { UpdateModel } from '#/framework/function/UpdateModel';
 import type { UpgradeInfo } from '#/framework/function/upgradePackage';
-import { alert } from '#/framework/runtime/Alert5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 
 /** Called when there is nothing to offer: with the server's reply or the failure. */

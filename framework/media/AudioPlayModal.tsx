@@ -1,16 +1,16 @@
 import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PlayBar } from '#/framework/components/PlayBar';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { PlayBar } from '#/framework/components/picture/PlayBar';
 import { t } from '#/framework/core/i18n';
 import { Playback } from '#/framework/media/Playback';
-import { alert } from '#/framework/runtime/Alert5';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { Mask } from '#/framework/runtime/Mask';
-import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
-import { useStore } from '#/framework/runtime/store';
-import { useBackButton } from '#/framework/runtime/useBackButton';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { Mask } from '#/framework/runtime/overlays/Mask';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
+import { useStore } from '#/framework/runtime/overlays/store';
+import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 
 interface AudioPlayProps {
   didClose?: () => void;

@@ -2,17 +2,17 @@ import { Component, useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { explainAndRequest, isGranted } from '#/framework/function/permission';
 import { Playback } from '#/framework/media/Playback';
 import { VoiceRecorder } from '#/framework/media/VoiceRecorder';
-import { alert } from '#/framework/runtime/Alert5';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
-import { Store, useStore } from '#/framework/runtime/store';
-import { useBackButton } from '#/framework/runtime/useBackButton';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
+import { Store, useStore } from '#/framework/runtime/overlays/store';
+import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 import { permissions } from '#/platform/permissions';
 
 interface AudioRecordProps {

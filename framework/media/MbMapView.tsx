@@ -1,7 +1,7 @@
 import { t } from '#/framework/core/i18n';
 import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
 import { explainRefusal } from '#/framework/function/permission';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 import { MapView, type MapCircle, type MapMarker, type MapStatus, type MapViewProps } from '#/platform/MapView';
 import type { Point } from '#/platform/places';
 

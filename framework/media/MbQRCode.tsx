@@ -4,8 +4,8 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { t } from '#/framework/core/i18n';
 import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission';
-import { Control } from '#/framework/runtime/Control';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { Control } from '#/framework/runtime/page/Control';
 import { pictures } from '#/platform/pictures';
 import { captureView } from '#/platform/viewShot';
 

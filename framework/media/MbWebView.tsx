@@ -4,7 +4,7 @@ import { uriconfig } from '#/framework/core/config';
 import { i18n } from '#/framework/core/i18n';
 import { UsUtils } from '#/framework/core/session';
 import { answerPage } from '#/framework/media/webViewBridge';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 import { WebView, type WebViewHandle, type WebViewProps, type WebViewSource } from '#/platform/WebView';
 
 interface FuncPage {

@@ -1,4 +1,4 @@
-import { Store } from '#/framework/runtime/store';
+import { Store } from '#/framework/runtime/overlays/store';
 import { sound, type Sound } from '#/platform/sound';
 
 interface PlaybackState {

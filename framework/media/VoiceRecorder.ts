@@ -1,5 +1,5 @@
 import { DateFunc } from '#/framework/core/values/DateFunc';
-import { Store } from '#/framework/runtime/store';
+import { Store } from '#/framework/runtime/overlays/store';
 import { files } from '#/platform/files';
 import { sound, type SoundRecorder, type SoundRecording } from '#/platform/sound';
 

@@ -2,7 +2,7 @@ import { uriconfig } from '#/framework/core/config';
 import { isWebAddress } from '#/framework/core/files/attachment';
 import { UsUtils } from '#/framework/core/session';
 import { MediaFunc } from '#/framework/function/MediaFunc';
-import { goBack, navigate } from '#/framework/runtime/navigation';
+import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
 
 /** What a web page can ask of the app: it posts `{"method", "option"}` as JSON, and is answered in the same way. */
 const operations: Record<string, (option: Record<string, any>) => Promise<object> | object | void> = {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AudioPlayModal } from '#/framework/media/AudioPlayModal';
-import { goBack } from '#/framework/runtime/navigation';
+import { goBack } from '#/framework/runtime/navigation/navigation';
 
 interface AudioPlayerProps {
   route: { params?: { fileName?: string; path?: string } };

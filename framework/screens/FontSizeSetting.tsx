@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
-import { SeekBar } from '#/framework/components/SeekBar';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { SeekBar } from '#/framework/components/picture/SeekBar';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { tellFirst } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { page } from '#/framework/runtime/MbComponent';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { storage } from '#/platform/storage';
 
 const key = 'PRE_LOAD_FONTSIZE';

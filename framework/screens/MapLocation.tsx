@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
-import { PressArea } from '#/framework/components/PressArea';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
-import { Colors } from '#/framework/runtime/cm';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { page } from '#/framework/runtime/MbComponent';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Colors } from '#/framework/runtime/navigation/cm';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { MapView } from '#/platform/MapView';
 import type { Place, Point } from '#/platform/places';
 

@@ -1,4 +1,4 @@
-import { MbComponent } from '#/framework/runtime/MbComponent';
+import { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { handOver } from '#/framework/screens/scanned';
 
 /** Base of the screens that find one text for the page that opened them. */

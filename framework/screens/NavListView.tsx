@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { MbSearchBar } from '#/framework/components/bar/MbSearchBar';
 import { MbListView, type MbListViewProps } from '#/framework/components/list/MbListView';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
-import { MbSearchBar } from '#/framework/components/MbSearchBar';
-import { MbText } from '#/framework/components/MbText';
+import { MbText } from '#/framework/components/text/MbText';
 import { t } from '#/framework/core/i18n';
-import type { MbComponent } from '#/framework/runtime/MbComponent';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 interface NavList {
   nav?: ComponentProps<typeof MbNavigationBar>;

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { alert, alert2, alertFailure } from '#/framework/runtime/Alert5';
-import { cm } from '#/framework/runtime/cm';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { alert, alert2, alertFailure } from '#/framework/runtime/overlays/Alert5';
 import { MbFormComponent } from '#/framework/screens/MbFormComponent';
 import { nfc, type NfcTag } from '#/platform/nfc';
 

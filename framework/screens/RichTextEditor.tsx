@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { t } from '#/framework/core/i18n';
 import { File } from '#/framework/function/File';
 import { MediaFunc } from '#/framework/function/MediaFunc';
-import { askFirst } from '#/framework/runtime/Alert5';
-import { cm } from '#/framework/runtime/cm';
-import { page } from '#/framework/runtime/MbComponent';
-import { goBack } from '#/framework/runtime/navigation';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { goBack } from '#/framework/runtime/navigation/navigation';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { editorPage } from '#/framework/screens/editorPage';
 import { WebView, type WebViewHandle } from '#/platform/WebView';
 

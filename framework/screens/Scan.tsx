@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { t } from '#/framework/core/i18n';
 import { MbFormComponent } from '#/framework/screens/MbFormComponent';
 import { signInCode } from '#/framework/screens/scanned';

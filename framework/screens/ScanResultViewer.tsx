@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
-import { page } from '#/framework/runtime/MbComponent';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { page } from '#/framework/runtime/page/MbComponent';
 
 /** Shows a scanned text that nobody wanted. */
 export default page({

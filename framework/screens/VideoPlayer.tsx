@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PlayBar } from '#/framework/components/PlayBar';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { PlayBar } from '#/framework/components/picture/PlayBar';
 import { t } from '#/framework/core/i18n';
-import { alert } from '#/framework/runtime/Alert5';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { useLeave } from '#/framework/screens/useLeave';
 import { VideoView, type VideoViewHandle } from '#/platform/VideoView';
 

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { minutesAndSeconds } from '#/framework/components/minutesAndSeconds';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { isPermitted } from '#/framework/function/ImageVideoPicker';
-import { alert } from '#/framework/runtime/Alert5';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { useLeave } from '#/framework/screens/useLeave';
 import { onBackButton } from '#/platform/backButton';
 import { CameraRecorder, type CameraRecorderHandle, type VideoRecording } from '#/platform/CameraRecorder';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MbNavigationBar } from '#/framework/components/MbNavigationBar';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { t } from '#/framework/core/i18n';
 import { MbWebView } from '#/framework/media/MbWebView';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { explorerAddress, wantsNoBar } from '#/framework/screens/explorerAddress';
 
 interface ExplorerParams {

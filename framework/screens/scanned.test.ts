@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { cm } from '#/framework/runtime/cm';
-import { goBack, navigate } from '#/framework/runtime/navigation';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
 import { handOver, signInCode, type ScanParams } from '#/framework/screens/scanned';
 
-vi.mock('#/framework/runtime/navigation', () => ({ goBack: vi.fn(), navigate: vi.fn() }));
+vi.mock('#/framework/runtime/navigation/navigation', () => ({ goBack: vi.fn(), navigate: vi.fn() }));
 
 it.each([
   ['{"type":"qrLogin","uuid":"u1"}', 'u1'],

@@ -1,5 +1,5 @@
-import { cm } from '#/framework/runtime/cm';
-import { goBack, navigate } from '#/framework/runtime/navigation';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
 
 /** Who wants a scanned text, as the one that opens the scanner tells it. */
 export interface ScanParams {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { goBack } from '#/framework/runtime/navigation';
+import { goBack } from '#/framework/runtime/navigation/navigation';
 
 /** Closes the screen once: a second quick tap would close the one beneath as well. */
 export function useLeave() {

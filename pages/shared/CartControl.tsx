@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { accentGround } from '#/app/colors';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { getGlobalValue } from '#/framework/core/globals';
-import { askFirst } from '#/framework/runtime/Alert5';
-import { Control } from '#/framework/runtime/Control';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { Control } from '#/framework/runtime/page/Control';
 import { changeCart, type Goods } from '#/pages/shared/changeCart';
 import { Confirmed } from '#/pages/shared/Confirmed';
 import { Stepper } from '#/pages/shared/Stepper';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture, type PictureSource } from '#/framework/components/Picture';
+import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { Words } from '#/pages/shared/Words';
 
 /** What stands in a list without rows. */

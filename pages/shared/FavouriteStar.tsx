@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { PressArea } from '#/framework/components/PressArea';
-import { askFirst } from '#/framework/runtime/Alert5';
-import { Control } from '#/framework/runtime/Control';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { Control } from '#/framework/runtime/page/Control';
 import type { Goods } from '#/pages/shared/changeCart';
 import { changeFavourite } from '#/pages/shared/changeFavourite';
 import { Confirmed } from '#/pages/shared/Confirmed';

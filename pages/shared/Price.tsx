@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
-import { digitFont } from '#/framework/runtime/fonts';
+import { digitFont } from '#/framework/runtime/icons/fonts';
 
 interface PriceProps {
   /** A number is rounded to two decimals, and so is nothing at all; a text is shown as it is. */

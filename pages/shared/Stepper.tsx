@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { PressArea } from '#/framework/components/PressArea';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
 
 interface StepperProps {
   amount: number;

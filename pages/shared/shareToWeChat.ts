@@ -2,7 +2,7 @@ import { AppConfig } from '#/framework/core/config';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { parseHtml, type HtmlNode } from '#/framework/core/html';
 import { WeChatFunc } from '#/framework/function/WeChatFunc';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 
 interface Card {
   title: string;

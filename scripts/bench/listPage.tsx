@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { MbListView, MbText } from '#/framework/components';
 import { entity, text } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 
 /** 5,000 members: in the app's list or, with "?toolkit", in a bare one. */
 const members = Array.from({ length: 5000 }, (_, index) => ({

@@ -1,7 +1,7 @@
 import { createRef, type ComponentProps, type ReactNode } from 'react';
-import { Card } from '#/framework/components/Card';
+import { Card } from '#/framework/components/box/Card';
 import { MbListView } from '#/framework/components/list/MbListView';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 
 interface DeliveredPage {
   pageNum?: number;

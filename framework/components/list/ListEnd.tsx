@@ -1,10 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { Busy } from '#/framework/runtime/Busy';
-import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+import { Busy } from '#/framework/runtime/layout/Busy';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 interface ListEndProps {
   isEmpty: boolean;

@@ -2,7 +2,7 @@ import { createRef, type ComponentRef } from 'react';
 import { StyleSheet, Text, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
 import type { Measurable } from '#/framework/components/list/Scroll';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 
 interface MbLettersViewProps {
   /** Runs once for every letter that the finger enters. */

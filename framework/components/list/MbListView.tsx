@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { PressProps } from '#/framework/components/button/press';
 import { Fetching, type OnFetch } from '#/framework/components/list/Fetching';
 import { Lines, type Line } from '#/framework/components/list/Lines';
 import { ListEnd } from '#/framework/components/list/ListEnd';
@@ -8,10 +9,9 @@ import { Paging } from '#/framework/components/list/Paging';
 import { recordsOf, type ListRecord } from '#/framework/components/list/records';
 import { RowsControl, type RowsProps } from '#/framework/components/list/RowsControl';
 import { ScrollArea } from '#/framework/components/list/Scroll';
-import type { PressProps } from '#/framework/components/press';
 import { t } from '#/framework/core/i18n';
-import { askFirst } from '#/framework/runtime/Alert5';
-import type { LoadInfo } from '#/framework/runtime/DataStateManager';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
 export interface MbListViewProps extends PressProps, RowsProps {
   /** Plain rows, shown without a data set until `postRefresh` brings others. Not there yet, they are being loaded. */

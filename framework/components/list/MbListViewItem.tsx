@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { isPressable } from '#/framework/components/button/press';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Touchable } from '#/framework/components/button/Touchable';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { ListRecord } from '#/framework/components/list/records';
-import { isPressable } from '#/framework/components/press';
-import { PressArea } from '#/framework/components/PressArea';
 import type { RowHolder } from '#/framework/components/row';
-import { Touchable } from '#/framework/components/Touchable';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { alert } from '#/framework/runtime/Alert5';
-import { Control } from '#/framework/runtime/Control';
-import { HolderContext } from '#/framework/runtime/holder';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { Control } from '#/framework/runtime/page/Control';
+import { HolderContext } from '#/framework/runtime/page/holder';
 
 interface ItemProps {
   model: ListRecord;

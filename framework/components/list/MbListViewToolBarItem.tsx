@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
+import { MbButton } from '#/framework/components/button/MbButton';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { ListRecord } from '#/framework/components/list/records';
-import { MbButton } from '#/framework/components/MbButton';
 import { t } from '#/framework/core/i18n';
 
 interface ToolProps extends Omit<ComponentProps<typeof MbButton>, 'onPress'> {

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { filterByRow } from '#/framework/components/filterByRow';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { filterByRow } from '#/framework/components/choice/filterByRow';
 import { MbListView } from '#/framework/components/list/MbListView';
-import { PressArea } from '#/framework/components/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
-import type { QueryCondition } from '#/framework/runtime/PushUtils';
+import type { QueryCondition } from '#/framework/runtime/navigation/PushUtils';
 
 interface MenuProps {
   leftMenuDataSource: Row[];

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
-import { MbTabs } from '#/framework/components/MbTabs';
-import type { Tab } from '#/framework/components/TabPage';
+import { MbTabs } from '#/framework/components/tabs/MbTabs';
+import type { Tab } from '#/framework/components/tabs/TabPage';
 
 interface MbPagerViewProps extends Omit<MbTabs['props'], 'id' | 'swipeEnabled'> {
   /** Makes the tab of a row. They follow the `tabs`, which are always there. */

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { Scroll, type ScrollProps } from '#/framework/components/list/Scroll';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 
 interface MbScrollViewProps extends Omit<ScrollProps, 'id' | 'onRefresh' | 'onScrollStart' | 'onScrollStop'> {
   /** A pull runs `onRefresh`. Without it a pull refreshes the refreshable lists inside. */

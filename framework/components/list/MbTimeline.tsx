@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
-import { Picture } from '#/framework/components/Picture';
-import { PressArea } from '#/framework/components/PressArea';
+import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
-import type { LoadInfo } from '#/framework/runtime/DataStateManager';
+import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
 /** How an event is marked. A row that has such fields looks as they say. */
 interface EventLook {

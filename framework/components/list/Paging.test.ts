@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { Params } from '#/framework/data/Params';
 import { Order, startDataServer } from '#/framework/data/server.fixture';
-import { DataStateManager } from '#/framework/runtime/DataStateManager';
+import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
 import { Paging } from './Paging';
 
 let server: Awaited<ReturnType<typeof startDataServer>>;

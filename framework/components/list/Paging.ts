@@ -1,5 +1,5 @@
 import type { Params } from '#/framework/data/Params';
-import type { LoadInfo } from '#/framework/runtime/DataStateManager';
+import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
 /** How far a list has come in the rows that its data set has on the server, and how it goes on. */
 export class Paging {

@@ -1,6 +1,6 @@
 import type { ListRecord } from '#/framework/components/list/records';
-import { Control } from '#/framework/runtime/Control';
-import type { LoadInfo } from '#/framework/runtime/DataStateManager';
+import { Control } from '#/framework/runtime/page/Control';
+import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
 export interface RowsProps {
   /** A data set of the page. */

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { bounded } from '#/framework/core/values/bounded';
 
 interface SwipeItem {

@@ -1,15 +1,15 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { MbVideo } from '#/framework/components/MbVideo';
-import { Picture } from '#/framework/components/Picture';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { MbVideo } from '#/framework/components/picture/MbVideo';
+import { Picture } from '#/framework/components/picture/Picture';
 import { blocksOf, type Block, type Cell } from '#/framework/components/richText/blocks';
 import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { parseHtml } from '#/framework/core/html';
-import { alertFailure } from '#/framework/runtime/Alert5';
-import { Colors } from '#/framework/runtime/cm';
-import { SiblingModal } from '#/framework/runtime/SiblingModal';
+import { Colors } from '#/framework/runtime/navigation/cm';
+import { alertFailure } from '#/framework/runtime/overlays/Alert5';
+import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { openAddress } from '#/platform/linking';
 
 interface RichTextProps {

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { MbTextInput } from '#/framework/components/MbTextInput';
+import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface FieldProps extends ComponentPropsWithRef<typeof MbTextInput> {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '#/framework/components/Picture';
+import { Picture } from '#/framework/components/picture/Picture';
 import { config, uriconfig } from '#/framework/core/config';
 import { DeviceFunc } from '#/framework/function/DeviceFunc';
-import { handlers } from '#/framework/runtime/handlers';
-import { page } from '#/framework/runtime/MbComponent';
-import { initialRouteName } from '#/framework/runtime/navigation';
+import { initialRouteName } from '#/framework/runtime/navigation/navigation';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Form } from '#/framework/screens/login/Form';
 import { SignInForm, type SignInFormProps } from '#/framework/screens/login/SignInForm';
 

@@ -3,10 +3,10 @@ import { KeyboardAvoidingView, Platform, StyleSheet, Text, View } from 'react-na
 import { config, uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { showToast } from '#/framework/function/toast';
-import { Busy } from '#/framework/runtime/Busy';
-import { Mask } from '#/framework/runtime/Mask';
-import { showOverlay, type Overlay } from '#/framework/runtime/overlays';
-import { useBackButton } from '#/framework/runtime/useBackButton';
+import { Busy } from '#/framework/runtime/layout/Busy';
+import { Mask } from '#/framework/runtime/overlays/Mask';
+import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
+import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 
 /** Its code comes while the user reads why it opens. */
 const loadForm = async () => ({ default: (await import('#/framework/screens/login/SignInForm')).SignInForm });

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GetVerificationCode } from '#/framework/components/GetVerificationCode';
-import { MbButton } from '#/framework/components/MbButton';
-import type { MbTextInput } from '#/framework/components/MbTextInput';
-import { PressArea } from '#/framework/components/PressArea';
+import { MbButton } from '#/framework/components/button/MbButton';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { GetVerificationCode } from '#/framework/components/input/GetVerificationCode';
+import type { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { t } from '#/framework/core/i18n';
 import { loginInfo } from '#/framework/core/session';
 import { showBusy } from '#/framework/function/toast';
-import { alert } from '#/framework/runtime/Alert5';
-import { navigate } from '#/framework/runtime/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Field } from '#/framework/screens/login/Field';
 import { signIn, type Proof } from '#/framework/screens/login/signIn';
 

@@ -1,7 +1,7 @@
 import { ActionSheet } from '#/framework/components';
-import { askFirst } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   onPress_sendMail() {

@@ -1,5 +1,5 @@
 import { KoFunc } from '#/framework/function/KoFunc';
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   /** A first report begins with its defaults. */

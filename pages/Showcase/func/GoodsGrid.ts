@@ -1,4 +1,4 @@
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   __didMount_GoodsGrid() {

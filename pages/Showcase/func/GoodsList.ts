@@ -1,5 +1,5 @@
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   onPress_openItem({ data }) {

@@ -1,7 +1,7 @@
-import { PickerModal } from '#/framework/components/PickerModal';
+import { PickerModal } from '#/framework/components/picker/PickerModal';
 import { KoFunc } from '#/framework/function/KoFunc';
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 const tell = (text: string) => MessageManager.show(text);
 

@@ -15,7 +15,7 @@ import {
   MbText,
   MbTextInput,
 } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import handlers from '../func/Actions';
 import { Group, Line } from './parts/Group';
 

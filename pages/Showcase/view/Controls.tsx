@@ -1,5 +1,5 @@
 import { MbTabBar } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 
 const icon = (name: string) => ({ type: 'ii', name });
 

@@ -18,7 +18,7 @@ import {
   MbTimeline,
 } from '#/framework/components';
 import { MbQRCode } from '#/framework/media/MbQRCode';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { fN1yCr4K } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';

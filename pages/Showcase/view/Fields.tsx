@@ -10,7 +10,7 @@ import {
   MbFormScore,
   MbFormTime,
 } from '#/framework/form/more';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { reportFields } from '../dataset/reportFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/Fields';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MbGridView, MbImage, MbText } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import handlers from '../func/GoodsGrid';
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MbSectionList } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { GoodsRow } from './parts/GoodsRow';
 

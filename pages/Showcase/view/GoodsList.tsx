@@ -1,5 +1,5 @@
 import { MbListView, type MbListViewItem, MbOrderBar, MbSearchBar, SwipeRow, Touchable } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import handlers from '../func/GoodsList';
 import { GoodsRow } from './parts/GoodsRow';

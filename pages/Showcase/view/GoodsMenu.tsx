@@ -1,5 +1,5 @@
 import { MbMenuListView, MbTagsFilter } from '#/framework/components/more';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { DLU8QwXS, GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { GoodsRow } from './parts/GoodsRow';
 

@@ -1,5 +1,5 @@
 import { MbNavigationBar, MbPagerView } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { DLU8QwXS } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 
 const tabs = [

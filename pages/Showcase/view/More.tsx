@@ -24,8 +24,8 @@ import {
   MbFormTimeScheme,
 } from '#/framework/form/more';
 import { MbPieChart } from '#/framework/media/MbPieChart';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { page } from '#/framework/runtime/MbComponent';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { moreFields } from '../dataset/moreFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/More';

@@ -1,5 +1,5 @@
 import { hideLoading } from '#/framework/function/toast';
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   /** The page that sent the member here may have left its busy sign. */

@@ -1,6 +1,6 @@
 import { t } from '#/framework/core/i18n';
 import { LoginFunc } from '#/framework/function/LoginFunc';
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   /** The code goes to the number that is shown. */

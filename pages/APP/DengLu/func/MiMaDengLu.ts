@@ -2,8 +2,8 @@ import { rememberedAccount } from '#/app/login/rememberedAccount';
 import { t } from '#/framework/core/i18n';
 import { keptSignIn } from '#/framework/core/session';
 import { LoginFunc } from '#/framework/function/LoginFunc';
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   /** Fills in what the last sign-in left. */

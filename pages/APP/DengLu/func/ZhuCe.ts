@@ -1,8 +1,8 @@
-import { validators } from '#/framework/components/validators';
+import { validators } from '#/framework/components/input/validators';
 import { randomId } from '#/framework/core/values/randomId';
 import { LoginFunc } from '#/framework/function/LoginFunc';
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   /** The code goes to the number that is shown … */

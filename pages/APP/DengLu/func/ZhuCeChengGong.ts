@@ -1,5 +1,5 @@
-import { handlers } from '#/framework/runtime/handlers';
-import { getRoutes } from '#/framework/runtime/navigation';
+import { getRoutes } from '#/framework/runtime/navigation/navigation';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   __didMount_ZhuCeChengGong() {

@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentColor, headGround } from '#/app/colors';
 import { Icon5, MbTabs, PressArea } from '#/framework/components';
-import { Picture } from '#/framework/components/Picture';
+import { Picture } from '#/framework/components/picture/Picture';
 import { t } from '#/framework/core/i18n';
-import { page } from '#/framework/runtime/MbComponent';
-import { getRoutes, goBack, resetInitialRoute } from '#/framework/runtime/navigation';
+import { getRoutes, goBack, resetInitialRoute } from '#/framework/runtime/navigation/navigation';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { onBackButton } from '#/platform/backButton';
 import handlers from '../func/DengLu';
 

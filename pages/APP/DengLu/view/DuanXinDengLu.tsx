@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 import handlers from '../func/DuanXinDengLu';

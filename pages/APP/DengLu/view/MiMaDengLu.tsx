@@ -4,7 +4,7 @@ import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbText } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 import handlers from '../func/MiMaDengLu';

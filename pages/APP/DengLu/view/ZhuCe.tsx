@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import handlers from '../func/ZhuCe';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbText } from '#/framework/components';
-import { Picture } from '#/framework/components/Picture';
-import { page } from '#/framework/runtime/MbComponent';
+import { Picture } from '#/framework/components/picture/Picture';
+import { page } from '#/framework/runtime/page/MbComponent';
 import handlers from '../func/ZhuCeChengGong';
 
 /** 注册完成 */

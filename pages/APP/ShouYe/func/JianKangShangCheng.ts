@@ -1,9 +1,9 @@
 import { isWebAddress } from '#/framework/core/files/attachment';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { checkSession } from '#/framework/function/checkSession';
-import { handlers } from '#/framework/runtime/handlers';
-import type { MbComponent } from '#/framework/runtime/MbComponent';
-import { returnFromSignIn } from '#/framework/runtime/signInScreen';
+import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { openAddress } from '#/platform/linking';
 import { scanHandlers } from './JianKangShangCheng_ErWeiMa';

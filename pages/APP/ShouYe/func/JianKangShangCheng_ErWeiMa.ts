@@ -2,9 +2,9 @@ import { AppConfig, uriconfig } from '#/framework/core/config';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { request, type FuncReply } from '#/framework/core/request';
 import { OrgFunc } from '#/framework/core/session';
-import { alert, tellFirst } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import type { MbComponent } from '#/framework/runtime/MbComponent';
+import { alert, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** What the shop's QR codes say. */
 type Code =

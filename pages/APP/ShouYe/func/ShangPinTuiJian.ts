@@ -1,5 +1,5 @@
 import { StorageFunc } from '#/framework/function/StorageFunc';
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   __didMount_ShangPinTuiJian() {

@@ -1,5 +1,5 @@
 import { Where } from '#/framework/data/Where';
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 import { countTags } from './countTags';
 
 /** A chip shows its tag and how often it stands in the reviews. */

@@ -1,4 +1,4 @@
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 import { afterInteractions } from '#/platform/afterInteractions';
 
 export default handlers({

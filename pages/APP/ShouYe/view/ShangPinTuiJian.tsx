@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/cardOf';
 import { Words } from '#/pages/shared/Words';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';

@@ -1,4 +1,4 @@
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { jtySe78D } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShangPinXiangQing';
 import GoodsDetail from './ShangPinXiangQing_ZuJian';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { isWebAddress } from '#/framework/core/files/attachment';
 import { globals } from '#/framework/core/globals';
 import { MbWebView } from '#/framework/media/MbWebView';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 
 /** Where goods come from, as their maker's own page tells it. */
 export default page({

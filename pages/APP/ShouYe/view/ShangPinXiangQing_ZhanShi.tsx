@@ -1,4 +1,4 @@
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import handlers from '../func/ShangPinXiangQing';
 import ShangPinXiangQing from './ShangPinXiangQing';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Touchable } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
 import { FavouriteStar } from '#/pages/shared/FavouriteStar';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';

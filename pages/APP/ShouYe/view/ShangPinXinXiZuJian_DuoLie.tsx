@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Touchable } from '#/framework/components/Touchable';
-import { Icon5 } from '#/framework/runtime/Icon5';
-import { page } from '#/framework/runtime/MbComponent';
+import { Touchable } from '#/framework/components/button/Touchable';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';

@@ -1,5 +1,5 @@
-import { MbTabBar } from '#/framework/components/MbTabBar';
-import { page } from '#/framework/runtime/MbComponent';
+import { MbTabBar } from '#/framework/components/tabs/MbTabBar';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { eeXryPKI } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShouYe';
 

@@ -1,5 +1,5 @@
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 export const longest = 200;
 export const hint = `输入字体不超过${longest}字`;

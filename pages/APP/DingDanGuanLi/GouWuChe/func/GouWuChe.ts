@@ -1,9 +1,9 @@
 import { OrgFunc } from '#/framework/core/session';
 import { showBusy } from '#/framework/function/toast';
-import { askFirst } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import type { MbComponent } from '#/framework/runtime/MbComponent';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { changeCart, settleCart, tickInCart } from '#/pages/shared/changeCart';
 import { Cart } from './Cart';
 import { hindrance, onSale, type CartLine, type CartShop } from './cartLines';

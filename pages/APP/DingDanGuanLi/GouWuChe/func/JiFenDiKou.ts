@@ -1,4 +1,4 @@
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 
 /** So many points are worth one yuan. */
 const perYuan = 100;

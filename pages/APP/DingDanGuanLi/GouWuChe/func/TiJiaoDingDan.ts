@@ -1,8 +1,8 @@
 import { AppConfig } from '#/framework/core/config';
 import { payOnline } from '#/framework/function/payOnline';
 import { showModal } from '#/framework/function/showModal';
-import { handlers } from '#/framework/runtime/handlers';
-import { MessageManager } from '#/framework/runtime/MessageManager';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
 import { Checkout, type Address, type Order } from './Checkout';
 
 const unit = 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';

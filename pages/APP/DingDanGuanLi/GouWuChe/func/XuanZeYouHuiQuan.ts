@@ -1,4 +1,4 @@
-import { handlers } from '#/framework/runtime/handlers';
+import { handlers } from '#/framework/runtime/page/handlers';
 import { callUnit } from '#/pages/shared/callUnit';
 
 export default handlers({

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { MbNavigationBar, MbTextInput } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import handlers, { hint } from '../func/DingDanBeiZhu';
 
 /** 订单备注: for whoever opens it with a remark, and takes the new one. */

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Words } from '#/pages/shared/Words';
 
 const orders = 'pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';

@@ -3,8 +3,8 @@ import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/co
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { t } from '#/framework/core/i18n';
 import { MbQRCode } from '#/framework/media/MbQRCode';
-import { page } from '#/framework/runtime/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/PagePlaceholder';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
 import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
 import type { CartShop } from '../func/cartLines';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { PressArea } from '#/framework/components';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { e9QDyS3H } from '../dataset/JiFenDiKou';
 import handlers from '../func/JiFenDiKou';
 import { TickMark } from './cart/Tick';

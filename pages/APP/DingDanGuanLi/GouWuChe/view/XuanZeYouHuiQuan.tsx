@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard } from '#/pages/shared/CouponCard';
 import handlers from '../func/XuanZeYouHuiQuan';
 

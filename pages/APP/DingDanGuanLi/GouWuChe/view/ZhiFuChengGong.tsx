@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { Picture } from '#/framework/components/Picture';
+import { Picture } from '#/framework/components/picture/Picture';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
 import { Words } from '#/pages/shared/Words';
 

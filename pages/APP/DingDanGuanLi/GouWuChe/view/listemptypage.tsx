@@ -1,4 +1,4 @@
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { EmptyList } from '#/pages/shared/EmptyList';
 
 /** Stands in a cart without goods. */

@@ -1,4 +1,4 @@
-import { validators } from '#/framework/components/validators';
+import { validators } from '#/framework/components/input/validators';
 import type { FieldDeclarations } from '#/framework/data/fields';
 import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 

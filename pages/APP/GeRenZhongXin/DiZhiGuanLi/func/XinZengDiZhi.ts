@@ -1,7 +1,7 @@
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
-import { askFirst } from '#/framework/runtime/Alert5';
-import { handlers } from '#/framework/runtime/handlers';
-import type { MbComponent } from '#/framework/runtime/MbComponent';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 const save = (page: MbComponent) => {
   page.showHUD();

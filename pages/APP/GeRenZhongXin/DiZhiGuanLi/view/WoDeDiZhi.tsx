@@ -3,7 +3,7 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, Touchable } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import type { Row } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { AddressLines } from '#/pages/shared/AddressLines';
 import { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
 import handlers from '../func/WoDeDiZhi';

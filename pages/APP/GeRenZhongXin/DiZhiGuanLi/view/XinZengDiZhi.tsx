@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbRow, MbScrollView, MbText } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { addressFields } from '../dataset/addressFields';
 import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
 import handlers from '../func/XinZengDiZhi';

@@ -4,7 +4,7 @@ import { headGround } from '#/app/colors';
 import { Icon5, MbAvatar, MbText, Touchable } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { UsUtils } from '#/framework/core/session';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import handlers from '../func/WoDe';
 
 /** 我的: who is signed in, and what there is for members so far. */

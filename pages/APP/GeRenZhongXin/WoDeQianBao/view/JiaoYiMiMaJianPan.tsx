@@ -3,7 +3,7 @@ import { MainButton } from '#/app/MainButton';
 import { MbKeyboard } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { md5 } from '#/framework/core/values/md5';
-import { page } from '#/framework/runtime/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { Words } from '#/pages/shared/Words';
 import handlers, { passwordLength } from '../func/JiaoYiMiMaJianPan';
 

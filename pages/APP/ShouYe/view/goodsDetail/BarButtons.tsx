@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { Control } from '#/framework/runtime/Control';
+import { Control } from '#/framework/runtime/page/Control';
 import { changeFavourite } from '#/pages/shared/changeFavourite';
 import { Confirmed } from '#/pages/shared/Confirmed';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { MbAvatar, PressArea } from '#/framework/components';
-import { Rating } from '#/framework/components/Rating';
+import { Rating } from '#/framework/components/choice/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
 import { Words } from '#/pages/shared/Words';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Picture } from '#/framework/components/Picture';
-import { PressArea } from '#/framework/components/PressArea';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/pages/shared/Words';
 

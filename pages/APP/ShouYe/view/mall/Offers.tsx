@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Touchable } from '#/framework/components/Touchable';
+import { Touchable } from '#/framework/components/button/Touchable';
 import { scaled } from '#/framework/core/globals';
-import { gradientStyle } from '#/framework/runtime/boxStyle';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 

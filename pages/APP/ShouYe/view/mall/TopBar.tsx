@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Touchable } from '#/framework/components/Touchable';
+import { Touchable } from '#/framework/components/button/Touchable';
 import { OrgFunc } from '#/framework/core/session';
-import { gradientStyle } from '#/framework/runtime/boxStyle';
-import { Icon5 } from '#/framework/runtime/Icon5';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { Words } from '#/pages/shared/Words';
 import { Image } from '#/platform/Image';
 

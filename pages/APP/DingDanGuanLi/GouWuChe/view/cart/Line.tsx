@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, Touchable } from '#/framework/components';
-import { HolderContext } from '#/framework/runtime/holder';
+import { HolderContext } from '#/framework/runtime/page/holder';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { Stepper } from '#/pages/shared/Stepper';

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon5, Touchable } from '#/framework/components';
-import { HolderContext } from '#/framework/runtime/holder';
+import { HolderContext } from '#/framework/runtime/page/holder';
 import { Words } from '#/pages/shared/Words';
 import { areTicked, onSale, type CartShop } from '../../func/cartLines';
 import { Line } from './Line';

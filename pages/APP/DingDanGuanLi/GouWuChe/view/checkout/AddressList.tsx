@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
-import { HolderContext } from '#/framework/runtime/holder';
+import { HolderContext } from '#/framework/runtime/page/holder';
 import { AddressLines } from '#/pages/shared/AddressLines';
 import type { Address } from '../../func/Checkout';
 import { TickMark } from '../cart/Tick';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { MbTextInput } from '#/framework/components';
-import { withinLimit } from '#/framework/components/typingLimit';
+import { withinLimit } from '#/framework/components/input/typingLimit';
 import { Card } from '#/pages/shared/Card';
 
 const limit = 100;

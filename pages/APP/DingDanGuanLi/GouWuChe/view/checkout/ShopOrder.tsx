@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '#/framework/components/Picture';
+import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
 import { Card } from '#/pages/shared/Card';

@@ -1,0 +1,79 @@
+import { StyleSheet, Text } from 'react-native';
+import { isNewPress } from '#/framework/components/button/press';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { alertFailure } from '#/framework/runtime/overlays/Alert5';
+import { Control } from '#/framework/runtime/page/Control';
+import { handlerName } from '#/framework/runtime/page/handlers';
+
+/** A button of a navigation bar: its icon, else its title. A press fires a push node, or runs the handler 'onPress_<id>'. */
+export interface BarItem {
+  id?: string;
+  title?: string;
+  icon?: Partial<IconOptions>;
+  /** Icon and title together. */
+  showAll?: boolean;
+  iconLocation?: 'left' | 'right';
+  color?: string;
+  isHidden?: boolean;
+  push?: string;
+  onPress?: () => void;
+}
+
+/** What a press on the item stands for. */
+export function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
+  if (onPress) onPress();
+  else if (push) page[push].push().catch(alertFailure);
+  else if (id) holder?.callEventFunc(handlerName('onPress', id));
+}
+
+interface ButtonState {
+  title?: string;
+  isHidden?: boolean;
+}
+
+/** The page knows it by its id. */
+export class MbNavBarButtonItem extends Control<Omit<BarItem, 'isHidden'>, ButtonState> {
+  state: ButtonState = {};
+
+  setTitle(title: string) {
+    this.setState({ title });
+  }
+
+  setHidden(isHidden = false) {
+    this.setState({ isHidden });
+  }
+
+  render() {
+    const { icon, showAll, iconLocation = 'right', color = 'white' } = this.props;
+    const { title = this.props.title, isHidden } = this.state;
+    if (isHidden) return null;
+    return (
+      <PressArea
+        accessibilityLabel={title}
+        onPress={() => isNewPress(this) && runItem(this, this.props)}
+        style={[styles.item, iconLocation === 'right' && styles.reversed]}
+      >
+        {icon && <Icon5 size={22} {...icon} color={color} />}
+        {!!title && (!icon || showAll) && (
+          <Text numberOfLines={1} style={{ color, fontSize: 14 }}>
+            {title}
+          </Text>
+        )}
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  item: {
+    flexDirection: 'row',
+    minWidth: 44,
+    height: 44,
+    gap: 4,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  reversed: { flexDirection: 'row-reverse' },
+});

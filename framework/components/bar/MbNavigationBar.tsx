@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MbNavBarButtonItem, runItem, type BarItem } from '#/framework/components/bar/MbNavBarButtonItem';
+import { showMenu } from '#/framework/components/picker/showMenu';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { gradientStyle, type GradientProps } from '#/framework/runtime/layout/boxStyle';
+import { Colors } from '#/framework/runtime/navigation/cm';
+import { goBack } from '#/framework/runtime/navigation/navigation';
+import { Control } from '#/framework/runtime/page/Control';
+
+interface MbNavigationBarProps extends GradientProps {
+  title?: string;
+  /** In place of the title. A function is told the bar's text colour. */
+  titleView?: ReactNode | ((look: { tintColor: string }) => ReactNode);
+  /** The way back stands at the left unless other items do. */
+  showBack?: boolean;
+  leftItems?: BarItem[];
+  /** Two fit; of more, all but the last go into a menu. */
+  rightItems?: BarItem[];
+  /** All right items go into the menu. */
+  allPullDown?: boolean;
+  textColor?: string;
+  /** Without one the bar has the theme's colours. */
+  backgroundColor?: string;
+  showBottomLine?: boolean;
+}
+
+interface BarState {
+  title?: string;
+  rightItems?: BarItem[];
+  isHidden?: boolean;
+}
+
+/** The head of a page, from the top of the screen. */
+export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
+  state: BarState = {};
+
+  /** An empty title brings back the bar's own. */
+  setTitle(title?: string) {
+    this.setState({ title });
+  }
+
+  setRightItems(rightItems: BarItem[]) {
+    this.setState({ rightItems });
+  }
+
+  hide() {
+    this.setState({ isHidden: true });
+  }
+
+  show() {
+    this.setState({ isHidden: false });
+  }
+
+  private get ink() {
+    const { textColor, backgroundColor } = this.props;
+    return textColor || (backgroundColor ? '#222' : (DefaultTheme.MbNavigationBar?.titleColor ?? 'white'));
+  }
+
+  /** The bar's own colours, else those of the theme, unless it has one plain colour. */
+  private get gradient(): GradientProps {
+    const { linearGradient } = DefaultTheme.MbNavigationBar ?? {};
+    const { colors, backgroundColor } = this.props;
+    return !colors && !backgroundColor && linearGradient?.enabled ? linearGradient : this.props;
+  }
+
+  /** A page of a workflow shows how far its order has come. */
+  private get rightItems(): BarItem[] {
+    const { rightItems = this.props.rightItems ?? [] } = this.state;
+    const items = rightItems.filter(({ isHidden }) => !isHidden);
+    const order = this.page?.getParams()?.flow?.order;
+    if (!order) return items;
+    const onPress = () => this.page.navigate('OrderTraceInfo', { order });
+    return [...items, { title: t('Flow_monitoring'), icon: { type: 'mci', name: 'dots-vertical' }, onPress }];
+  }
+
+  private get leftItems(): BarItem[] {
+    const { leftItems, showBack = !leftItems } = this.props;
+    if (showBack) return [{ title: '返回', icon: { systemIcon: 'back' }, onPress: goBack }];
+    return (leftItems ?? []).filter(({ isHidden }) => !isHidden);
+  }
+
+  private folded(items: BarItem[]): BarItem[] {
+    const { allPullDown } = this.props;
+    if (!items.length || (!allPullDown && items.length <= 2)) return items;
+    const openMenu = () => showMenu({ top: 44, right: allPullDown ? 10 : 55 }, items, (item) => runItem(this, item));
+    const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' }, onPress: openMenu };
+    return allPullDown ? [more] : [more, items.at(-1)!];
+  }
+
+  private renderItem = ({ isHidden, ...item }: BarItem, index: number) => (
+    <MbNavBarButtonItem key={item.id ?? index} {...item} color={item.color ?? this.ink} />
+  );
+
+  render() {
+    if (this.state.isHidden) return null;
+    const { title, titleView, showBottomLine } = this.props;
+    const { backgroundColor = DefaultTheme.MbNavigationBar?.backgroundColor } = this.props;
+    const { leftItems } = this;
+    const rightItems = this.folded(this.rightItems);
+    const inset = 8 + 44 * Math.min(Math.max(leftItems.length, rightItems.length), 2);
+    return (
+      <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && styles.line]}>
+        <View style={[styles.middle, { left: inset, right: inset }]}>
+          {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
+            <Text accessibilityRole="header" numberOfLines={2} style={[styles.title, { color: this.ink }]}>
+              {this.state.title || title}
+            </Text>
+          )}
+        </View>
+        <View style={styles.side}>{leftItems.map(this.renderItem)}</View>
+        <View style={styles.side}>{rightItems.map(this.renderItem)}</View>
+      </Ground>
+    );
+  }
+}
+
+function Ground({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[style, { paddingTop: top }]}>
+      <View style={styles.row}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', height: 44, paddingHorizontal: 4 },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
+  side: { flexDirection: 'row', pointerEvents: 'box-none' },
+  middle: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
+});

@@ -1,0 +1,108 @@
+import { createRef } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MbScannerButton } from '#/framework/components/input/MbScannerButton';
+import { MbTextInput } from '#/framework/components/input/MbTextInput';
+import { t } from '#/framework/core/i18n';
+import { Where } from '#/framework/data/Where';
+import { Control } from '#/framework/runtime/page/Control';
+
+interface MbSearchBarProps {
+  id: string;
+  dataset: string;
+  /** The text may stand in any of these. */
+  fields: string[];
+  placeholder?: string;
+  /** A printed code can be searched, too. */
+  showQrScan?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Narrows a data set to the rows that hold a text. Its condition joins those of others. */
+export class MbSearchBar extends Control<MbSearchBarProps> {
+  private input = createRef<MbTextInput>();
+  private searched = '';
+
+  private get dataSet() {
+    return this.page[this.props.dataset];
+  }
+
+  updateCondition(text: string) {
+    const { id, fields } = this.props;
+    const { dataSet } = this;
+    if (!text) {
+      dataSet.conditionManager.removeCondition(id);
+      // A refresh of the list shall not repeat the last search.
+      dataSet.lastParam = undefined;
+      return;
+    }
+    const where = new Where({ join: 'or' });
+    for (const field of fields) addSearch(where, field, text, dataSet.getField(field)?.lookup);
+    dataSet.conditionManager.addCondition(id, where);
+  }
+
+  search(text = this.searched) {
+    this.searched = text;
+    return this.dataSet.load(this.dataSet.conditionManager.getCondition());
+  }
+
+  cleanCondition() {
+    this.input.current?.clean();
+    this.updateCondition('');
+  }
+
+  /** Searches a text that nobody typed. */
+  onEndEditing(text: string) {
+    if (!text) return;
+    this.input.current?.setValue(text);
+    this.updateCondition(text);
+    void this.search(text);
+  }
+
+  private change = (text: string) => {
+    this.updateCondition(text);
+    // Emptied by its button, the bar waits for another text or for the end of editing.
+    if (!text) this.input.current?.focus();
+  };
+
+  render() {
+    const { placeholder = t('common_search'), showQrScan, style } = this.props;
+    const bar = (
+      <MbTextInput
+        ref={this.input}
+        icon={{ type: 'ii', name: 'search', size: 18 }}
+        placeholder={placeholder}
+        returnKeyType="search"
+        onChangeText={this.change}
+        onEndEditing={(text) => text !== this.searched && this.search(text)}
+        style={[styles.bar, showQrScan ? styles.beside : style]}
+      />
+    );
+    if (!showQrScan) return bar;
+    return (
+      <View style={[styles.line, style]}>
+        {bar}
+        <MbScannerButton icon={{ type: 'ii', name: 'scan' }} scanCallback={(text) => this.onEndEditing(text)} />
+      </View>
+    );
+  }
+}
+
+interface Names {
+  rows?: Record<string, any>[];
+  label?: string;
+  returnFields: Record<string, string>;
+}
+
+/** Where a field's values stand for other texts, those are meant in which the text stands. */
+function addSearch(where: Where, field: string, text: string, { rows, label, returnFields }: Names = { returnFields: {} }) {
+  if (!rows || !label) return where.like(field, text);
+  const values = rows.filter((row) => String(row[label]).includes(text)).map((row) => row[returnFields[field]]);
+  // Without any, no row shall pass: no condition would let all in.
+  for (const value of values.length ? values : [text]) where.eq(field, value);
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
+  beside: { flex: 1 },
+  bar: { minHeight: 40, margin: 12, borderRadius: 20, backgroundColor: 'white' },
+});

@@ -1,0 +1,141 @@
+import type { ReactNode } from 'react';
+import { Animated, Modal, Platform, StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Kept } from '#/framework/runtime/layout/Kept';
+import { Mask } from '#/framework/runtime/overlays/Mask';
+import { Control } from '#/framework/runtime/page/Control';
+import { onBackButton } from '#/platform/backButton';
+
+const round = 12;
+
+/** How a panel stands at an edge: which of its measures `floatSize` is, and on which side of its place it hides. */
+const edges = {
+  bottom: {
+    size: 'height',
+    move: 'translateY',
+    hidden: 1,
+    place: { justifyContent: 'flex-end' },
+    corners: { borderTopLeftRadius: round, borderTopRightRadius: round },
+  },
+  top: {
+    size: 'height',
+    move: 'translateY',
+    hidden: -1,
+    place: { justifyContent: 'flex-start' },
+    corners: { borderBottomLeftRadius: round, borderBottomRightRadius: round },
+  },
+  left: { size: 'width', move: 'translateX', hidden: -1, place: { flexDirection: 'row' }, corners: {} },
+  right: { size: 'width', move: 'translateX', hidden: 1, place: { flexDirection: 'row-reverse' }, corners: {} },
+} as const;
+
+interface MbFloatLayoutProps {
+  /** The edge of the page from which it slides in; in the centre it fades in. */
+  floatPosition?: keyof typeof edges | 'center';
+  /** The panel's share of the page: from the edge inwards, and in the centre both ways. */
+  floatSize?: DimensionValue;
+  /** 'fixed' lies over the whole screen, also over what surrounds the page. Its content lives while it is shown. */
+  position?: 'absolute' | 'fixed';
+  /** Of the movement, in milliseconds. */
+  floatDuration?: number;
+  /** A tap beside the content closes it, and the back button does. */
+  isCancelable?: boolean;
+  /** Of the panel. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+interface FloatState {
+  isShown: boolean;
+  width: number;
+  height: number;
+}
+
+/**
+ * A layer over the page. Its content lives as long as the page does, shown or not: an embedded page with an id is the
+ * holder's member of that name, and finds the layer as a member of `hostPage`.
+ */
+export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
+  state = { isShown: false, width: 0, height: 0 };
+
+  private progress = new Animated.Value(0);
+  private backButton?: { remove(): void };
+
+  componentWillUnmount() {
+    this.backButton?.remove();
+    super.componentWillUnmount();
+  }
+
+  show(callback?: () => void) {
+    this.backButton ??= onBackButton(() => this.leave());
+    this.setState({ isShown: true }, () => {
+      this.move(1);
+      callback?.();
+    });
+  }
+
+  hide = () => {
+    this.backButton?.remove();
+    this.backButton = undefined;
+    this.move(0, () => this.setState({ isShown: false }));
+  };
+
+  private move(toValue: 0 | 1, then?: () => void) {
+    const { floatDuration: duration = 250 } = this.props;
+    Animated.timing(this.progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start(
+      ({ finished }) => finished && then?.(),
+    );
+  }
+
+  /** The back button means this layer only while nothing lies above its page. */
+  private leave() {
+    const { isCancelable = true } = this.props;
+    const isMeant = isCancelable && this.page.getTopPage().props.navigation?.isFocused() !== false;
+    if (isMeant) this.hide();
+    return isMeant;
+  }
+
+  render() {
+    const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true, style, children } = this.props;
+    const { isShown, ...panel } = this.state;
+    const { progress } = this;
+    const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
+    const slide = edge && {
+      [edge.move]: progress.interpolate({ inputRange: [0, 1], outputRange: [edge.hidden * panel[edge.size], 0] }),
+    };
+    const layer = (
+      <Kept hidden={!isShown} style={styles.layer}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
+        <Mask onPress={() => isCancelable && this.hide()} style={edge ? edge.place : styles.centre}>
+          <Animated.View
+            onLayout={({ nativeEvent: { layout } }) => this.setState({ width: layout.width, height: layout.height })}
+            style={[
+              edge
+                ? [styles.sheet, edge.corners, { [edge.size]: floatSize, opacity: panel[edge.size] ? 1 : 0, transform: [slide] }]
+                : [styles.panel, { width: floatSize, height: floatSize, opacity: progress }],
+              style,
+            ]}
+          >
+            {children}
+            {floatPosition === 'bottom' && <GestureBar />}
+          </Animated.View>
+        </Mask>
+      </Kept>
+    );
+    if (position !== 'fixed') return layer;
+    return (
+      <Modal transparent visible={isShown} onRequestClose={() => void this.leave()}>
+        {layer}
+      </Modal>
+    );
+  }
+}
+
+const GestureBar = () => <View style={{ height: useSafeAreaInsets().bottom }} />;
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 999 },
+  dim: { backgroundColor: '#00000030' },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  panel: { justifyContent: 'center' },
+  sheet: { overflow: 'hidden', backgroundColor: 'white' },
+});

@@ -1,0 +1,95 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { act, isNewPress, type PressProps } from '#/framework/components/button/press';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { gradientStyle, type GradientProps } from '#/framework/runtime/layout/boxStyle';
+import { Control } from '#/framework/runtime/page/Control';
+
+interface MbButtonProps extends PressProps, GradientProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  icon?: Partial<IconOptions>;
+  iconStyle?: StyleProp<TextStyle>;
+  iconLocation?: 'left' | 'right' | 'top' | 'bottom' | 'iconLeft' | 'iconRight' | 'iconUp' | 'iconDown' | '';
+  /** Between icon and title. */
+  space?: number;
+  /** The colour, by its meaning. */
+  theme?: 'primary' | 'success' | 'danger' | 'warning' | 'info';
+  /** 'custom' is shaped by `style` alone. */
+  type?: 'solid' | 'outline' | 'clear' | 'custom' | 'default';
+  /** Until `setDisabled` says otherwise. */
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+const directions: Record<string, ViewStyle['flexDirection']> = {
+  right: 'row-reverse',
+  iconRight: 'row-reverse',
+  top: 'column',
+  iconUp: 'column',
+  bottom: 'column-reverse',
+  iconDown: 'column-reverse',
+};
+
+export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
+  state: { disabled?: boolean } = {};
+
+  setDisabled(disabled: boolean) {
+    this.setState({ disabled });
+  }
+
+  setEditable(editable: boolean) {
+    this.setDisabled(!editable);
+  }
+
+  /** The page's handler finds the input finished that the member was still typing. */
+  private pressed = async () => {
+    if (!isNewPress(this)) return;
+    await KeyboardHelper.dismissKeyboard();
+    act(this);
+  };
+
+  render() {
+    const { title, titleStyle, icon, iconStyle, iconLocation = 'left', space = 10, theme, type, style } = this.props;
+    const disabled = this.state.disabled ?? !!this.props.disabled;
+    const colour = DefaultTheme.sysColor[theme ?? ''] ?? DefaultTheme.themeColor;
+    const ink = type === 'solid' ? 'white' : colour;
+    return (
+      <PressArea
+        accessibilityLabel={this.props.accessibilityLabel}
+        disabled={disabled}
+        hitSlop={5}
+        onPress={this.pressed}
+        activeOpacity={0.8}
+        style={[
+          styles.box,
+          { flexDirection: directions[iconLocation] ?? 'row' },
+          type !== 'custom' && styles.shaped,
+          type === 'solid' && { backgroundColor: colour },
+          type === 'outline' && { borderWidth: 1, borderColor: colour },
+          gradientStyle(this.props),
+          style,
+          disabled && styles.disabled,
+        ]}
+      >
+        {icon && <Icon5 color={ink} style={iconStyle} {...icon} />}
+        {icon && !!title && <View style={{ width: space, height: space }} />}
+        {!!title && (
+          <Text numberOfLines={1} style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}>
+            {title}
+          </Text>
+        )}
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', borderRadius: 6, overflow: 'hidden' },
+  shaped: { minHeight: 30, paddingHorizontal: 12 },
+  title: { fontSize: 14 },
+  disabled: { opacity: 0.6 },
+});

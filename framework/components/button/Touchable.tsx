@@ -1,0 +1,15 @@
+import { Platform, type Role } from 'react-native';
+import { press, type PressProps } from '#/framework/components/button/press';
+import { PressArea, type PressAreaProps } from '#/framework/components/button/PressArea';
+import { Control } from '#/framework/runtime/page/Control';
+
+/** A browser draws a plain "button" as an element that may hold no further buttons, as rows do. */
+const role = Platform.OS === 'web' ? ('button group' as Role) : undefined;
+
+/** A row, a column or any other area that can be pressed. */
+export class Touchable extends Control<PressProps & Omit<PressAreaProps, 'id' | 'onPress'>> {
+  render() {
+    const { id, push, interval, onPress, ...rest } = this.props;
+    return <PressArea role={role} {...rest} onPress={() => press(this)} />;
+  }
+}

@@ -1,0 +1,40 @@
+import { rowOf } from '#/framework/components/row';
+import { alertFailure } from '#/framework/runtime/overlays/Alert5';
+import type { Control } from '#/framework/runtime/page/Control';
+
+/** What every control that can be pressed takes. */
+export interface PressProps {
+  /** In a list row: with `{ data, index }`, the row's data and its index. */
+  onPress?: (...args: any[]) => void;
+  /** A push node of the page, fired in place of a handler. A row's data goes along. */
+  push?: string;
+  /** Presses that follow sooner, in milliseconds, belong to the one before. */
+  interval?: number;
+}
+
+type Pressed = Pick<Control, 'holder' | 'page' | 'handles' | 'fire'> & { readonly props: PressProps & { id?: string } };
+
+const lastPresses = new WeakMap<object, number>();
+
+/** Whether a press on the control does anything. */
+export const isPressable = (control: Pressed) => !!control.props.push || control.handles('onPress');
+
+/** Whether this press is one of its own. */
+export function isNewPress(control: Pressed) {
+  const now = performance.now();
+  const isNew = now - (lastPresses.get(control) ?? -Infinity) >= (control.props.interval ?? 300);
+  if (isNew) lastPresses.set(control, now);
+  return isNew;
+}
+
+/** Does what a press stands for. In a list row the row's record becomes current first. */
+export function act(control: Pressed, ...args: any[]) {
+  const { push } = control.props;
+  const row = rowOf(control.holder);
+  row?.setCurRecord?.();
+  const data = row?.model.data;
+  if (push) return control.page[push].push(data).catch(alertFailure);
+  return row ? control.fire('onPress', { data, index: row.index }, data, row.index) : control.fire('onPress', ...args);
+}
+
+export const press = (control: Pressed, ...args: any[]) => isNewPress(control) && act(control, ...args);

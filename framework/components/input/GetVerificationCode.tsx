@@ -1,0 +1,80 @@
+import { Component } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
+import { validators } from '#/framework/components/input/validators';
+import { CountDown } from '#/framework/components/time/CountDown';
+import { uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { request } from '#/framework/core/request';
+import { Busy } from '#/framework/runtime/layout/Busy';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+
+const pause = 60;
+
+interface VerificationProps {
+  phone?: string;
+  /** The number is accepted: the code will come. */
+  afterOnPress?: () => void;
+}
+
+/** Sends a code to the phone, and then rests for a minute. */
+export class GetVerificationCode extends Component<VerificationProps, { isSending: boolean; seconds: number }> {
+  state = { isSending: false, seconds: 0 };
+
+  private countDown = new CountDown((seconds) => this.setState({ seconds }));
+  private isAsked = false;
+
+  componentWillUnmount() {
+    this.countDown.stop();
+  }
+
+  getCode = async () => {
+    if (this.isAsked) return;
+    this.isAsked = true;
+    // The member may have been typing the number until now: the page takes it over first.
+    await KeyboardHelper.dismissKeyboard();
+    await new Promise((resolve) => setTimeout(resolve));
+    const problem = await this.send();
+    this.isAsked = false;
+    if (problem) alert(t('common_hint'), problem);
+  };
+
+  /** Answers why no code will come. */
+  private async send(): Promise<string | undefined> {
+    const { phone, afterOnPress } = this.props;
+    if (!phone) return t('Login_hintInputPhone');
+    if (!validators.mobile.test(phone)) return t('Login_hintInputPhoneError');
+    this.setState({ isSending: true });
+    afterOnPress?.();
+    const asked = request({ url: uriconfig.getVerificationCode, method: 'POST', data: { phone }, ignoreError: true });
+    const reply = await asked.catch((failure) => failure);
+    this.setState({ isSending: false });
+    if (reply.status !== 200) return reply.msg || reply.message;
+    this.setState({ seconds: pause });
+    this.countDown.start(pause);
+  }
+
+  render() {
+    const { isSending, seconds } = this.state;
+    const isResting = seconds > 0;
+    return (
+      <PressArea disabled={isSending || isResting} onPress={this.getCode} style={styles.button}>
+        {isSending ? (
+          <Busy />
+        ) : (
+          <Text style={[styles.text, { color: isResting ? '#ccc' : DefaultTheme.themeColor }]}>
+            {isResting ? t('Login_codeCountDown', { seconds: seconds - 1 }) : t('Login_getVerificationCode')}
+          </Text>
+        )}
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // As wide as its longest text: the input beside it keeps its place.
+  button: { minWidth: 112, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 14, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,113 @@
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { rowsOf, shuffledDigits, type Key, type Layout } from '#/framework/components/input/keyboardLayouts';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Control } from '#/framework/runtime/page/Control';
+
+interface MbKeyboardProps {
+  /** What it shows first. 'number' stays with digits. */
+  type?: Layout;
+  /** The digits stand in another order each time they are shown. */
+  randomNumber?: boolean;
+  /** With the digit, the letter or the sign. */
+  onPress?: (text: string) => void;
+  onDelete?: () => void;
+  onConfirm?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface KeyboardState {
+  layout: Layout;
+  digits?: string[];
+  isUpper: boolean;
+}
+
+/** Keys for entries that the phone's own keyboard shall not see. */
+export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
+  state: KeyboardState = { layout: this.props.type ?? 'number', digits: this.newDigits(), isUpper: false };
+
+  private newDigits() {
+    return this.props.randomNumber ? shuffledDigits() : undefined;
+  }
+
+  randomNumbers() {
+    this.setState({ digits: this.newDigits() });
+  }
+
+  /** What keys do that type nothing, and how they look. */
+  private readonly deeds: Record<string, { label: string; icon?: string; press: () => void }> = {
+    shift: { label: '切换', icon: 'arrow-up-bold-outline', press: () => this.setState({ isUpper: !this.state.isUpper }) },
+    delete: { label: t('common_delete'), icon: 'backspace-outline', press: () => this.fire('onDelete') },
+    space: { label: '空格', icon: 'keyboard-space', press: () => this.fire('onPress', ' ') },
+    confirm: { label: '确认', press: () => this.fire('onConfirm') },
+    symbols: { label: '!?#', press: () => this.setState({ layout: 'symbol' }) },
+    letters: { label: 'ABC', press: () => this.setState({ layout: 'qwerty' }) },
+    digits: { label: '123', press: () => this.setState({ layout: 'number', digits: this.newDigits() }) },
+  };
+
+  private renderKey = (key: Key, place: number) => {
+    const { isWide } = this;
+    const text = typeof key === 'string' ? key : undefined;
+    const { does = '', width = 1 } = typeof key === 'string' ? {} : key;
+    const deed = this.deeds[does];
+    const box = [styles.key, isWide && styles.wide, { flexGrow: width }];
+    if (!text && !deed) return <View key={place} style={box} />;
+
+    const isConfirm = does === 'confirm';
+    const ground = text || does === 'space' ? 'white' : isConfirm ? DefaultTheme.themeColor : isWide ? undefined : '#cfcfd6';
+    return (
+      <PressArea
+        key={place}
+        accessibilityLabel={text ?? deed.label}
+        activeOpacity={0.5}
+        onPress={text ? () => this.fire('onPress', text) : deed.press}
+        style={[box, { backgroundColor: ground }]}
+      >
+        {deed?.icon ? (
+          <Icon5 type="mci" name={deed.icon} size={isWide ? 24 : 20} color="#222" />
+        ) : (
+          <Text style={{ color: isConfirm ? 'white' : '#222', fontSize: isWide && text ? 24 : 17 }}>
+            {text ?? deed.label}
+          </Text>
+        )}
+      </PressArea>
+    );
+  };
+
+  private get isWide() {
+    return this.state.layout === 'number';
+  }
+
+  render() {
+    const { type = 'number', style } = this.props;
+    const { layout, ...look } = this.state;
+    const rows = rowsOf(layout, { ...look, hasLetters: type !== 'number' });
+    const longest = Math.max(...rows.map(widthOf));
+    return (
+      <View style={[styles.keys, style]}>
+        {rows.map((row, place) => {
+          // Shorter rows stand in the middle, with keys as wide as the others.
+          const edge = `${((longest - widthOf(row)) / 2 / longest) * 100}%` as const;
+          return (
+            <View key={place} style={[styles.row, !this.isWide && styles.narrow, { paddingHorizontal: edge }]}>
+              {row.map(this.renderKey)}
+            </View>
+          );
+        })}
+      </View>
+    );
+  }
+}
+
+/** In keys of the usual width. */
+const widthOf = (row: Key[]) => row.reduce((sum, key) => sum + (typeof key === 'string' ? 1 : (key.width ?? 1)), 0);
+
+const styles = StyleSheet.create({
+  keys: { gap: 6, padding: 6, backgroundColor: '#e9e9ee' },
+  row: { flexDirection: 'row', gap: 6 },
+  narrow: { gap: 4 },
+  key: { flexBasis: 0, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  wide: { height: 50 },
+});

@@ -1,0 +1,167 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { ClearButton, keepsFocus } from '#/framework/components/input/ClearButton';
+import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
+import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/input/TextInput';
+import { withinLimit } from '#/framework/components/input/typingLimit';
+import { validators, type Validator } from '#/framework/components/input/validators';
+import { MbDataComponent } from '#/framework/components/MbDataComponent';
+import { rowOf } from '#/framework/components/row';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+
+interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' | 'value' | 'onEndEditing' | 'onFocus'> {
+  value?: string | number | null;
+  /** Before the text. */
+  icon?: Partial<IconOptions>;
+  /** What the text must look like when editing ends: one of the usual forms, or one of its own. */
+  inputType?: Validator;
+  regx?: RegExp;
+  /** Longer texts are cut. */
+  inputLimit?: number;
+  showWordCount?: boolean;
+  /** Offers to empty the box while there is text. */
+  showClear?: boolean;
+  rowsNum?: number;
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  /** With a text that has its form. */
+  onEndEditing?: (text: string) => void;
+  /** Tells the member of one that has not, in place of the alert. */
+  checkFailed?: () => void;
+  onConfirm?: (text: string) => void;
+  onFocus?: () => void;
+}
+
+const toText = (value: MbTextInputProps['value']) => String(value ?? '');
+
+/** A text box. With `secureTextEntry` an eye shows and hides what is typed. A bound one fills its record's field. */
+export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: boolean }> {
+  state: { value?: string; isHidden: boolean } = { isHidden: !!this.props.secureTextEntry };
+
+  textInput: TextInputInstance | null = null;
+  private accepted?: string;
+
+  setValue(value: MbTextInputProps['value']) {
+    this.accepted = toText(value);
+    this.setState({ value: this.accepted });
+  }
+
+  /** A page that passes a value decides what the box shows. */
+  getValue() {
+    const { value = this.state.value ?? this.getCurValue() } = this.props;
+    return toText(value);
+  }
+
+  /** The data set tells that it sees the field differently now. */
+  setReadonly() {
+    this.forceUpdate();
+  }
+
+  private get store() {
+    const { dataset } = this.props;
+    return dataset ? this.page?.[dataset] : undefined;
+  }
+
+  private write(text: string) {
+    const { field } = this.props;
+    const { store } = this;
+    // A look at an empty field leaves no trace.
+    if (!field || text === toText(this.getCurValue())) return;
+    const record = store ? (store.getCurModel() ?? store.add({})?.[0]) : rowOf(this.holder)?.model;
+    if (!record) return;
+    record.data[field] = text;
+    // From here on the record knows better.
+    this.setState({ value: undefined });
+  }
+
+  clean() {
+    this.setState({ value: '' });
+  }
+
+  focus() {
+    this.textInput?.focus();
+  }
+
+  private change = (typed: string) => {
+    const value = withinLimit(typed, this.props.inputLimit);
+    this.setState({ value }, () => void this.fire('onChangeText', value));
+  };
+
+  private endEditing = async (text: string) => {
+    const { inputType, regx = inputType && validators[inputType] } = this.props;
+    if (!regx || regx.test(text)) {
+      this.accepted = text;
+      this.fire('onEndEditing', text);
+      this.write(text);
+      return;
+    }
+    if (this.handles('checkFailed')) return void this.fire('checkFailed');
+    await KeyboardHelper.dismissKeyboard();
+    const restore = () => {
+      this.change(this.accepted ?? toText(this.props.value ?? this.getCurValue()));
+      this.focus();
+    };
+    tellFirst(t('MbTextInput_hintInputError'), restore);
+  };
+
+  render() {
+    const { icon, showClear = true, rowsNum = 1, secureTextEntry, style, inputStyle } = this.props;
+    const { id, dataset, field, value, inputType, regx, checkFailed, onConfirm, inputLimit, showWordCount, ...input } = this.props;
+    const { store } = this;
+    const { editable = !store?.isReadonly() && !store?.getField(field)?.readonly } = this.props;
+    const isTall = rowsNum !== 1;
+    // Browsers enlarge the page around smaller texts while they are typed.
+    const fontSize = Math.max(16, DefaultTheme.getSize('font-size-medium'));
+    const text = this.getValue();
+    return (
+      <View style={[styles.box, style]}>
+        {icon && <Icon5 size={20} color="#999" {...icon} />}
+        <TextInput
+          autoCapitalize="none"
+          placeholder={t('MbTextInput_defaultPlaceholder')}
+          placeholderTextColor={DefaultTheme.placeholderTextColor}
+          multiline={isTall}
+          numberOfLines={rowsNum || undefined}
+          {...input}
+          ref={(instance) => void (this.textInput = instance)}
+          editable={editable}
+          value={text}
+          secureTextEntry={secureTextEntry && this.state.isHidden}
+          onChangeText={this.change}
+          onFocus={() => void this.fire('onFocus')}
+          onEndEditing={({ nativeEvent }) => void this.endEditing(nativeEvent.text ?? this.getValue())}
+          onSubmitEditing={() => void this.fire('onConfirm', this.getValue())}
+          style={[styles.input, { fontSize }, isTall && styles.tall, inputStyle]}
+        />
+        {showClear && editable && !!text && <ClearButton onPress={() => this.change('')} />}
+        {showWordCount && (
+          <Text style={[styles.count, isTall && styles.below]}>
+            {text.length}/{inputLimit}
+          </Text>
+        )}
+        {secureTextEntry && (
+          <PressArea
+            {...keepsFocus}
+            accessibilityLabel={t('common_show')}
+            onPress={() => this.setState(({ isHidden }) => ({ isHidden: !isHidden }))}
+            style={styles.eye}
+          >
+            <Icon5 type="ii" name={this.state.isHidden ? 'eye-off-outline' : 'eye-outline'} size={20} color="#999" />
+          </PressArea>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12, gap: 8 },
+  input: { flex: 1, minHeight: 40, padding: 0, color: '#222' },
+  tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
+  count: { color: '#999', fontSize: 12 },
+  below: { position: 'absolute', right: 12, bottom: 6 },
+  eye: { width: 32, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+});

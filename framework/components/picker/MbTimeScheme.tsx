@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { DateWheels } from '#/framework/components/picker/DateWheels';
+import { PickerSheet } from '#/framework/components/picker/PickerSheet';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { hooks } from '#/framework/core/hooks';
+import { t } from '#/framework/core/i18n';
+import { timePattern, timeText } from '#/framework/data/values';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Colors } from '#/framework/runtime/navigation/cm';
+
+/** Spans of time by their names. The key is what a query takes: the server knows which days it means. */
+export const MbTimeSchemeMap = {
+  自定义: 'custom',
+  本日: 'today',
+  昨日: 'yesterday',
+  本周: 'week',
+  本月: 'month',
+  本季度: 'quarter',
+  本年度: 'year',
+  近7天: 'days7',
+  近28天: 'days28',
+  近84天: 'days84',
+  近半年: 'halfyear',
+  近一年: 'oneyear',
+};
+
+interface Span {
+  start?: Date;
+  end?: Date;
+}
+
+interface TimeSchemeProps extends Span {
+  title?: string;
+  /** The present key, or the text of a span. */
+  value?: unknown;
+  /** Opens with the wheels for a span of the member's own. */
+  isCustom?: boolean;
+  /** With the key, or with the text of the span and its two ends. */
+  onSelectValue: (value: string, span: Span) => void;
+  cancel: () => void;
+}
+
+const text = ({ start, end }: Span) =>
+  t('MbTimeScheme_showValue', { start: start ? timeText(start) : '', end: end ? timeText(end) : '' });
+
+/** A span of time: one that has a name, or from one moment to another. */
+export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: TimeSchemeProps) {
+  const [isCustom, setCustom] = useState(!!given.isCustom);
+  const [span, setSpan] = useState<Span>({ start: given.start, end: given.end });
+  const [edited, setEdited] = useState<keyof Span>('start');
+
+  if (!isCustom) {
+    const choose = (key: string) => (key === 'custom' ? setCustom(true) : onSelectValue(key, {}));
+    return (
+      <PickerSheet title={title} cancel={cancel}>
+        <ScrollView style={styles.names}>
+          {Object.entries(MbTimeSchemeMap).map(([name, key]) => (
+            <PressArea key={key} aria-selected={key === value} onPress={() => choose(key)} style={styles.name}>
+              <Text style={[styles.text, key === value && { color: DefaultTheme.themeColor }]}>{name}</Text>
+              {key === value && <Icon5 type="ii" name="checkmark" size={18} />}
+              {key === 'custom' && <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />}
+            </PressArea>
+          ))}
+        </ScrollView>
+      </PickerSheet>
+    );
+  }
+
+  const confirm = () => {
+    const { start, end } = span;
+    if (!start && !end) return hooks.showMessage(t('MbTimeScheme_hintStartAndEndEmpty'), 'error');
+    if (start && end && start >= end) return hooks.showMessage(t('MbTimeScheme_hintStartGreaterThanEnd'), 'error');
+    onSelectValue(text(span), span);
+  };
+  return (
+    <PickerSheet title={t('MbTimeScheme_customTime')} cancel={cancel} confirm={confirm}>
+      <View style={styles.ends}>
+        {(['start', 'end'] as const).map((end) => (
+          <PressArea
+            key={end}
+            accessibilityRole="tab"
+            aria-selected={end === edited}
+            onPress={() => setEdited(end)}
+            style={[styles.end, end === edited && { borderColor: DefaultTheme.themeColor }]}
+          >
+            <Text style={styles.label}>{t(`MbTimeScheme_${end}`)}</Text>
+            <Text style={styles.moment}>{span[end] ? timeText(span[end]) : '—'}</Text>
+          </PressArea>
+        ))}
+      </View>
+      <DateWheels
+        key={edited}
+        format={timePattern}
+        date={span[edited] ?? new Date()}
+        onChange={(date) => setSpan({ ...span, [edited]: date })}
+      />
+    </PickerSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: { flexGrow: 0, flexShrink: 1, height: 330 },
+  name: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    marginHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.lineColor,
+  },
+  text: { color: '#222', fontSize: 16 },
+  ends: { flexDirection: 'row', gap: 12, padding: 12 },
+  end: { flex: 1, gap: 4, padding: 10, borderWidth: 1, borderColor: Colors.lineColor, borderRadius: 8 },
+  label: { color: '#999', fontSize: 12 },
+  moment: { color: '#222', fontSize: 13, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,39 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { PickerSheet } from '#/framework/components/picker/PickerSheet';
+import { PickerView } from '#/framework/components/picker/PickerView';
+import { showSheet } from '#/framework/components/picker/sheet';
+
+interface MbPickerProps<Choice> {
+  title?: string;
+  /** What there is to choose, each read by its text. */
+  data: readonly Choice[];
+  selectedIndex?: number;
+  confirm?: (choice: Choice, index: number) => void;
+  cancel?: () => void;
+  /** Takes the panel away before the answer. */
+  close?: (then?: () => void) => void;
+}
+
+/** One entry of a list, chosen on a wheel. */
+export function MbPicker<Choice>(props: MbPickerProps<Choice>) {
+  const { title, data, selectedIndex = 0, confirm, cancel, close = (then) => then?.() } = props;
+  const [index, setIndex] = useState(selectedIndex);
+  // A wheel that still turns comes to rest while its sheet slides away.
+  const newest = useRef(index);
+  newest.current = index;
+  const answer = () => confirm?.(data[newest.current], newest.current);
+  return (
+    <PickerSheet title={title} cancel={() => close(cancel)} confirm={() => close(answer)}>
+      <View style={{ flexDirection: 'row', paddingBottom: 12 }}>
+        <PickerView list={data.map(String)} selectedIndex={index} onPickerSelected={setIndex} />
+      </View>
+    </PickerSheet>
+  );
+}
+
+/** The same on a sheet that slides up from the bottom of the screen. */
+export const PickerModal = {
+  show: <Choice,>(options: Omit<MbPickerProps<Choice>, 'close'>) =>
+    void showSheet((close) => <MbPicker {...options} close={close} />),
+};

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { partsOf, spanOf, withPart } from '#/framework/components/picker/dateParts';
+
+test('a format tells what is chosen', () => {
+  expect(partsOf('yyyy-MM-dd')).toEqual(['year', 'month', 'day']);
+  expect(partsOf('YYYY-MM-DD HH:mm:ss')).toEqual(['year', 'month', 'day', 'hour', 'minute', 'second']);
+  expect(partsOf('HH:mm')).toEqual(['hour', 'minute']);
+});
+
+test('the 31st of a shorter month is its last day', () => {
+  const january = new Date(2024, 0, 31, 8, 30);
+  expect(withPart(january, 'month', 2)).toEqual(new Date(2024, 1, 29, 8, 30));
+  expect(withPart(new Date(2024, 1, 29), 'year', 2023)).toEqual(new Date(2023, 1, 28));
+  expect(spanOf('day', new Date(2023, 1, 1))).toEqual([1, 28]);
+});
+
+test('a choice stays within the bounds', () => {
+  const bounds = { minimumDate: new Date(2020, 5, 15), maximumDate: new Date(2024, 5, 15) };
+  expect(withPart(new Date(2024, 5, 1), 'month', 12, bounds)).toEqual(bounds.maximumDate);
+  expect(withPart(new Date(2021, 0, 1), 'year', 2020, bounds)).toEqual(bounds.minimumDate);
+  expect(spanOf('year', new Date(), bounds)).toEqual([2020, 2024]);
+});

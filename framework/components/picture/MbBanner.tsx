@@ -1,0 +1,234 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { isPressable } from '#/framework/components/button/press';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { MbImage } from '#/framework/components/picture/MbImage';
+import { MbVideo } from '#/framework/components/picture/MbVideo';
+import { rowOf } from '#/framework/components/row';
+import { Pager } from '#/framework/components/tabs/Pager';
+import { isVideoUrl, isWebAddress, mediaUrls } from '#/framework/core/files/attachment';
+import type { Row } from '#/framework/data/entity';
+import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
+import { Control } from '#/framework/runtime/page/Control';
+
+type VideoEvents = Pick<MbVideo['props'], 'onLoadedMetaData' | 'onFullscreenChange'>;
+
+interface Item {
+  url: string;
+  /** The row it came from. */
+  data?: Row;
+}
+
+interface MbBannerProps extends VideoEvents {
+  /** Shows the files of all rows. In a list row, and without a data set, those of the row. */
+  dataset?: string;
+  /** Shows these instead. */
+  sources?: Item[] | Row;
+  /** The field with the pictures. */
+  bannerImage?: string;
+  /** The field with the videos, which come first, and how they play. */
+  videoConfig?: {
+    bannerVideo?: string;
+    muted?: boolean;
+    autoPlay?: boolean;
+    repeatPlay?: boolean;
+    showFullScreenBtn?: boolean;
+  };
+  /** Milliseconds after which the next page comes by itself: 1000 at least. */
+  playInterval?: number;
+  bannerHeight?: number;
+  orientation?: 'horizontal' | 'vertical';
+  imageResizeMode?: 'stretch' | 'contain' | 'cover' | 'center';
+  /** A tap on a picture opens it over the whole screen. */
+  showImageViewer?: boolean;
+  activeColor?: string;
+  normalColor?: string;
+  indicatorSize?: number;
+  indicatorStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  onPress?: (data?: Row) => void;
+}
+
+/** A carousel of pictures and videos. */
+export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: number }> {
+  state: { items?: Item[]; index: number } = { index: 0 };
+
+  private pager: Pager | null = null;
+  private videos = new Map<number, MbVideo>();
+  private playing?: number;
+  /** A page change stopped a video: the next one that turns up goes on. */
+  private isInterrupted = false;
+  private timer?: ReturnType<typeof setTimeout>;
+  /** Before the data set has spoken, no rows are no answer: pictures may still come. */
+  private isAnswered = false;
+
+  componentDidMount() {
+    super.componentDidMount();
+    const { id, dataset, sources = rowOf(this.holder)?.model.data } = this.props;
+    if (id && dataset) this.page?.dataStateManager.registerDataComponent(dataset, id, this);
+    else if (sources) this.setItems(Array.isArray(sources) ? sources : this.itemsOf([sources]));
+    this.isAnswered = true;
+  }
+
+  componentWillUnmount() {
+    const { id, dataset } = this.props;
+    clearTimeout(this.timer);
+    if (id && dataset && this.holder?.[id] === this) this.page?.dataStateManager.removeRegisteredDataCc(dataset, id);
+    super.componentWillUnmount();
+  }
+
+  // What pages and data sets call
+
+  addData(records: { data: Row }[]) {
+    if (records.length || this.isAnswered) this.setItems(this.itemsOf(records.map(({ data }) => data)));
+  }
+
+  playVideo() {
+    this.videos.get(0)?.play();
+  }
+
+  pauseVideo() {
+    this.videos.get(0)?.pause();
+  }
+
+  stopVideo() {
+    this.pauseVideo();
+    this.videos.get(0)?.seek(0);
+  }
+
+  goNext() {
+    // Nobody likes to be taken away from a film.
+    if (this.playing === undefined) this.pager?.setPage((this.state.index + 1) % this.count);
+    this.setAutoPlay();
+  }
+
+  /** Starts the wait for the next page anew. */
+  setAutoPlay() {
+    const { playInterval } = this.props;
+    clearTimeout(this.timer);
+    if (playInterval && this.count > 1) this.timer = setTimeout(() => this.goNext(), Math.max(playInterval, 1000));
+  }
+
+  // How it works
+
+  private get count() {
+    return this.state.items?.length ?? 0;
+  }
+
+  private itemsOf(rows: Row[]): Item[] {
+    const { bannerImage, videoConfig } = this.props;
+    return [videoConfig?.bannerVideo, bannerImage].flatMap((field) =>
+      rows.flatMap((data) =>
+        !field || isWebAddress(data[field]) ? [] : mediaUrls(data[field]).map((url) => ({ url, data })),
+      ),
+    );
+  }
+
+  private setItems(items: Item[]) {
+    const index = Math.min(this.state.index, Math.max(items.length - 1, 0));
+    this.setState({ items, index }, () => this.setAutoPlay());
+  }
+
+  private turned = (index: number) => {
+    this.setState({ index });
+    const { playing } = this;
+    if (playing !== undefined) {
+      this.isInterrupted = true;
+      this.videos.get(playing)?.pause();
+    } else if (this.isInterrupted) {
+      this.isInterrupted = false;
+      this.videos.get(index)?.play();
+    }
+    if (this.props.videoConfig?.autoPlay) this.videos.get(index)?.play();
+  };
+
+  private press({ url, data }: Item) {
+    const pictures = this.state.items!.filter((item) => !isVideoUrl(item.url));
+    const position = pictures.findIndex((picture) => picture.url === url);
+    if (this.props.showImageViewer && position >= 0) SiblingModal.showImageViewer(pictures, position);
+    else this.fire('onPress', data);
+  }
+
+  private renderItem = (item: Item, index: number) => {
+    const { imageResizeMode = 'contain', showImageViewer, videoConfig = {} } = this.props;
+    const press = () => this.press(item);
+    if (isVideoUrl(item.url)) {
+      const { muted = true, autoPlay, repeatPlay, showFullScreenBtn = true } = videoConfig;
+      const picture = this.state.items!.find(({ url, data }) => data === item.data && !isVideoUrl(url));
+      return (
+        <MbVideo
+          ref={(video) => void (video ? this.videos.set(index, video) : this.videos.delete(index))}
+          source={{ uri: item.url }}
+          poster={picture?.url}
+          autoplay={autoPlay && index === this.state.index}
+          muted={muted}
+          repeat={repeatPlay}
+          showFullScreenButton={showFullScreenBtn}
+          controlsInset={this.count > 1 ? dotsHeight : undefined}
+          onPress={isPressable(this) ? press : undefined}
+          onLoadedMetaData={(event) => this.fire('onLoadedMetaData', event)}
+          onFullscreenChange={(event) => this.fire('onFullscreenChange', event)}
+          onPlay={() => void (this.playing = index)}
+          onPause={() => void (this.playing === index && (this.playing = undefined))}
+        />
+      );
+    }
+    const picture = <MbImage url={item.url} resizeMode={imageResizeMode} style={styles.picture} />;
+    if (!showImageViewer && !isPressable(this)) return picture;
+    return (
+      <PressArea accessibilityRole="imagebutton" activeOpacity={0.8} onPress={press} style={styles.picture}>
+        {picture}
+      </PressArea>
+    );
+  };
+
+  render() {
+    const { bannerHeight = 133, orientation = 'horizontal', style, sources, dataset } = this.props;
+    const { items } = this.state;
+    const box = [{ height: bannerHeight }, styles.ground, style];
+    // The place is kept, and looks like a picture to come.
+    if (!items) return <View style={box}>{(dataset || sources) && <MbImage style={styles.picture} />}</View>;
+    return (
+      <View style={box}>
+        <Pager
+          ref={(pager) => void (this.pager = pager)}
+          orientation={orientation}
+          pages={items.map(this.renderItem)}
+          onPageSelected={this.turned}
+          style={styles.picture}
+        />
+        {items.length > 1 && this.renderDots()}
+      </View>
+    );
+  }
+
+  private renderDots() {
+    const { orientation = 'horizontal', indicatorSize = 10, indicatorStyle } = this.props;
+    const { activeColor = 'black', normalColor = 'rgb(230,230,230)' } = this.props;
+    const dot = { width: indicatorSize, height: indicatorSize, borderRadius: indicatorSize / 2 };
+    return (
+      <View style={[styles.dots, orientation === 'horizontal' ? styles.below : styles.beside]}>
+        {this.state.items!.map((_item, index) => (
+          <PressArea
+            key={index}
+            accessibilityLabel={`第${index + 1}页`}
+            onPress={() => this.pager?.setPage(index)}
+            style={styles.dotCell}
+          >
+            <View style={[dot, { backgroundColor: index === this.state.index ? activeColor : normalColor }, indicatorStyle]} />
+          </PressArea>
+        ))}
+      </View>
+    );
+  }
+}
+
+const dotsHeight = 28;
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: 'white' },
+  picture: { width: '100%', height: '100%' },
+  dots: { position: 'absolute', alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  below: { flexDirection: 'row', left: 0, right: 0, bottom: 0, height: dotsHeight },
+  beside: { top: 0, bottom: 0, right: 0, width: 28 },
+  dotCell: { padding: 6 },
+});

@@ -1,0 +1,261 @@
+import { createRef } from 'react';
+import { Modal, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { MbDataComponent } from '#/framework/components/MbDataComponent';
+import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
+import { PlayBar } from '#/framework/components/picture/PlayBar';
+import { videoUrl } from '#/framework/core/files/attachment';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { orientation } from '#/platform/orientation';
+import { VideoView, type VideoViewHandle, type VideoViewProps } from '#/platform/VideoView';
+
+interface MbVideoProps extends Pick<VideoViewProps, 'source' | 'muted' | 'repeat' | 'resizeMode' | 'poster' | 'volume'> {
+  /** Used when there is no value. */
+  url?: string;
+  /** How it starts. */
+  paused?: boolean;
+  autoplay?: boolean;
+  /** The large play button over a paused video. */
+  showPausedView?: boolean;
+  showProgressView?: boolean;
+  showProgressTime?: boolean;
+  showPlayButton?: boolean;
+  showMuteButton?: boolean;
+  showFullScreenButton?: boolean;
+  /** How far from the lower edge the controls stand, where something else lies there. */
+  controlsInset?: number;
+  style?: StyleProp<ViewStyle>;
+  /** Takes the taps on the video, which otherwise start and stop it. */
+  onPress?: () => void;
+  onPlay?: () => void;
+  onPause?: () => void;
+  onLoadedMetaData?: (event: { detail: { width: number; height: number; duration: number } }) => void;
+  onFullscreenChange?: (event: { detail: { fullscreen: boolean; orientation: 'vertical' | 'horizontal' } }) => void;
+}
+
+interface MbVideoState {
+  paused: boolean;
+  muted: boolean;
+  fullscreen: boolean;
+  hidden: boolean;
+  /** From 0 to 1. */
+  progress: number;
+  /** In seconds; 0 until the video has loaded. */
+  duration: number;
+}
+
+type Flag = 'paused' | 'muted' | 'fullscreen';
+
+/** One video with its own controls. It loads when it is first played. */
+export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
+  state = {
+    paused: !this.props.autoplay && (this.props.paused ?? true),
+    muted: this.props.muted ?? true,
+    fullscreen: false,
+    hidden: false,
+    progress: 0,
+    duration: 0,
+  } as MbVideoState;
+
+  private player = createRef<VideoViewHandle>();
+  private isLandscape = false;
+
+  componentDidMount() {
+    super.componentDidMount();
+    if (!this.state.paused) this.props.onPlay?.();
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    if (this.state.fullscreen) void orientation.lockToPortrait();
+  }
+
+  // What pages call
+
+  play() {
+    this.setState({ paused: false }, this.props.onPlay);
+  }
+
+  pause() {
+    this.setState({ paused: true }, this.props.onPause);
+  }
+
+  seek(seconds: number) {
+    this.player.current?.seek(seconds);
+  }
+
+  show() {
+    this.setState({ hidden: false, paused: this.props.paused ?? true });
+  }
+
+  hide() {
+    if (this.state.fullscreen) this.setFullscreen(false);
+    this.setState({ hidden: true, paused: true });
+  }
+
+  // How it works
+
+  private toggle(flag: Flag) {
+    this.setState((state) => ({ ...state, [flag]: !state[flag] }));
+  }
+
+  private setFullscreen(fullscreen: boolean) {
+    if (!fullscreen) void orientation.lockToPortrait();
+    else if (this.isLandscape) void orientation.lockToLandscape();
+    this.setState({ fullscreen });
+    this.props.onFullscreenChange?.({ detail: { fullscreen, orientation: this.isLandscape ? 'horizontal' : 'vertical' } });
+  }
+
+  /** A player made anew, as in full screen, goes on where the last one stopped. */
+  private loaded: VideoViewProps['onLoad'] = ({ duration, naturalSize: { width, height, orientation } }) => {
+    this.isLandscape = orientation === 'landscape';
+    if (this.state.progress) this.seek(this.state.progress * duration);
+    this.setState({ duration });
+    this.props.onLoadedMetaData?.({ detail: { width, height, duration } });
+  };
+
+  private ended = () => {
+    if (this.props.repeat) return;
+    this.seek(0);
+    this.setState({ progress: 0 });
+    this.pause();
+  };
+
+  private get source() {
+    const { url, source } = this.props;
+    const value = this.getShownValue();
+    const uri = value ? videoUrl(value) : url;
+    return uri ? { uri } : value ? undefined : source;
+  }
+
+  render() {
+    const { style } = this.props;
+    const { fullscreen, hidden } = this.state;
+    if (hidden) return null;
+    if (!fullscreen) return <View style={[styles.ground, style]}>{this.renderVideo()}</View>;
+    const leave = () => this.setFullscreen(false);
+    return (
+      <>
+        <View style={[styles.ground, style]} />
+        <Modal visible supportedOrientations={['portrait', 'landscape']} onRequestClose={leave}>
+          <View style={styles.ground}>{this.renderVideo()}</View>
+        </Modal>
+      </>
+    );
+  }
+
+  private renderVideo() {
+    const { showPausedView = true, repeat, resizeMode, poster, volume, onPress } = this.props;
+    const { paused, muted, fullscreen, progress, duration } = this.state;
+    return (
+      <View style={styles.video}>
+        {(!paused || duration > 0 || !!poster) && (
+          <VideoView
+            ref={this.player}
+            source={this.source}
+            {...{ paused, muted, repeat, resizeMode, poster, volume }}
+            onLoad={this.loaded}
+            onProgress={({ currentTime }) => duration && this.setState({ progress: currentTime / duration })}
+            onEnd={this.ended}
+            // The play button comes back, and tries again.
+            onError={() => this.pause()}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        <PressArea
+          accessibilityRole="imagebutton"
+          accessibilityLabel="视频"
+          activeOpacity={1}
+          onPress={(!fullscreen && onPress) || (() => (paused ? this.play() : this.pause()))}
+          style={styles.middle}
+        >
+          {paused && showPausedView && !fullscreen && (
+            <PressArea accessibilityLabel="播放" onPress={() => this.play()} style={styles.start}>
+              <View style={styles.ring}>
+                <Icon5 type="ii" name="play" size={30} color="white" style={styles.triangle} />
+              </View>
+              {duration > 0 && <Text style={styles.time}>{[progress * duration, duration].map(minutesAndSeconds).join('/')}</Text>}
+            </PressArea>
+          )}
+        </PressArea>
+        {this.renderBar()}
+      </View>
+    );
+  }
+
+  private renderBar() {
+    const { showProgressView = true, showPlayButton, showMuteButton = true, showFullScreenButton } = this.props;
+    const { paused, muted, fullscreen, progress, duration } = this.state;
+    const bottom = fullscreen ? undefined : this.props.controlsInset;
+    if (!duration) return null;
+    return (
+      <View style={[styles.bar, !!bottom && { bottom }]}>
+        {(showPlayButton || fullscreen) && (
+          <BarButton label={paused ? '播放' : '暂停'} type="ii" icon={paused ? 'play' : 'pause'} onPress={() => this.toggle('paused')} />
+        )}
+        {showProgressView && (
+          <PlayBar
+            position={progress * duration}
+            duration={duration}
+            hidesTimes={!fullscreen && !this.props.showProgressTime}
+            onSeek={(to) => {
+              this.seek(to);
+              this.setState({ progress: to / duration });
+            }}
+          />
+        )}
+        {showMuteButton && (
+          <BarButton label="静音" type="mci" icon={muted ? 'volume-off' : 'volume-high'} onPress={() => this.toggle('muted')} />
+        )}
+        {showFullScreenButton && (
+          <BarButton
+            label="全屏"
+            type="ii"
+            icon={fullscreen ? 'contract' : 'expand'}
+            onPress={() => this.setFullscreen(!fullscreen)}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const BarButton = ({ label, type, icon, onPress }: { label: string; type: string; icon: string; onPress: () => void }) => (
+  <PressArea accessibilityLabel={label} hitSlop={6} onPress={onPress} style={styles.barButton}>
+    <Icon5 type={type} name={icon} size={20} color="white" />
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: 'black' },
+  video: { flex: 1, overflow: 'hidden' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  start: { alignItems: 'center', gap: 8 },
+  ring: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: 'white',
+    borderRadius: 32,
+    backgroundColor: '#0004',
+  },
+  triangle: { marginLeft: 4 },
+  bar: {
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    bottom: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 10,
+    minHeight: 36,
+    paddingHorizontal: 10,
+    borderRadius: 18,
+    backgroundColor: '#0006',
+  },
+  barButton: { padding: 4 },
+  time: { color: 'white', fontSize: 12, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,168 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
+import { TabHost, type TabHostProps } from '#/framework/components/tabs/TabHost';
+import type { Tab } from '#/framework/components/tabs/TabPage';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { AboveGestureBar } from '#/framework/runtime/layout/AboveGestureBar';
+import { Kept } from '#/framework/runtime/layout/Kept';
+import { Colors } from '#/framework/runtime/navigation/cm';
+import { onBackButton } from '#/platform/backButton';
+
+interface BarTab extends Tab {
+  icon?: Partial<IconOptions>;
+  /** While the tab is shown, when that icon is another. */
+  activeIcon?: Partial<IconOptions>;
+  /** Stands out above the bar, in place of icon and title. */
+  picture?: PictureSource;
+  /** Whether it has a button at first. */
+  show?: () => boolean;
+}
+
+interface MbTabBarProps extends TabHostProps<BarTab> {
+  activeTintColor?: string;
+  inactiveTintColor?: string;
+  tabBarStyle?: StyleProp<ViewStyle>;
+  /** Once the bar is there. */
+  afterload?: (bar: MbTabBar) => void;
+}
+
+/** Whole pages over a bar at the bottom of the screen. */
+export class MbTabBar extends TabHost<MbTabBarProps> {
+  readonly pName = 'MbTabBar';
+
+  /** By tab, once the page has said whether it has a button. */
+  private shown: Record<string, boolean> = {};
+  private backButton?: { remove(): void };
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.backButton = onBackButton(() => {
+      const before = this.props.tabs.slice(0, this.state.index).findLastIndex(this.hasButton);
+      const isTaken = before >= 0 && this.page.getTopPage().props.navigation.isFocused();
+      if (isTaken) this.setIndex(before);
+      return isTaken;
+    });
+    this.fire('afterload', this);
+  }
+
+  componentWillUnmount() {
+    this.backButton?.remove();
+    super.componentWillUnmount();
+  }
+
+  private hasButton = ({ id, show }: BarTab) => this.shown[id] ?? show?.() ?? true;
+
+  showTabBarItem(id: string, isShown = true) {
+    this.shown[id] = isShown;
+    this.forceUpdate();
+  }
+
+  hideTabBarItem(id: string) {
+    this.showTabBarItem(id, false);
+  }
+
+  render() {
+    const { tabs, activeTintColor = DefaultTheme.themeColor, inactiveTintColor = '#838A95', tabBarStyle } = this.props;
+    const { index } = this.state;
+    return (
+      <View style={styles.fill}>
+        <AboveGestureBar>
+          <View style={styles.fill}>
+            {tabs.map((tab, position) => (
+              <Kept key={tab.id} hidden={position !== index} style={StyleSheet.absoluteFill}>
+                {this.renderPage(tab, position)}
+              </Kept>
+            ))}
+          </View>
+        </AboveGestureBar>
+        <Bar style={tabBarStyle}>
+          {tabs.map(
+            (tab, position) =>
+              this.hasButton(tab) && (
+                <PressArea
+                  key={tab.id}
+                  accessibilityRole="tab"
+                  accessibilityLabel={tab.title}
+                  aria-selected={position === index}
+                  onPress={() => this.setIndex(position)}
+                  style={styles.tab}
+                >
+                  {tab.picture ? (
+                    <Raised picture={tab.picture} />
+                  ) : (
+                    <Labelled
+                      {...tab}
+                      icon={(position === index && tab.activeIcon) || tab.icon}
+                      color={position === index ? activeTintColor : inactiveTintColor}
+                      badge={this.renderBadge(tab, styles.badge)}
+                    />
+                  )}
+                </PressArea>
+              ),
+          )}
+        </Bar>
+      </View>
+    );
+  }
+}
+
+function Bar({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }, style]}>
+      {children}
+    </View>
+  );
+}
+
+const Labelled = ({ icon, title, color, badge }: Pick<BarTab, 'icon' | 'title'> & { color: string; badge: ReactNode }) => (
+  <>
+    <View>
+      <Icon5 size={20} {...icon} color={color} />
+      {badge}
+    </View>
+    <Text numberOfLines={1} style={[styles.title, { color }]}>
+      {title}
+    </Text>
+  </>
+);
+
+const Raised = ({ picture }: { picture: PictureSource }) => (
+  <View style={styles.arch}>
+    <View style={styles.archFoot} />
+    <View style={styles.picture}>
+      <Picture source={picture} resizeMode="contain" />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.lineColor,
+    backgroundColor: 'white',
+  },
+  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  title: { fontSize: 14 },
+  badge: { position: 'absolute', left: 13, top: -5 },
+  arch: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 68,
+    height: 68,
+    marginBottom: 22,
+    borderRadius: 34,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.lineColor,
+    backgroundColor: 'white',
+  },
+  // Covers the arch's line where the bar begins.
+  archFoot: { position: 'absolute', top: 20, left: -1, right: -1, bottom: -1, backgroundColor: 'white' },
+  picture: { width: 55, height: 55 },
+});

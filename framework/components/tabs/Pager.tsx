@@ -1,0 +1,102 @@
+import { Component, createRef, type ComponentRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { Kept } from '#/framework/runtime/layout/Kept';
+
+interface PagerProps {
+  pages: ReactNode[];
+  orientation?: 'horizontal' | 'vertical';
+  initialPage?: number;
+  /** When another page takes up most of the view. */
+  onPageSelected?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface PagerState {
+  width: number;
+  height: number;
+  /** The pages in sight: two while one takes the other's place. */
+  first: number;
+  last: number;
+}
+
+/** Pages as large as the view, one at a time. */
+export class Pager extends Component<PagerProps, PagerState> {
+  state = { width: 0, height: 0, first: this.props.initialPage ?? 0, last: this.props.initialPage ?? 0 };
+
+  private scroll = createRef<ComponentRef<typeof ScrollView>>();
+  private index = this.props.initialPage ?? 0;
+  /** Where `setPage` is on its way to: the pages passed meanwhile do not count. */
+  private target?: number;
+
+  private get isHorizontal() {
+    return this.props.orientation !== 'vertical';
+  }
+
+  private get length() {
+    return this.isHorizontal ? this.state.width : this.state.height;
+  }
+
+  setPage(index: number, animated = true) {
+    this.target = index;
+    this.select(index);
+    this.scrollTo(index, animated);
+  }
+
+  private scrollTo(index: number, animated: boolean) {
+    const offset = index * this.length;
+    this.scroll.current?.scrollTo({ [this.isHorizontal ? 'x' : 'y']: offset, animated });
+  }
+
+  private select(index: number) {
+    if (index === this.index) return;
+    this.index = index;
+    this.props.onPageSelected?.(index);
+  }
+
+  private scrolled = (offset: number) => {
+    const place = offset / this.length;
+    const index = Math.round(place);
+    const [first, last] = Math.abs(place - index) < 0.01 ? [index, index] : [Math.floor(place), Math.ceil(place)];
+    if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
+    if (index === this.target) this.target = undefined;
+    if (this.target === undefined && index in this.props.pages) this.select(index);
+  };
+
+  private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const { width, height } = layout;
+    // A browser gives a screen beneath others no size. Its pages live on, and it may be told to turn meanwhile.
+    if (width && height) this.setState({ width, height }, () => this.scrollTo(this.index, false));
+  };
+
+  render() {
+    const { pages, style } = this.props;
+    const { width, height, first, last } = this.state;
+    return (
+      <View onLayout={this.measured} style={[styles.view, style]}>
+        {width > 0 && height > 0 && (
+          <ScrollView
+            ref={this.scroll}
+            horizontal={this.isHorizontal}
+            pagingEnabled
+            nestedScrollEnabled
+            showsHorizontalScrollIndicator={false}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScrollBeginDrag={() => void (this.target = undefined)}
+            onScroll={({ nativeEvent: { contentOffset } }) =>
+              this.scrolled(this.isHorizontal ? contentOffset.x : contentOffset.y)
+            }
+          >
+            {pages.map((page, index) => (
+              <Kept key={index} hidden={index < first || index > last} style={{ width, height }}>
+                {page}
+              </Kept>
+            ))}
+          </ScrollView>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ view: { overflow: 'hidden' } });

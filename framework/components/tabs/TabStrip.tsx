@@ -1,0 +1,85 @@
+import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { Animated, Platform, ScrollView, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+
+interface TabStripProps {
+  titles: string[];
+  index: number;
+  onSelect: (index: number) => void;
+  tintColor?: string;
+  normalColor?: string;
+  /** The chosen title is filled, not underlined. */
+  isSolid?: boolean;
+  /** Beside the title of that index, in its colour. */
+  before?: (index: number, color: string) => ReactNode;
+  after?: (index: number) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const barWidth = 28;
+
+/** Titles side by side, one of them chosen: a bar slides to it. They share the width, and scroll when it is too small. */
+export function TabStrip({ titles, index, onSelect, isSolid, before, after, style, ...colours }: TabStripProps) {
+  const { tintColor = '#2A2C3C', normalColor = '#808080' } = colours;
+  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  const stripWidth = useRef(0);
+  const [middles, setMiddles] = useState<Record<number, number>>({});
+  const [bar] = useState(() => new Animated.Value(0));
+  const isPlaced = useRef(false);
+  const middle = middles[index];
+  const fontSize = DefaultTheme.getSize('font-size-medium');
+
+  useEffect(() => {
+    if (middle === undefined) return;
+    const duration = isPlaced.current ? 200 : 0;
+    isPlaced.current = true;
+    Animated.timing(bar, { toValue: middle - barWidth / 2, duration, useNativeDriver: Platform.OS !== 'web' }).start();
+    strip.current?.scrollTo({ x: middle - stripWidth.current / 2, animated: !!duration });
+  }, [middle]);
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => void (stripWidth.current = nativeEvent.layout.width)}
+      accessibilityRole="tablist"
+      style={[styles.strip, { height: 28 + fontSize }, style]}
+      contentContainerStyle={styles.titles}
+    >
+      {titles.map((title, position) => {
+        const isChosen = position === index;
+        const color = !isChosen ? normalColor : isSolid ? 'white' : tintColor;
+        return (
+          <PressArea
+            key={position}
+            accessibilityRole="tab"
+            aria-selected={isChosen}
+            onPress={() => onSelect(position)}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setMiddles((known) => ({ ...known, [position]: layout.x + layout.width / 2 }))
+            }
+            style={[styles.tab, isSolid && isChosen && { backgroundColor: tintColor }]}
+          >
+            {before?.(position, color)}
+            <Text numberOfLines={1} style={{ color, fontSize }}>
+              {title}
+            </Text>
+            {after?.(position)}
+          </PressArea>
+        );
+      })}
+      {middle !== undefined && !isSolid && (
+        <Animated.View style={[styles.bar, { backgroundColor: tintColor, transform: [{ translateX: bar }] }]} />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0, backgroundColor: 'white' },
+  titles: { minWidth: '100%' },
+  tab: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 8 },
+  bar: { position: 'absolute', left: 0, bottom: 0, width: barWidth, height: 2, borderRadius: 1 },
+});

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { MbCountDown } from '#/framework/components/time/MbCountDown';
+
+/** A count-down in hours, minutes and seconds, whose digits turn over. */
+export class MbFlipCountDownTimer extends MbCountDown {
+  render() {
+    const { time } = this.state;
+    const parts = [Math.floor(time / 3600), Math.floor(time / 60) % 60, Math.floor(time) % 60];
+    return (
+      <View accessibilityRole="timer" style={[styles.line, this.props.style]}>
+        {parts.map((part, index) => (
+          <View key={index} style={styles.line}>
+            {index > 0 && <Text style={styles.colon}>:</Text>}
+            {[...String(part).padStart(2, '0')].map((digit, place) => (
+              <Digit key={place} digit={digit} />
+            ))}
+          </View>
+        ))}
+      </View>
+    );
+  }
+}
+
+function Digit({ digit }: { digit: string }) {
+  const [shown, setShown] = useState(digit);
+  const [turn] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (digit === shown) return;
+    const to = (toValue: number) => Animated.timing(turn, { toValue, duration: 120, useNativeDriver: Platform.OS !== 'web' });
+    const turning = to(1);
+    turning.start(({ finished }) => {
+      if (!finished) return;
+      // Standing on its edge it becomes the other one.
+      setShown(digit);
+      to(0).start();
+    });
+    return () => turning.stop();
+  }, [digit]);
+
+  const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '90deg'] });
+  return (
+    <Animated.View style={[styles.card, { transform: [{ perspective: 400 }, { rotateX }] }]}>
+      <Text style={styles.digit}>{shown}</Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  card: { width: 28, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 6, backgroundColor: '#333' },
+  digit: { color: 'white', fontSize: 24, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  colon: { color: '#333', fontSize: 22, fontWeight: '600' },
+});

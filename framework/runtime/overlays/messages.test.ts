@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MessageList } from '#/framework/runtime/overlays/messages';
+
+let list: MessageList;
+const open = () =>
+  list.entries
+    .get()
+    .filter(({ leaving }) => !leaving)
+    .map(({ msg }) => msg);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  list = new MessageList();
+});
+afterEach(() => void vi.useRealTimers());
+
+test('a message closes after 3.5 seconds and goes when it has faded', () => {
+  list.showMessage('saved', 'success');
+  vi.advanceTimersByTime(3499);
+  expect(open()).toEqual(['saved']);
+  vi.advanceTimersByTime(1);
+  expect(open()).toEqual([]);
+  list.removeMessage(list.entries.get()[0].id);
+  expect(list.entries.get()).toEqual([]);
+});
+
+test('a sixth message takes the place of the oldest, also within one millisecond', () => {
+  for (const text of ['1', '2', '3', '4', '5', '6']) list.showMessage(text);
+  expect(open()).toEqual(['2', '3', '4', '5', '6']);
+});
+
+test('said again, a message stays longer', () => {
+  list.showMessage('offline', 'error');
+  vi.advanceTimersByTime(3000);
+  list.showMessage('offline', 'error');
+  list.showMessage('offline', 'info');
+  vi.advanceTimersByTime(3000);
+  expect(open()).toEqual(['offline', 'offline']);
+  vi.advanceTimersByTime(500);
+  expect(open()).toEqual([]);
+});
+
+test('a message that is being read stays until it is closed', () => {
+  list.showMessage({ msg: 'refused', detail: 'why' }, 'error');
+  const [{ id }] = list.entries.get();
+  list.holdMessage(id);
+  vi.advanceTimersByTime(60_000);
+  expect(open()).toEqual(['refused']);
+  list.closeMessage(id);
+  expect(open()).toEqual([]);
+});
+
+test.each([
+  [undefined, 'info'],
+  ['warning', 'warn'],
+  ['danger', 'error'],
+  ['fail', 'error'],
+  ['', 'error'],
+  ['toString', 'error'],
+])('type %j is shown as %s', (given, type) => {
+  list.showMessage(undefined, given);
+  expect(list.entries.get()[0]).toMatchObject({ msg: '', type });
+});

@@ -1,0 +1,81 @@
+import type { Message } from '#/framework/core/hooks';
+import { Store } from '#/framework/runtime/overlays/store';
+
+export const ThemeMap = {
+  success: { bkColor: '#edf8e9', textColor: '#5bbe48', lineColor: '#dbf1d4', icon: 'checkcircle' },
+  error: { bkColor: '#ffeeee', textColor: '#ff6a6c', lineColor: '#ffdede', icon: 'closecircle' },
+  info: { bkColor: '#f2f2f3', textColor: '#9a9da1', lineColor: '#ebebed', icon: 'infocirlce' },
+  warn: { bkColor: '#fef5ea', textColor: '#e99840', lineColor: '#fbe9d4', icon: 'exclamationcircle' },
+};
+
+type MessageType = keyof typeof ThemeMap;
+
+export interface Entry {
+  id: string;
+  type: MessageType;
+  msg: string;
+  detail?: string;
+  /** Closed, and still fading away. */
+  leaving?: boolean;
+}
+
+const lifetime = 3500;
+const limit = 5;
+
+const types = new Map<string, MessageType>([
+  ['success', 'success'],
+  ['info', 'info'],
+  ['warn', 'warn'],
+  ['warning', 'warn'],
+]);
+
+let count = 0;
+
+/** The notices of the message bar. Each closes by itself, unless the user holds it. */
+export class MessageList {
+  readonly entries = new Store<readonly Entry[]>([]);
+  private timers = new Map<string, ReturnType<typeof setTimeout>>();
+
+  showMessage(message: Message = '', type = 'info') {
+    const { msg, detail } = typeof message === 'object' && message ? message : { msg: message };
+    const entry = { type: types.get(type) ?? 'error', msg: String(msg ?? ''), detail };
+    const open = this.entries.get().filter(({ leaving }) => !leaving);
+    // Requests that fail together say so once.
+    const same = open.find((other) => other.type === entry.type && other.msg === entry.msg && other.detail === detail);
+    if (same) {
+      if (this.timers.has(same.id)) this.closeLater(same.id);
+      return;
+    }
+    if (open.length >= limit) this.closeMessage(open[0].id);
+
+    const id = `msgid_${++count}`;
+    this.entries.set([...this.entries.get(), { id, ...entry }]);
+    this.closeLater(id);
+  }
+
+  private closeLater(id: string) {
+    clearTimeout(this.timers.get(id));
+    this.timers.set(id, setTimeout(() => this.closeMessage(id), lifetime));
+  }
+
+  /** The user reads it: it stays until it is closed by hand. */
+  holdMessage(id: string) {
+    clearTimeout(this.timers.get(id));
+    this.timers.delete(id);
+  }
+
+  closeMessage(id: string) {
+    this.holdMessage(id);
+    this.entries.set(this.entries.get().map((entry) => (entry.id === id ? { ...entry, leaving: true } : entry)));
+  }
+
+  /** Called when a closed entry has faded away. */
+  removeMessage(id: string) {
+    this.entries.set(this.entries.get().filter((entry) => entry.id !== id));
+  }
+
+  clear() {
+    for (const id of this.timers.keys()) this.holdMessage(id);
+    this.entries.set([]);
+  }
+}

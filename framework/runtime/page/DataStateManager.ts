@@ -1,0 +1,302 @@
+import { hooks } from '#/framework/core/hooks';
+import { t } from '#/framework/core/i18n';
+import { alert2 } from '#/framework/runtime/overlays/Alert5';
+import { ConditionManager } from '#/framework/runtime/page/ConditionManager';
+import { handlerName } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** What a list control learns with its records; `{}` means that rows changed in place. */
+export interface LoadInfo {
+  factRecordSize?: number;
+  pageNum?: number;
+  pageSize?: number;
+  success?: boolean;
+  type?: 'load';
+  event?: 'clear';
+  response?: any;
+}
+
+const loaded = (info: LoadInfo): LoadInfo => ({ ...info, success: true, type: 'load' });
+
+/** The controls bound to one data set, by their ids. */
+class Bindings {
+  fields = new Map<string, Set<string>>();
+  lists = new Set<string>();
+  /** Control id to field; for fields inside list rows, record id to such a table. */
+  attachments = new Map<string, string | Map<string, string>>();
+}
+
+/**
+ * Ties a page's data sets to its controls: each event of a data set reaches the page's handler of that name
+ * ('afterload_dnec1UUI') and the controls bound to the data set, in a fixed order.
+ */
+export class DataStateManager {
+  /** The data sets, each under its alias. */
+  [alias: string]: any;
+
+  private bindings = new Map<string, Bindings>();
+  private subscriptions: ({ remove(): void } | undefined)[] = [];
+
+  constructor(readonly context: MbComponent) {}
+
+  // What controls call
+
+  registerComponent(alias: string, field: string, id: string) {
+    const { fields } = this.of(alias);
+    fields.set(field, (fields.get(field) ?? new Set()).add(id));
+    if (this[alias]?.data.length) this.updateComponentData(id, this[alias].curRecord?.[field]);
+  }
+
+  removeRegisteredCustomCc(alias: string, id: string) {
+    for (const ids of this.of(alias).fields.values()) ids.delete(id);
+  }
+
+  registerDataComponent(alias: string, id: string, control?: any) {
+    this.of(alias).lists.add(id);
+    const dataSet = this[alias];
+    if (!dataSet) return;
+    const { total: factRecordSize, pageIndex: pageNum, pageSize } = dataSet;
+    (control ?? this.context.getCmp(id))?.addData?.(dataSet.models, loaded({ factRecordSize, pageNum, pageSize }));
+  }
+
+  removeRegisteredDataCc(alias: string, id: string) {
+    this.of(alias).lists.delete(id);
+  }
+
+  registerAttachmentComponent(alias: string, field: string, id: string, recordId?: string) {
+    const { attachments } = this.of(alias);
+    if (!recordId) attachments.set(id, field);
+    else attachments.set(recordId, new Map(attachments.get(recordId) as Map<string, string>).set(id, field));
+  }
+
+  checkIsAttachmentAllUploaded(alias: string) {
+    return [...this.of(alias).attachments].every(([id, entry]) =>
+      typeof entry === 'string'
+        ? this.context[id]?.checkIsAllFileUploaded() !== false
+        : [...entry.keys()].every((inner) => this.context[id]?.[inner]?.checkIsAllFileUploaded() !== false),
+    );
+  }
+
+  // What pages call
+
+  /** Runs the page's handler of a data-set event; answers whether there is one. */
+  executeDatesetEvent(alias: string, event: string, ...args: any[]) {
+    const name = handlerName(event, alias);
+    if (!this.context.hasHandler(name)) return false;
+    this.context.callEventFunc(name, ...args);
+    return true;
+  }
+
+  renderPageComponent(alias: string, dataSet: any) {
+    this.showRows(alias, dataSet, {});
+    if (dataSet.data.length) this.renderModel(dataSet.data[0], alias, dataSet);
+  }
+
+  /** Hands every field control of the data set its value of the record. */
+  renderModel(record: Record<string, any> | null | undefined, alias: string, dataSet?: any) {
+    for (const [field, ids] of this.fieldsOf(alias, dataSet)) {
+      for (const id of ids) this.updateComponentData(id, record ? record[field] : null);
+    }
+  }
+
+  updateComponentData(id: string, value: any) {
+    this.context[id]?.setValue?.(value);
+  }
+
+  updateComponentReadonly(id: string, flag: boolean) {
+    this.context[id]?.setReadonly?.(flag);
+  }
+
+  updateComponentRequired(id: string, flag: boolean) {
+    this.context[id]?.setRequired?.(flag);
+  }
+
+  updateDataComponent(id: string, records: any[], info: LoadInfo) {
+    const control = this.context[id];
+    if (info.success === false) control?.loadError?.(records, info);
+    else control?.addData?.(records, info);
+  }
+
+  updateListCellComponentData(recordId?: string) {
+    if (recordId) this.context[recordId]?.forceUpdate?.();
+  }
+
+  updateDatasetData(alias: string, values: Record<string, any>) {
+    Object.assign(this[alias].data[0], values);
+  }
+
+  getDatasetRegisteredComponent(alias: string, kind: '' | 'data' | 'attachment' = '', dataSet?: any) {
+    const { fields, lists, attachments } = this.isCurrent(dataSet) ? this.of(alias) : new Bindings();
+    return kind === 'data' ? lists : kind === 'attachment' ? attachments : fields;
+  }
+
+  registerDateset(dataSet: any, alias: string = dataSet.id) {
+    dataSet.conditionManager ??= new ConditionManager();
+    if (!alias) return;
+    this[alias] = dataSet;
+    this.subscriptions.push(dataSet.onEmit?.('storechange', (store: any) => this.showStore(alias, store)));
+    for (const [event, react] of Object.entries(this.reactions(alias))) {
+      this.subscriptions.push(dataSet.on(event, react));
+    }
+  }
+
+  /** Leaves the data sets. Those that the page shares with its host keep the host's own listeners. */
+  cleanDatasetListener() {
+    for (const subscription of this.subscriptions) subscription?.remove();
+    this.subscriptions = [];
+  }
+
+  // How it works
+
+  private of(alias: string) {
+    if (!this.bindings.has(alias)) this.bindings.set(alias, new Bindings());
+    return this.bindings.get(alias)!;
+  }
+
+  /** Rows that belong to one parent record count only while that record is current: a slow load may be late. */
+  private isCurrent(dataSet?: any) {
+    const owner = dataSet?.relation?.type === 'VONE_MANY' ? undefined : dataSet?.parent;
+    return !owner || owner.store.curRecordIsNull() || owner.store.getCurModel() === owner;
+  }
+
+  private fieldsOf(alias: string, dataSet?: any) {
+    return this.isCurrent(dataSet) ? this.of(alias).fields : new Map<string, Set<string>>();
+  }
+
+  private showRows(alias: string, dataSet: any, info: LoadInfo, records = dataSet.models) {
+    if (!this.isCurrent(dataSet)) return;
+    for (const id of this.of(alias).lists) this.updateDataComponent(id, records, info);
+  }
+
+  /** A child data set now shows the children of another parent record. */
+  private showStore(alias: string, store?: any) {
+    const info = loaded({ factRecordSize: store?.total || -1, pageNum: 1, pageSize: store?.pageSize || 20 });
+    for (const id of this.of(alias).lists) this.updateDataComponent(id, store?.models ?? [], info);
+    this.renderModel(store?.data.length ? store.curRecord : null, alias);
+  }
+
+  /** What each event does, in the order in which pages and controls rely on it. */
+  private reactions(alias: string): Record<string, (...args: any[]) => void> {
+    const page = this.context;
+    const handle = (event: string, ...args: any[]) => this.executeDatesetEvent(alias, event, ...args);
+    const forPageOnly = (event: string) => ({ [event]: (...args: any[]) => void handle(event, ...args) });
+
+    const flagged = (event: string, update: (id: string, flag: boolean) => void) => ({
+      [event]: (dataSet: any, fields: { name: string }[], flag: boolean) => {
+        handle(event, dataSet, fields, flag);
+        for (const { name } of fields) {
+          for (const id of this.fieldsOf(alias, dataSet).get(name) ?? []) update(id, flag);
+          this.updateListCellComponentData(dataSet.getCurModel?.()?.id);
+        }
+      },
+    });
+
+    return {
+      ...forPageOnly('beforeadd'),
+      ...forPageOnly('beforeremove'),
+      ...forPageOnly('beforechange'),
+      ...forPageOnly('beginload'),
+      ...flagged('fieldrequiredchange', (id, flag) => this.updateComponentRequired(id, flag)),
+      ...flagged('fieldreadonlychange', (id, flag) => this.updateComponentReadonly(id, flag)),
+
+      afteradd: (rows, dataSet, records) => {
+        handle('afteradd', rows, dataSet, records);
+        this.showRows(alias, dataSet, {});
+        this.renderModel(records.at(-1)?.data, alias, dataSet);
+      },
+      afterload: (reply, rows, dataSet) => {
+        page.dismissHUD();
+        handle('afterload', reply, rows, dataSet);
+        if (!reply.outParameter) return;
+        const { factRecordSize, pageNum, pageSize } = reply.outParameter;
+        this.showRows(alias, dataSet, loaded({ factRecordSize, pageNum, pageSize }));
+        this.renderModel(dataSet.curRecord, alias, dataSet);
+      },
+      // Children that came nested in their parent's rows have no load of their own to announce them.
+      datachange: (dataSet, data, options) => {
+        if (this[alias]?.className !== 'ChildCollection' || dataSet.lastParam) return;
+        handle('datachange', data, dataSet, options);
+        this.renderPageComponent(alias, dataSet);
+      },
+      afterremove: (records, dataSet, options) => {
+        handle('afterremove', records, dataSet, options);
+        this.renderModel(dataSet.curRecord, alias, dataSet);
+        this.showRows(alias, dataSet, {});
+      },
+      afterchange: (record, dataSet, change) => {
+        for (const id of this.fieldsOf(alias, dataSet).get(change.field) ?? []) this.updateComponentData(id, change.value);
+        this.updateListCellComponentData(record.id);
+        handle('afterchange', record, dataSet, change);
+      },
+      recordchange: (dataSet, row, record) => {
+        handle('recordchange', dataSet, row, record);
+        this.renderModel(record && row, alias, dataSet);
+      },
+      reset: (dataSet) => {
+        handle('reset', dataSet);
+        this.renderModel(dataSet.curRecord, alias, dataSet);
+        this.showRows(alias, dataSet, loaded({ pageNum: 1 }));
+      },
+      clear: (dataSet) => {
+        handle('clear', dataSet);
+        this.renderModel(null, alias, dataSet);
+        this.showRows(alias, dataSet, loaded({ pageNum: 1, event: 'clear' }), []);
+      },
+      loaderror: (error, dataSet) => {
+        handle('loaderror', error, dataSet);
+        this.showRows(alias, dataSet, { success: false, type: 'load', response: error });
+      },
+      listfieldreadonlychange: (record) => this.updateListCellComponentData(record.id),
+      readonlychange: (dataSet, flag) => {
+        handle('readonlychange', dataSet, flag);
+        for (const ids of this.fieldsOf(alias, dataSet).values()) for (const id of ids) this.updateComponentReadonly(id, flag);
+        for (const id of this.of(alias).lists) page[id]?.forceUpdate?.();
+      },
+
+      beforesave: (dataSet, options) => {
+        if (options) page._setFlowSaveExtraParam(options);
+        handle('beforesave', dataSet, options);
+      },
+      saveerror: (error, dataSet, options) => void handle('aftersave', error, dataSet, options),
+      aftersave: (reply, dataSet, options) => {
+        if (!handle('aftersave', reply, dataSet, options)) this.reportSave(reply, dataSet);
+      },
+      fieldvalidateerror: (_nothing, dataSet, record, { result }) => {
+        page.dismissHUD();
+        hooks.showMessage(result.message, 'error');
+        this.renderModel(record.data, alias, dataSet);
+        this.updateListCellComponentData(record.id);
+      },
+      validateerror: (_dataSet, error) => {
+        page.dismissHUD();
+        hooks.showMessage(...validationMessage(error));
+      },
+      checktemporarydata: (dataSet, saved) => page.showTempDataHUD(dataSet, saved),
+    };
+  }
+
+  /** The answer to a save on pages without a handler of their own. */
+  private reportSave(reply: any, dataSet: any) {
+    const page = this.context;
+    page.getNodeParent().dismissHUD();
+    if (dataSet.listenerCount('aftersave') > 1) return;
+    const done = Number(reply.status) === 200;
+    const refusal = Array.isArray(reply.msg) ? reply.msg.join('') : reply.msg;
+    const close = () => {
+      page.pushDataCallback();
+      page.goBack();
+    };
+    alert2(
+      t(done ? 'common_hint' : 'DataStore_hintSaveFailed'),
+      done ? t('DataStore_hintSaveSuccess') : refusal,
+      [{ text: t('common_confirm'), onPress: done ? close : undefined }],
+    );
+  }
+}
+
+function validationMessage({ errorType, validate, result, level }: any): [message: string, type: string] {
+  const label = validate?.label ? `"${validate.label}"` : '';
+  if (errorType === 'cannot be empty') return [label + t('DataStore_hintFieldEmpty'), 'error'];
+  if (errorType === 'out of range') return [label + t('DataStore_hintFieldOutOfRange'), 'error'];
+  return [result?.message ?? '', level ?? 'error'];
+}

@@ -1,0 +1,444 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import { projectPath } from '#/framework/core/projectPath';
+import { request } from '#/framework/core/request';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { DataSetContainer } from '#/framework/data/DataSetContainer';
+import type { Entity } from '#/framework/data/entity';
+import { FocusAwareStatusBar } from '#/framework/runtime/layout/FocusAwareStatusBar';
+import { cm } from '#/framework/runtime/navigation/cm';
+import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
+import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
+import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
+import { runHandler, type Handlers } from '#/framework/runtime/page/handlers';
+import { HolderContext, type Holder } from '#/framework/runtime/page/holder';
+import { type PageProps } from '#/framework/runtime/page/PageNavigation';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+import { PageRootView } from '#/framework/runtime/page/PageRootView';
+import { PageServices } from '#/framework/runtime/page/PageServices';
+import { loadPageTexts } from '#/framework/runtime/page/pageTexts';
+import { configured, takePrepared } from '#/framework/runtime/page/prepared';
+import { TemporaryDataOffer } from '#/framework/runtime/page/TemporaryDataOffer';
+import { temporaryAdapter } from '#/framework/runtime/page/TemporaryUtils';
+import { afterInteractions } from '#/platform/afterInteractions';
+
+/** One data set of a page: its model and how it is used here. Everything else that a data set can be told fits too. */
+export interface DataSetDeclaration {
+  model: Entity;
+  /** 'autoAction' loads it as soon as the page opens. */
+  action?: 'autoAction' | 'paramAction' | 'orderNumberAction';
+  pageSize?: number;
+  /** Load the children with their parents. */
+  zcQuery?: boolean;
+  defaultCdions?: any;
+  defaultCdionsTiming?: 'always' | 'autoAction';
+  [option: string]: any;
+}
+
+/** How a page's frame looks; a handler can change it with `setState`. */
+interface PageLook {
+  pageBackgroundColor?: string;
+  useSafeArea?: boolean;
+  statusBarStyle?: 'light-content' | 'dark-content';
+}
+
+/** All that a page says of itself. */
+export interface PageDeclaration<Props = {}> {
+  /** Data sets by their alias. */
+  datasets?: Record<string, DataSetDeclaration>;
+  /** Nothing is entered here: the page need not ask first which fields may be, and opens at once. */
+  isReadOnly?: boolean;
+  /** Ways to other pages by the push node's id. */
+  pushes?: Record<string, PushConfig>;
+  /** What happens: the page's func module. */
+  handlers?: Handlers;
+  look?: PageLook;
+  /** Choices that the page's fields offer. */
+  enumEntity?: { columns: { name: string; label: string }[]; sourceDatas: Record<string, any>[] }[];
+  /** The page's place, 'pelv/APP/ShouYe/view/ShouYe'. The build writes it from the file's own. */
+  viewPath?: string;
+  /** What the page shows, drawn anew whenever its state changes. */
+  render?(this: MbComponent<Props>): ReactNode;
+}
+
+/** Makes a page of its declaration. `Props` are what the pages around an embedded one may tell it. */
+export const page = <Props = {},>(declaration: PageDeclaration<Props>) =>
+  class Page extends MbComponent<Props> {
+    static declaration = declaration as PageDeclaration<any>;
+  };
+
+/**
+ * The page base: turns a declaration into a running screen. The page's data sets, push nodes and controls are its
+ * members, each under its id.
+ */
+export class MbComponent<Props = {}> extends PageServices<Props> implements Holder {
+  static contextType = HolderContext;
+  static declaration: PageDeclaration<any> = {};
+
+  readonly dataStateManager = new DataStateManager(this as MbComponent);
+  unionDs = false;
+  datasets: any[] = [];
+  /** Alias to configuration: the model and what the page says of it. */
+  datasetConfig: Record<string, any> = {};
+  funcPath?: string;
+  viewItemId?: string;
+  tabPages: MbComponent[] = [];
+  showKeyboardAvoidingView = true;
+
+  private ownContainer?: DataSetContainer;
+  /** Stops the questions of a page that goes before its data sets are there: nothing of it shall load or complain. */
+  private readonly creation = new AbortController();
+  private readonly table: Handlers;
+  private waiting: (() => void)[] = [];
+  private navigatorSubscriptions: (() => void)[] = [];
+  private started = false;
+  private mounted = false;
+  private shown = false;
+  private isFocused = false;
+  isRemoved = false;
+  /** Under which the page stands in `cm`. */
+  private names: string[] = [];
+
+  constructor(props: Props & PageProps, context?: Holder | null) {
+    super(props);
+    const { datasets = {}, handlers = {}, look, pushes = {} } = this.declaration;
+    this.embeddedIn = props.parent ?? (props.navigation ? undefined : context);
+    this.table = handlers;
+    this.state = { __loading: true, ...look };
+    this.declareDataSets(datasets);
+    for (const [id, push] of Object.entries(pushes)) this[id] = new MbPushData(this as MbComponent, id, push);
+    if (/MbTab/.test(props.pcId ?? props.pName ?? '')) this.showKeyboardAvoidingView = false;
+    if (props.route?.params?.presentation === 'transparentModal') {
+      this.setNavigationOptions({ presentation: 'transparentModal', animation: 'fade' });
+    }
+  }
+
+  // Declarations
+
+  get page() {
+    return this as MbComponent;
+  }
+
+  get declaration(): PageDeclaration<Props> {
+    return (this.constructor as typeof MbComponent).declaration;
+  }
+
+  get viewPath() {
+    return this.declaration.viewPath ?? '';
+  }
+
+  get enumEntity() {
+    return this.declaration.enumEntity ?? [];
+  }
+
+  /** The view's path as the server writes it. */
+  get bizPath() {
+    const [, , ...folders] = this.viewPath.split('/');
+    const name = folders.pop();
+    return projectPath(['APP', ...folders.slice(0, -1)].join('/'), 'view', `${name}.mbv`);
+  }
+
+  get hostPage() {
+    return this.props.nodeParent ?? this.embeddedIn?.page;
+  }
+
+  getTopPage(): MbComponent {
+    const around = this.embeddedIn?.page;
+    return around ? around.getTopPage() : (this as MbComponent);
+  }
+
+  // Handlers
+
+  hasHandler(name: string) {
+    return name in this.table;
+  }
+
+  callEventFunc(name: string, ...args: any[]) {
+    return this.runHandlerFor(this, name, ...args);
+  }
+
+  /** Runs a handler of this page for a row of one of its lists. */
+  runHandlerFor(receiver: any, name: string, ...args: any[]) {
+    return runHandler(this.table, name, receiver, args);
+  }
+
+  /** Hooks are named '__didMount_<Page>'; a page has one of each, whatever page its name ends in. */
+  private hook(moment: string) {
+    const name = Object.keys(this.table).find((candidate) => candidate.startsWith(`__${moment}_`));
+    if (name) this.callEventFunc(name);
+  }
+
+  // Data sets
+
+  /** Runs before the first drawing, when the page's own members are all in place. */
+  private start() {
+    this.started = true;
+    this.initFuncConfig();
+    this.hook('initPage');
+    const texts = this.viewPath && loadPageTexts(this.bizPath);
+    // Rows that came before the page is drawn would find handlers without their controls.
+    if (texts) void texts.then(() => !this.isRemoved && this.createDataSet());
+    else this.createDataSet();
+  }
+
+  private initFuncConfig() {
+    const { path, viewItemId, route } = this.props;
+    const func = route?.params?.func;
+    const host = this.getNodeParent();
+    if (path?.endsWith('.func')) [this.funcPath, this.viewItemId] = [path, viewItemId];
+    else if (func) [this.funcPath, this.viewItemId] = [func.path, func.__viewItemId || func.viewItemId];
+    else if (host !== this) [this.funcPath, this.viewItemId] = [host.funcPath, host.viewItemId];
+  }
+
+  /** The host's, or one of its own from the moment when it is needed: a part without data sets has none. */
+  get dsContainer(): DataSetContainer {
+    if (this.unionDs) return this.getNodeParent().dsContainer;
+    this.ownContainer ??= new DataSetContainer({
+      request: (description) => request({ signal: this.creation.signal, ...description }),
+      saveUrl: uriconfig.saveUrl,
+      queryUrl: uriconfig.queryUrl,
+      datasetUrl: uriconfig.datasetUrl,
+      policyUrl: uriconfig.policyUrl,
+      temporary: temporaryAdapter(this.getRouteName() ?? '', this.viewItemId),
+    });
+    return this.ownContainer;
+  }
+
+  private declareDataSets(datasets: Record<string, DataSetDeclaration>) {
+    for (const [alias, usage] of Object.entries(datasets)) this.datasetConfig[alias] = configured(alias, usage);
+  }
+
+  createDataSet() {
+    this.unionDs = !!this.props.datasetUnion && this.getNodeParent() !== this;
+    const aliases = Object.keys(this.datasetConfig);
+    if (!aliases.length) return this.finishCreation();
+
+    const prepared = takePrepared(this.declaration);
+    if (prepared) {
+      this.ownContainer = prepared.container;
+      this.join(prepared.dataSets);
+      return this.finishCreation();
+    }
+
+    const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
+    const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));
+    const configurations = aliases.filter((alias) => !(alias in shared)).map((alias) => ({ ...this.datasetConfig[alias] }));
+
+    const flow = this.getParams()?.flow;
+    const policy = flow?.order
+      ? { modelPath: flow.order.fmodelpath, taskguid: flow.task?.ftaskguid }
+      : this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
+    if (!configurations.length || !policy || this.declaration.isReadOnly) {
+      this.join({ ...shared, ...this.dsContainer.createDataSets(configurations) });
+      return this.finishCreation();
+    }
+    this.dsContainer.remoteCreatePolicyDataSet(policy, configurations).then(
+      (created) => {
+        if (this.isRemoved) return;
+        this.join({ ...shared, ...created });
+        this.finishCreation();
+        if (flow?.order) this.openFlowOrder(flow);
+      },
+      () => {
+        if (!this.isRemoved) this.setState({ __loadingError: t('Page_hintCreatePolicyDataSetError') });
+      },
+    );
+  }
+
+  /** Further data sets, with the fields that the server's policy permits. Answers nothing when it gives none. */
+  async createPolicyDataSet(
+    datasets: Record<string, DataSetDeclaration>,
+    modelPath = this.props.path,
+    taskguid = this.getParams()?.flow?.task?.ftaskguid,
+  ) {
+    this.declareDataSets(datasets);
+    const configurations = Object.keys(datasets).map((alias) => ({ ...this.datasetConfig[alias] }));
+    const created = await this.dsContainer
+      .remoteCreatePolicyDataSet({ modelPath, taskguid }, configurations)
+      .catch(() => undefined);
+    if (!created || this.isRemoved) return undefined;
+    this.join(created);
+    return created;
+  }
+
+  private join(dataSets: Record<string, any>) {
+    for (const [alias, dataSet] of Object.entries(dataSets)) {
+      this[alias] = dataSet;
+      this.datasets.push(dataSet);
+      this.dataStateManager.registerDateset(dataSet, alias);
+    }
+  }
+
+  private openFlowOrder({ order, task }: any) {
+    const dataSet = this.getFlowStore(order.datasetId ?? 'WithdrawEntity');
+    if (!dataSet || dataSet.action === 'orderNumberAction') return;
+    const number = dataSet.getNumberField()?.name;
+    if (number && order.fordernumber) dataSet.load({ [number]: order.fordernumber });
+    if (Number(task?.readonly) === 1) dataSet.setReadonly(true);
+  }
+
+  private finishCreation() {
+    // What had to be waited for has left the loading view on screen: the body comes first.
+    if (this.mounted) this.setState({ __loading: false }, () => setTimeout(() => this.begin(), 100));
+    else (this.state as any).__loading = false;
+
+    // Children of a parent that only the host shows were not there when the parent's rows came.
+    for (const child of this.unionDs ? this.datasets : []) {
+      const store = child.className === 'ChildCollection' && child.curStore;
+      const parent = store && store.parent;
+      if (parent && !this.datasets.includes(parent.store) && !parent.isNew && !store.lastParam && !store.loading) {
+        store.loadDataByParent();
+      }
+    }
+  }
+
+  // Life
+
+  /** Who knows this page by its id. */
+  private get holder() {
+    return this.embeddedIn ?? this.props.nodeParent;
+  }
+
+  componentDidMount() {
+    this.mounted = true;
+    const { id, navigation } = this.props;
+    if (id && this.holder) this.holder[id] = this;
+    if (/MbTab/.test(this.props.pcId ?? this.props.pName ?? '')) this.hostPage?.tabPages.push(this as MbComponent);
+    this.names = this.registeredNames();
+    for (const name of this.names) cm.addPageRef(name, this);
+    if (navigation) {
+      this.navigatorSubscriptions = [
+        navigation.addListener('focus', () => this.setFocus(true)),
+        navigation.addListener('blur', () => this.setFocus(false)),
+      ];
+      // A page whose code had to be loaded first has missed the event.
+      this.setFocus(navigation.isFocused());
+    }
+    if (!this.state.__loading) this.begin();
+  }
+
+  componentDidUpdate() {
+    if (this.props.route?.params?.callback) this.__handleCallbackEvent();
+  }
+
+  /** A page is found by its route and, when it is the only one there, by its place. */
+  private registeredNames() {
+    const place = this.viewPath && PublicUtils.parsePagePath(this.viewPath);
+    const names = [this.getRouteName(), place].filter((name): name is string => !!name);
+    return [...new Set(names)].filter((name) => name === this.getRouteName() || !cm.getPageRef(name));
+  }
+
+  private setFocus(isFocused: boolean) {
+    if (isFocused === this.isFocused) return;
+    this.isFocused = isFocused;
+    if (this.shown) this.hook(isFocused ? 'didShow' : 'didHide');
+  }
+
+  /** Data sets and drawing are both there: once in the page's life. */
+  private begin() {
+    if (this.shown || !this.mounted || this.isRemoved) return;
+    this.shown = true;
+    for (const action of this.waiting.splice(0)) action();
+    this.hook('didMount');
+    if (this.isFocused) this.hook('didShow');
+    if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
+  }
+
+  private loadFirstRows() {
+    if (this.isRemoved) return;
+    const conditions = this.parsePush(this.getPush());
+    if (this.tabPages.length || this.getNodeParent() !== this || this.props.pName === 'MbTabs') return;
+    const known = (key: string) => this.datasets.some(({ id, entityid }) => id === key || entityid === key);
+    const lost = Object.keys(conditions).find((key) => !known(key));
+    if (lost) alert(t('common_hint'), `下推数据集"${lost}"找不到接收者！请检查配置！`);
+  }
+
+  componentWillUnmount() {
+    this.hook('willUnmount');
+    this.isRemoved = true;
+    if (this.state.__loading) this.creation.abort();
+    const { id } = this.props;
+    if (id && this.holder?.[id] === this) delete this.holder[id];
+    const host = this.hostPage;
+    if (host?.tabPages) host.tabPages = host.tabPages.filter((page: unknown) => page !== this);
+    for (const subscription of this.subscriptions.values()) subscription.remove();
+    for (const leave of this.navigatorSubscriptions) leave();
+    for (const name of this.names) cm.popPageRef(name, this);
+    this.dataStateManager.cleanDatasetListener();
+    this.cancelRequest?.();
+    if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
+  }
+
+  // Unsaved work and workflows
+
+  checkShouldShowTempData() {
+    const { flow, push } = this.getParams() ?? {};
+    if (flow?.task?.ftaskguid) return false;
+    return push?.wakeupTempData ?? !(push?.type === 'pushview' && push.queryCdions);
+  }
+
+  /** Offers unsaved work of an earlier visit. */
+  showTempDataHUD(dataSet: any, saved: any) {
+    if (!this.shown) return void this.waiting.push(() => this.showTempDataHUD(dataSet, saved));
+    if (!this.checkShouldShowTempData()) return;
+    const restore = () => {
+      dataSet.restoreData(saved);
+      this.dataStateManager.renderPageComponent(this.getDatasetCId(dataSet)!, dataSet);
+    };
+    this.showWithContent(<TemporaryDataOffer restore={restore} close={() => this.getTopPage().pop?.dismiss()} />);
+  }
+
+  /** Saves of a workflow page carry its task and order. */
+  _setFlowSaveExtraParam(options: any) {
+    const { task, order } = this.getParams()?.flow ?? {};
+    if (!task?.ftaskguid && !order?.fordernumber) return;
+    options.requestParam ??= {};
+    if (task?.ftaskguid) options.requestParam.ftaskguid = task.ftaskguid;
+    if (order?.fordernumber) options.requestParam.fnumber = order.fordernumber;
+  }
+
+  // Drawing
+
+  /** What the page shows. */
+  __render(): ReactNode {
+    return this.declaration.render?.call(this) ?? <Text style={{ textAlign: 'center' }}>Empty page!</Text>;
+  }
+
+  render() {
+    if (!this.started) this.start();
+    const { style } = this.props;
+    const { __loading, pageBackgroundColor = 'white' } = this.state;
+    const body = (
+      <HolderContext.Provider value={this}>{__loading ? this.__renderLoading() : this.__render()}</HolderContext.Provider>
+    );
+    // A part of another page brings no frame of its own: a list may show twenty.
+    if (this.embeddedIn && !this.props.pName) return <View style={style}>{body}</View>;
+
+    const { useSafeArea, statusBarStyle = DefaultTheme.statusBarStyle } = this.state;
+    return (
+      <PageRootView
+        ref={(root: PageRootView | null) => void (this.root = root)}
+        showKeyboardAvoidingView={this.showKeyboardAvoidingView}
+        useSafeArea={useSafeArea}
+        style={[{ backgroundColor: pageBackgroundColor }, style]}
+      >
+        <FocusAwareStatusBar navigation={this.props.navigation} animated barStyle={statusBarStyle} />
+        <View style={{ flex: 1, backgroundColor: pageBackgroundColor }}>{body}</View>
+        <MbPopContainer ref={(pop: MbPopContainer | null) => void (this.pop = pop)} />
+      </PageRootView>
+    );
+  }
+
+  __renderLoading() {
+    const retry = () => {
+      this.setState({ __loadingError: undefined });
+      this.createDataSet();
+    };
+    return <PagePlaceholder failure={this.state.__loadingError} retry={retry} />;
+  }
+}

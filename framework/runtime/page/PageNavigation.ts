@@ -1,0 +1,253 @@
+import { Component } from 'react';
+import { config } from '#/framework/core/config';
+import { hooks } from '#/framework/core/hooks';
+import { t } from '#/framework/core/i18n';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import type { Params } from '#/framework/data/Params';
+import { cm } from '#/framework/runtime/navigation/cm';
+import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
+import * as navigation from '#/framework/runtime/navigation/navigation';
+import { PushUtils, type PushConfig, type PushDescriptor, type PushExtra } from '#/framework/runtime/navigation/PushUtils';
+import { openSignIn } from '#/framework/runtime/navigation/signInScreen';
+import { showTab } from '#/framework/runtime/navigation/tabs';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** What a page is given by whoever shows it: the navigator, a tab host or a host page. */
+export interface PageProps {
+  id?: string;
+  /** The navigator's handle and route; embedded pages have neither. */
+  navigation?: any;
+  route?: { name: string; key: string; params?: Record<string, any> };
+  /** The func unit that this page stands for, when a host names it. */
+  path?: string;
+  viewItemId?: string;
+  nodeParent?: MbComponent;
+  /** The page or list row around an embedded page. */
+  parent?: any;
+  /** A tab of a tab bar is told the route name of the page with the bar. */
+  rootName?: string;
+  pName?: string;
+  pcId?: string;
+  /** Work on the host's data sets instead of own ones. */
+  datasetUnion?: boolean;
+  /** First conditions, by data-set id. */
+  pageQueryCondition?: Record<string, any>;
+  style?: any;
+}
+
+/** Whether the app has that page. The server may know of more: then the member is told, and stays. */
+function isHere(routeName: string) {
+  const isKnown = navigation.isRoute(routeName);
+  if (!isKnown) hooks.showMessage(t('Page_comingSoon'), 'info');
+  return isKnown;
+}
+
+/** How pages find each other, move on with data and answer. */
+export abstract class PageNavigation<Props, State> extends Component<Props & PageProps, State> {
+  /** Cancels the query that a push of this page has under way. */
+  cancelRequest?: () => void;
+  /** Waits for the scanner's answer. */
+  _scanOptions?: { onEndEditing: (text: string) => void };
+
+  private get self() {
+    return this as unknown as MbComponent;
+  }
+
+  // Finding pages
+
+  /** The page that hosts this one, or the page itself. */
+  getNodeParent(): MbComponent {
+    const host = this.hostPage ?? this.props.route?.params?.nodeParent;
+    return host && host !== this ? host.getNodeParent() : this.self;
+  }
+
+  /** The page around an embedded one. */
+  abstract get hostPage(): MbComponent | undefined;
+
+  /** The page with the frame: all others are parts of it. */
+  abstract getTopPage(): MbComponent;
+
+  getRouteName() {
+    return this.props.route?.name;
+  }
+
+  get routeName() {
+    return this.props.route?.name;
+  }
+
+  get routeKey() {
+    return this.props.route?.key;
+  }
+
+  /** A page's route name, from its view path, its bare name or the route name itself. */
+  toRouteName(target: string) {
+    if (target.includes('/')) return PublicUtils.parsePagePath(target);
+    return config.isPageInRoute(target) ? target : (config.findRouteName(target) ?? target);
+  }
+
+  getPageRef(page: string) {
+    return cm.getPageRef(this.toRouteName(page));
+  }
+
+  getPageRefs(page: string) {
+    return cm.getPageRefs(this.toRouteName(page));
+  }
+
+  getPageWithRouteName(routeName: string) {
+    return cm.getPageRef(routeName);
+  }
+
+  getPushOriPage() {
+    const from = this.getPush()?.fromPage;
+    return from && cm.getPageRef(from);
+  }
+
+  // What the page was opened with
+
+  getParams(): Record<string, any> | undefined {
+    const own = this.props.route?.params;
+    if (own) return own;
+    const host = this.getNodeParent();
+    return host === this.self ? undefined : host.getParams();
+  }
+
+  getAllParams() {
+    return this.getParams();
+  }
+
+  getPush(): PushDescriptor | undefined {
+    return this.getParams()?.push;
+  }
+
+  getPushCustomData() {
+    return this.getPush()?.customData;
+  }
+
+  // Moving on
+
+  push(node: string | PushConfig, extra?: PushExtra) {
+    const push = typeof node === 'string' ? (this.self[node] as MbPushData | undefined)?.config : node;
+    return push && PushUtils.push(this.self, push, extra);
+  }
+
+  /** Shows the rows that a push asks for: when the page opens, and when it pushes to itself. */
+  parsePush(descriptor?: PushDescriptor) {
+    const conditions = PushUtils.parsePush(this.self, descriptor);
+    for (const alias of Object.keys(this.self.datasetConfig)) this.loadDataSource(alias, conditions);
+    return conditions;
+  }
+
+  mergePushData(rows: Record<string, any>[]) {
+    PushUtils.mergePushData(this.self, rows);
+  }
+
+  getDsPushParams(alias: string, conditions: Record<string, Params>) {
+    const dataSet = this.self.dataStateManager[alias];
+    return conditions[dataSet?.id] ?? conditions[this.self.datasetConfig[alias].entityid];
+  }
+
+  loadDataSource(alias: string, conditions: Record<string, Params> = {}) {
+    const page = this.self;
+    const dataSet = page[alias];
+    if (!dataSet) return;
+    const pushed = this.getDsPushParams(alias, conditions);
+    const given = this.props.pageQueryCondition?.[dataSet.id];
+    if (pushed) dataSet.conditionManager.addPushCondition(pushed);
+    else if (given) dataSet.conditionManager.addCondition(alias, given);
+    else if (page.datasetConfig[alias].action !== 'autoAction' || dataSet.action === 'autoAction') return;
+
+    if (pushed || given) page.showHUD(t('common_loading'), 'indicator', 30);
+    const load = dataSet.load(pushed || given ? dataSet.conditionManager.getCondition() : undefined);
+    // A failed load has been reported; the page is given back either way.
+    load.catch(() => {}).finally(() => page.dismissHUD());
+  }
+
+  /** Closes the screens above this page, and shows the tabs that it stands in. */
+  comeForward() {
+    const { route } = this.getTopPage().props;
+    if (!route || showTab(route.name)) return;
+    const routes = navigation.getRoutes();
+    const above = routes.length - 1 - routes.findIndex(({ key }) => key === route.key);
+    if (above > 0) navigation.pop(above);
+  }
+
+  navigate(target: any, params?: Record<string, any>, mode?: string) {
+    if (typeof target === 'string' && showTab(target)) return;
+    const handle = this.props.navigation;
+    if (typeof target !== 'string' || !handle) return navigation.navigate(target, params, mode);
+    const routeName = this.toRouteName(target);
+    if (!isHere(routeName)) return;
+    if (mode === 'push') handle.push(routeName, params);
+    else handle.navigate(routeName, params);
+  }
+
+  switchTabs(_tabs: any, routeName: string) {
+    this.navigate(routeName);
+  }
+
+  replacePage(routeName = this.routeName!, params = this.props.route?.params, handle = this.getNodeParent().props.navigation) {
+    if (isHere(this.toRouteName(routeName))) handle.replace(this.toRouteName(routeName), params);
+  }
+
+  resetNavigationRoute(target: string, params?: Record<string, any>) {
+    const routeName = this.toRouteName(target);
+    if (navigation.isRoute(routeName)) navigation.resetRoutes([{ name: routeName, params }], 0);
+    else alert(t('common_hint'), t('Page_hintNotFindRouteName', { routeName }));
+  }
+
+  /** Starts this page anew, wherever it lies in the stack. */
+  reloadPage() {
+    navigation.replaceRoute(this.routeKey!, this.routeName!, this.props.route?.params);
+  }
+
+  goBack({ delta = 1 } = {}) {
+    if (delta <= 1) return navigation.goBack();
+    if (navigation.getRoutes().length > delta) navigation.pop(delta);
+  }
+
+  // Answering the opener
+
+  /** Answers at once; the page stays until it goes back. */
+  pushDataCallback(data?: any) {
+    PushUtils.pushCallback(this.getPush(), data);
+  }
+
+  /** Goes back to the opener, or to the named page, with the answer. */
+  pushCallback(target?: string, data?: any) {
+    const push = this.getPush();
+    const name = target ? this.toRouteName(target) : push?.fromPage;
+    if (!name) return this.goBack();
+    // A tab's page takes its answer itself: it has no parameters of its own.
+    if (showTab(name)) return PushUtils.pushCallback(push && { ...push, fromPage: name }, data);
+    const params = push && { callback: { type: 'push', pushId: push.id, data } };
+    navigation.navigate({ name: this.toRouteName(name), merge: true, params });
+  }
+
+  /** Takes an answer that came with the route's parameters, once. */
+  __handleCallbackEvent() {
+    const page = this.self;
+    const answer = this.props.route?.params?.callback;
+    if (!answer) return;
+    this.props.navigation?.setParams({ callback: undefined });
+    const { type, pushId, data, dsName } = answer;
+    if (type === 'push') {
+      [page, ...page.tabPages].find((candidate) => candidate[pushId])?.[pushId].callback(data);
+    } else if (type === 'data_update' && page[dsName]) {
+      const dataSet = page[dsName];
+      const [first, ...more] = [data].flat();
+      if (!dataSet.data.length) dataSet.add({});
+      Object.assign(dataSet.curRecord, first);
+      if (more.length) dataSet.add(more);
+    }
+  }
+
+  scanCode(onEndEditing: (text: string) => void) {
+    this._scanOptions = { onEndEditing };
+    navigation.navigate('Scan', { routeName: this.getRouteName() ?? this.getNodeParent().getRouteName(), id: '_scanOptions' });
+  }
+
+  navigateToLogin() {
+    openSignIn();
+  }
+}

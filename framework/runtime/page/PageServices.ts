@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import { config, uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
+import { t } from '#/framework/core/i18n';
+import { request } from '#/framework/core/request';
+import { UsUtils } from '#/framework/core/session';
+import { Params } from '#/framework/data/Params';
+import { queryHelper } from '#/framework/data/queryHelper';
+import { Where } from '#/framework/data/Where';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import type { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
+import { PageNavigation } from '#/framework/runtime/page/PageNavigation';
+import type { PageRootView } from '#/framework/runtime/page/PageRootView';
+import { device } from '#/platform/device';
+import { keyboard } from '#/platform/keyboard';
+import { orientation } from '#/platform/orientation';
+
+/** What a page's handlers find on it besides its own members: the busy sign, messages between pages, the phone. */
+export abstract class PageServices<Props> extends PageNavigation<Props, any> {
+  [member: string]: any;
+
+  root?: PageRootView | null;
+  pop?: MbPopContainer | null;
+  protected readonly subscriptions = new Map<string, { remove(): void }>();
+
+  /** The page member of that id: a control, a row, a data set. */
+  getCmp(id: string) {
+    if (this[id] === undefined) console.warn(`未找到组件 ${id}`);
+    return this[id];
+  }
+
+  getValue(alias: string, field: string) {
+    return this[alias]?.data[0]?.[field];
+  }
+
+  getDatasetCId(dataSet: any) {
+    return Object.keys(this.datasetConfig).find((alias) => this.datasetConfig[alias].id === dataSet.id);
+  }
+
+  initDataSetConfig(alias: string) {
+    const { pageSize } = this.datasetConfig[alias];
+    if (pageSize) this[alias].pageSize = pageSize;
+  }
+
+  /** Embedded pages use the HUD and the pop layer of the page around them. */
+  showHUD(title: any = t('common_loading'), mode?: string, delay?: number, callback?: () => void) {
+    if (this.embeddedIn) this.getTopPage().showHUD(title, mode, delay, callback);
+    else this.root?.hud?.show(title, mode, delay, callback);
+  }
+
+  dismissHUD() {
+    if (this.embeddedIn) this.getTopPage().dismissHUD();
+    else this.root?.hud?.dismiss();
+  }
+
+  /** The busy sign of a step that others, such as a list that has loaded, cannot take away. Answers how to end it. */
+  holdHUD(): () => void {
+    return this.getTopPage().root?.hud?.hold(t('common_loading')) ?? (() => {});
+  }
+
+  showWithContent(content: ReactNode, location?: 'top' | 'center' | 'bottom') {
+    if (this.embeddedIn) this.getTopPage().showWithContent(content, location);
+    else this.pop?.showWithContent(content, location);
+  }
+
+  setNavigationOptions(options: Record<string, any>) {
+    this.props.navigation?.setOptions(options);
+  }
+
+  /** Listens to an app-wide event for as long as the page lives. */
+  addListener(event: string, listener: (...args: any[]) => void) {
+    this.subscriptions.get(event)?.remove();
+    const subscription = deviceEvents.on(event, listener);
+    this.subscriptions.set(event, subscription);
+    return subscription;
+  }
+
+  emit(event: string, data?: any) {
+    deviceEvents.emit(event, data);
+  }
+
+  queryData(condition: any, modelFile: string, funcPath = this.funcPath) {
+    return queryHelper.query(condition, modelFile, funcPath, { request, url: uriconfig.queryUrl, method: 'POST' });
+  }
+
+  initQueryParam(alias: string, join: 'and' | 'or' = 'and') {
+    const dataSet = this[alias];
+    const param = new Params({ returnTotal: dataSet.returnTotal });
+    const where = new Where({ join });
+    where.setPage(1, dataSet.pageSize);
+    param.setWhere(where);
+    return param;
+  }
+
+  getOrgValue(key: string) {
+    return UsUtils.sharedInstance().getValue(key);
+  }
+
+  clean() {
+    return UsUtils.sharedInstance().clean();
+  }
+
+  logout() {
+    config.logout(this);
+  }
+
+  logoutNoConfirm() {
+    config.logoutNoConfirm(this);
+  }
+
+  safeHandler() {
+    return keyboard.dismiss();
+  }
+
+  lockToLandscape() {
+    orientation.lockToLandscape();
+  }
+
+  lockToPortrait() {
+    orientation.lockToPortrait();
+  }
+
+  /** A page's data sets save, each by itself. */
+  save() {
+    alert(t('common_hint'), t('Page_hintSaveDeprecated'));
+  }
+
+  getFlowStore(id: string) {
+    const dataSet = this.dsContainer.getDataSet(id);
+    if (!dataSet) alert(t('common_hint'), t('Page_hintFlowDataSetNull', { name: id }));
+    return dataSet;
+  }
+
+  get OS() {
+    return device.OS;
+  }
+
+  get isAndroid() {
+    return device.OS === 'android';
+  }
+
+  get isIOS() {
+    return device.OS === 'ios';
+  }
+}

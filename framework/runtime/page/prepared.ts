@@ -1,0 +1,37 @@
+import { uriconfig } from '#/framework/core/config';
+import { request } from '#/framework/core/request';
+import { withModel } from '#/framework/data/DataSetConfig';
+import { DataSetContainer } from '#/framework/data/DataSetContainer';
+import type { DataSetDeclaration, PageDeclaration } from '#/framework/runtime/page/MbComponent';
+
+interface Prepared {
+  container: DataSetContainer;
+  dataSets: Record<string, any>;
+}
+
+const prepared = new Map<PageDeclaration<any>, Prepared>();
+
+/** A page's data set as the container makes it: the model, what the project says of all, and what the page says of this one. */
+export const configured = (aliasName: string, usage: DataSetDeclaration) => ({
+  ...uriconfig.defaultCmp?.MbDataSet,
+  ...withModel({ aliasName, ...usage }),
+});
+
+/**
+ * Has the first rows of a read-only page on their way before there is a page: the next one takes the data sets over.
+ * Settles when those of the named data set have come or failed.
+ */
+export async function prepare(declaration: PageDeclaration<any>, alias: string) {
+  const { queryUrl } = uriconfig;
+  const container = new DataSetContainer({ request, queryUrl });
+  const configurations = Object.entries(declaration.datasets ?? {}).map(([name, usage]) => configured(name, usage));
+  const dataSets: Record<string, any> = container.createDataSets(configurations);
+  prepared.set(declaration, { container, dataSets });
+  await new Promise((resolve) => ['afterload', 'loaderror'].forEach((event) => dataSets[alias].on(event, resolve)));
+}
+
+export function takePrepared(declaration: PageDeclaration<any>) {
+  const found = prepared.get(declaration);
+  prepared.delete(declaration);
+  return found;
+}

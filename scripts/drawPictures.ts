@@ -1,0 +1,34 @@
+/**
+ * Draws the app's pictures from the drawings in `app/resource/drawn/`. After a change there: `npx tsx scripts/drawPictures.ts`.
+ * Pictures are three times as large as they are shown, for the sharpest screens.
+ */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { chromium as browserPath } from './chromium';
+
+const folder = join(import.meta.dirname, '../app/resource');
+const ground = 'background: linear-gradient(135deg, #7948ea, #ac33c1)';
+
+const pictures: { name: string; drawing?: string; width: number; height: number; scale?: number; style?: string }[] = [
+  // The phone's own: the icon, its foreground alone, and the mark that the splash screen shows.
+  { name: 'icon', drawing: 'mark', width: 1024, height: 1024, scale: 1, style: ground },
+  { name: 'mark', width: 512, height: 512, scale: 1 },
+  { name: 'logo', drawing: 'mark', width: 96, height: 96, style: `${ground}; border-radius: 21px` },
+
+  { name: 'dltbbj', width: 375, height: 220 },
+  { name: 'healthy', width: 55, height: 55 },
+  { name: 'emptybg', width: 211, height: 166 },
+  { name: 'emptybg_shoppingCar', width: 211, height: 166 },
+  { name: 'zccg', width: 375, height: 272, scale: 2 },
+];
+
+const browser = await chromium.launch({ executablePath: browserPath() });
+for (const { name, drawing = name, width, height, scale = 3, style = '' } of pictures) {
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: scale });
+  const svg = readFileSync(join(folder, 'drawn', `${drawing}.svg`), 'utf8');
+  await page.setContent(`<body style="margin: 0"><div style="display: grid; overflow: hidden; ${style}">${svg}</div>`);
+  await page.screenshot({ path: join(folder, `${name}.png`), omitBackground: true });
+  await page.close();
+}
+await browser.close();

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { Image } from 'react-native';
+import { preload } from '#/start/preload';
+import { Root, type Routes } from '#/start/Root';
+import { AppConfig } from '#/framework/core/config';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import '#/platform/doubleTaps';
+import { errors } from '#/platform/errors';
+
+errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, message, stack].join('\n')));
+
+const preloading = preload();
+
+/** Waits by itself: what React suspends, it shows a third of a second later. */
+export function App() {
+  const [routes, setRoutes] = useState<Routes>();
+  useEffect(() => void preloading.then(setRoutes), []);
+  if (routes) return <Root routes={routes} />;
+  return AppConfig.splash && <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />;
+}

@@ -1,0 +1,27 @@
+import { watchErrors } from '#/start/watchErrors';
+import { uriconfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { device } from '#/platform/device';
+import { configure as configurePayment } from '#/platform/payment';
+import { permissions } from '#/platform/permissions';
+import { splash } from '#/platform/splash';
+import { storage } from '#/platform/storage';
+import { wechat } from '#/platform/wechat';
+
+/** The services around the app, one after the other; none of them keeps the next from starting. */
+export async function afterStart() {
+  watchErrors();
+  splash.hide();
+  configurePayment({ notifyUrl: `${uriconfig.serverUrl}/pay/notify` });
+  PublicUtils.show_debug_line = (await storage.get('debug_line')) === 'true';
+  await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
+  PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
+  if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
+  setTimeout(async () => {
+    const token = UsUtils.lgToken;
+    if (!token || !uriconfig.jim?.server) return;
+    const { LoginFunc } = await import('#/framework/function/LoginFunc');
+    LoginFunc.loginIM({ token, autoLogin: true });
+  }, 500);
+}

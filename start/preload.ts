@@ -1,0 +1,29 @@
+import { loadServerTexts } from '#/app/serverTexts';
+import { assemble } from '#/start/assemble';
+import { AppConfig, uriconfig } from '#/framework/core/config';
+import { globals } from '#/framework/core/globals';
+import { i18n } from '#/framework/core/i18n';
+import { restoreSignIn } from '#/framework/core/session';
+import { prepare } from '#/framework/runtime/page/prepared';
+import JianKangShangCheng from '#/pages/APP/ShouYe/view/JianKangShangCheng';
+import { clearCookies } from '#/platform/cookies';
+import { storage } from '#/platform/storage';
+
+/** How long the first screen waits for the shop's goods. When they take longer it opens without them. */
+const patience = 100;
+
+/** All that comes before the first screen; answers the routes. Nothing here keeps the app from starting. */
+export async function preload() {
+  Object.assign(uriconfig, AppConfig);
+  globals.preload_fontSize = (await storage.get('PRE_LOAD_FONTSIZE').catch(() => null)) || 1;
+  await restoreSignIn();
+  clearCookies();
+  if (AppConfig.enableMultiLanguage) await loadServerTexts().catch((error) => console.warn(error));
+  i18n.defaultLocale = AppConfig.defaultLocale || 'zh-CN';
+  i18n.locale = AppConfig.locale || i18n.defaultLocale;
+  // The server answers while the app is put together.
+  const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
+  const routes = assemble();
+  await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
+  return routes;
+}
