@@ -1,16 +1,21 @@
 import type { ConfigAPI, PluginObj, types as Types } from '@babel/core';
 
-/** A page's place is its name: writes the file's path into the declaration that the file exports. */
+/**
+ * A page's place is its name: writes the file's path into the declaration that the file exports. What only looks like a
+ * page is refused: it would open without handlers and data.
+ */
 function pagePaths({ types: t }: { types: typeof Types }): PluginObj {
   return {
     name: 'page-paths',
     visitor: {
-      ExportDefaultDeclaration({ node: { declaration } }, { filename = '' }) {
+      Program(file, { filename = '' }) {
         const [, viewPath] = /\/pages\/(.+\/view\/[^/]+)\.tsx$/.exec(filename.replaceAll('\\', '/')) ?? [];
-        if (!viewPath || !t.isCallExpression(declaration) || !t.isIdentifier(declaration.callee, { name: 'page' })) return;
-        const [page] = declaration.arguments;
-        if (!t.isObjectExpression(page)) return;
-        page.properties.unshift(t.objectProperty(t.identifier('viewPath'), t.stringLiteral(`pelv/${viewPath}`)));
+        if (!viewPath) return;
+        const declaration = file.node.body.find((statement) => t.isExportDefaultDeclaration(statement))?.declaration;
+        const isPage = t.isCallExpression(declaration) && t.isIdentifier(declaration.callee, { name: 'page' });
+        const [page] = isPage ? declaration.arguments : [];
+        if (!t.isObjectExpression(page)) throw file.buildCodeFrameError('A page file says "export default page({ … })".');
+        page.properties.push(t.objectProperty(t.identifier('viewPath'), t.stringLiteral(`pelv/${viewPath}`)));
       },
     },
   };

@@ -1,7 +1,9 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { StyleSheet, View } from 'react-native';
+import { accentColor, accentGround } from '#/app/colors';
 import { MbButton } from '#/framework/components/button/MbButton';
+import { Touchable } from '#/framework/components/button/Touchable';
+import { Words } from '#/framework/runtime/layout/Words';
 
 type ButtonProps = ComponentProps<typeof MbButton>;
 
@@ -9,6 +11,7 @@ type ButtonProps = ComponentProps<typeof MbButton>;
 export const MainButton = ({ style, titleStyle, ...rest }: ButtonProps) => (
   <MbButton
     type="solid"
+    titleSize="medium"
     interval={200}
     {...rest}
     style={[styles.button, accentGround, style]}
@@ -18,12 +21,30 @@ export const MainButton = ({ style, titleStyle, ...rest }: ButtonProps) => (
 
 /** What else it offers, at the main button's side. */
 export const SideButton = ({ style, ...rest }: ButtonProps) => (
-  <MbButton type="custom" {...rest} style={[styles.button, styles.side, style]} titleStyle={styles.sideTitle} />
+  <MbButton type="custom" titleSize="medium" {...rest} style={[styles.button, styles.side, style]} titleStyle={styles.ink} />
+);
+
+interface SmallButtonProps extends Omit<ComponentProps<typeof Touchable>, 'style' | 'children'> {
+  title: string;
+  color?: string;
+}
+
+/** What can be done about one thing among others, such as an order in a list. Fingers find it larger than it looks. */
+export const SmallButton = ({ title, color = accentColor, ...rest }: SmallButtonProps) => (
+  <Touchable {...rest} style={styles.area}>
+    <View style={[styles.small, { borderColor: color }]}>
+      <Words size="small" color={color} strong>
+        {title}
+      </Words>
+    </View>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
-  button: { height: 48, borderRadius: 24 },
-  title: { fontSize: 16, fontWeight: '600' },
+  button: { minHeight: 48, paddingVertical: 4, borderRadius: 24 },
+  title: { fontWeight: '600' },
   side: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
-  sideTitle: { color: '#222', fontSize: 16 },
+  ink: { color: '#222' },
+  area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  small: { alignItems: 'center', paddingHorizontal: 12, paddingVertical: 5, borderWidth: 1, borderRadius: 16, backgroundColor: 'white' },
 });

@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import { accentColor } from '#/app/colors';
+import { accentColor, dangerColor } from '#/app/colors';
 import { config } from '#/framework/core/config';
 import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framework/core/DefaultThemeConfig';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -12,15 +12,18 @@ const draw = (viewPath: string) => () => {
 
 const { MbFormField, MbText, MbTextInput, MbListView, MbButton, JIM } = standardTheme.component;
 
-const fieldText = (fontSize: number, color = '#444') => ({ color, fontSize });
-const text = fieldText(12);
+const fieldText = (fontSize: string, color = '#444') => ({ color, fontSize });
+const text = fieldText('font-size-extra-small');
 const input = { ...MbTextInput.custom, ...text, iconStyle: { size: 14, color: '#767676' } };
 
 const pelv: ThemeDefinition = {
   ...standardTheme,
   themeColor: 's_custom',
+  statusBarStyle: 'dark-content',
   statusBarTranslucent: true,
-  sysColor: { ...standardTheme.sysColor, s_custom: accentColor },
+  // Darker than the framework's: they are read on white and on the pages' grey.
+  sysColor: { ...standardTheme.sysColor, s_custom: accentColor, danger: dangerColor },
+  sysFontColor: { ...standardTheme.sysFontColor, 'color-text-placeholder': '#707078' },
   sysFontSize: {
     'font-size-extra-large': 20,
     'font-size-large': 18,
@@ -35,22 +38,22 @@ const pelv: ThemeDefinition = {
       ...MbFormField,
       form: {
         ...MbFormField.form,
-        titleStyle: { ...fieldText(16), textAlign: 'left' },
-        content_input: fieldText(15),
-        content_view: fieldText(15, '#7c7c7c'),
+        titleStyle: { ...fieldText('font-size-medium'), textAlign: 'left' },
+        content_input: fieldText('font-size-medium'),
+        content_view: fieldText('font-size-medium', '#666'),
       },
       list: {
         ...MbFormField.list,
-        titleStyle: { ...fieldText(14), textAlign: 'left' },
-        content_input: fieldText(14),
-        content_view: fieldText(14),
+        titleStyle: { ...fieldText('font-size-normal'), textAlign: 'left' },
+        content_input: fieldText('font-size-normal'),
+        content_view: fieldText('font-size-normal'),
       },
     },
     Row: { custom: {}, list: {}, form: { borderBottomWidth: 0.5, borderColor: '#f0f0f0' } },
     MbText: { custom: { ...MbText.custom, ...text }, list: { ...MbText.list, ...text } },
     MbTextInput: { custom: input, list: input },
     MbListView: { ...MbListView, renderEmptyView: draw('pelv/APP/ShouYe/view/listemptypage') },
-    MbNavigationBar: { backgroundColor: 's_themeColor', titleColor: 'white', titleSize: 16 },
+    MbNavigationBar: { backgroundColor: 'white', titleColor: '#222', titleSize: 16 },
     MbNavBarButtonItem: { fontSize: 14, color: 'white' },
     BZSegmentedControl: { fontSize: 14, color: 's_themeColor' },
     MbTabs: { selectedColor: 's_themeColor', normalColor: '#bbb' },
@@ -69,5 +72,5 @@ const pelv: ThemeDefinition = {
   },
 };
 
-/** The shop's look: white on violet. */
+/** The shop's look: violet on white. */
 export const AppTheme: ThemeTable = { default: 'pelv', pelv };

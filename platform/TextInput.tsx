@@ -1,6 +1,13 @@
 import type { ComponentProps } from 'react';
-import { TextInput } from 'react-native';
+import { TextInput as BareTextInput } from 'react-native';
 
-export { TextInput };
-export type TextInputProps = ComponentProps<typeof TextInput>;
 export type { TextInputInstance } from 'react-native';
+
+export interface TextInputProps extends ComponentProps<typeof BareTextInput> {
+  /** What becomes of a typed text. Only browsers tell whether a word is still being composed in it. */
+  accept?: (typed: string, isComposing?: boolean) => string;
+}
+
+export const TextInput = ({ accept = (typed) => typed, onChangeText, ...props }: TextInputProps) => (
+  <BareTextInput {...props} onChangeText={(typed) => onChangeText?.(accept(typed))} />
+);

@@ -14,15 +14,21 @@ interface RejectionTracker {
   }) => void;
 }
 
+let handle: ErrorHandler | undefined;
+
 export const errors = {
   /** Takes every error that nobody caught; a rejected promise is never fatal. A new handler replaces the last. */
   onUncaught(handler: ErrorHandler): void {
+    handle = handler;
     ErrorUtils.setGlobalHandler((error: unknown, isFatal?: boolean) => handler(toError(error), !!isFatal));
     (HermesInternal as RejectionTracker | null)?.enablePromiseRejectionTracker?.({
       allRejections: true,
       onUnhandled: (_id, reason) => handler(toError(reason), false),
     });
   },
+
+  /** For whoever caught an error that should be known. */
+  report: (error: unknown): void => handle?.(toError(error), false),
 
   /**
    * A crash of the phone's side takes the script with it, so the next run tells of it: the last one ended

@@ -12,6 +12,8 @@ export const errors: typeof phone.errors = {
     handle = handler;
   },
 
+  report: (error) => handle?.(toError(error), false),
+
   /** A page that crashes is the browser's to report. */
   onNativeCrash: async () => {},
 };

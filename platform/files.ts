@@ -82,6 +82,9 @@ const isDirectory = (path: string) => plainPath(path).startsWith('/') && !!Paths
 const entry = (path: string) => (isDirectory(path) ? new Directory(url(path)) : new File(url(path)));
 const root = (directory: Directory) => plainPath(directory.uri).replace(/\/$/, '');
 
+/** Browsers and servers take these characters in an address; the phone's downloads refuse it for them. */
+const strict = (address: string) => address.replace(/[\s"<>\\^`{|}]/g, encodeURIComponent);
+
 /** A file about to be written. */
 function target(path: string) {
   const file = new File(url(path));
@@ -130,7 +133,7 @@ export const files: Files = {
     const part = target(`${to}.${uniqueMark()}.part`);
     let expected = 0;
     try {
-      await File.downloadFileAsync(from, part, {
+      await File.downloadFileAsync(strict(from), part, {
         headers,
         signal: watch.signal,
         onProgress({ bytesWritten, totalBytes }) {

@@ -12,3 +12,9 @@ export async function openAddress(url: string): Promise<void> {
 
 /** Starts a phone call. */
 export const call = (phoneNumber: string): Promise<void> => openAddress(`tel:${phoneNumber}`);
+
+/** Tells the link that started the app, and each that comes while it runs. */
+export function onLink(listener: (address: string) => void): void {
+  Linking.getInitialURL().then((address) => address && listener(address), console.warn);
+  Linking.addEventListener('url', ({ url }) => listener(url));
+}

@@ -15,3 +15,5 @@ export const openAddress: typeof phone.openAddress = (url) =>
   });
 
 export const call: typeof phone.call = (phoneNumber) => openAddress(`tel:${phoneNumber}`);
+
+export const onLink: typeof phone.onLink = (listener) => listener(location.href);

@@ -1,6 +1,7 @@
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import { keepFile, saveToAlbum } from './album';
 import { cropPicture } from './cropPicture';
+import { storage } from './storage';
 
 const kinds = { photo: ['images'], video: ['videos'], mixed: ['images', 'videos'] } as const;
 
@@ -63,13 +64,15 @@ const renamed = (name: string, extension: string) => `${name.replace(/\.\w+$/, '
 const shrinkFactor = (width: number, height: number, { maxWidth = Infinity, maxHeight = Infinity }: PickOptions) =>
   Math.min(1, maxWidth / width, maxHeight / height);
 
+/** Stands in the storage while the phone's camera is open. */
+const CAMERA = 'camera_open';
+
 async function open(source: Source, options: PickOptions, picker: ImagePickerOptions = {}) {
   const { launchCameraAsync, launchImageLibraryAsync, UIImagePickerControllerQualityType } = await import(
     'expo-image-picker'
   );
   const { mediaType = 'photo', durationLimit = 0, videoQuality = 'high', quality = 1, selectionLimit = 1 } = options;
-  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({
+  const wanted: ImagePickerOptions = {
     mediaTypes: [...kinds[mediaType]],
     videoMaxDuration: durationLimit,
     videoQuality: UIImagePickerControllerQualityType[videoQuality === 'low' ? 'Low' : 'High'],
@@ -78,8 +81,14 @@ async function open(source: Source, options: PickOptions, picker: ImagePickerOpt
     allowsMultipleSelection: source === 'library' && selectionLimit !== 1,
     selectionLimit,
     ...picker,
-  });
-  return assets ?? [];
+  };
+  if (source === 'library') return (await launchImageLibraryAsync(wanted)).assets ?? [];
+  await storage.set(CAMERA, 'true');
+  try {
+    return (await launchCameraAsync(wanted)).assets ?? [];
+  } finally {
+    await storage.remove(CAMERA);
+  }
 }
 
 async function toItem(asset: ImagePickerAsset, options: PickOptions): Promise<PickedItem> {
@@ -161,4 +170,18 @@ export const pictures = {
   takeCropped: (size?: { width?: number; height?: number }) => pickCropped('camera', size),
   chooseCropped: (size?: { width?: number; height?: number }) => pickCropped('library', size),
   saveToAlbum,
+
+  /**
+   * A phone short of memory ends the app while the camera is open. What was taken then goes to the photo library;
+   * answers whether there was anything.
+   */
+  async rescue(): Promise<boolean> {
+    if (!(await storage.get(CAMERA))) return false;
+    await storage.remove(CAMERA);
+    const { getPendingResultAsync } = await import('expo-image-picker');
+    const pending = await getPendingResultAsync();
+    const taken = (pending && 'assets' in pending && pending.assets) || [];
+    for (const { uri } of taken) await saveToAlbum(uri);
+    return taken.length > 0;
+  },
 };

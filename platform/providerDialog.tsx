@@ -1,4 +1,4 @@
-import { Alert, type AlertButton } from 'react-native';
+import { Alert } from 'react-native';
 
 export interface ProviderQuestion<Answer extends string> {
   provider: 'wechat' | 'alipay';
@@ -19,13 +19,12 @@ export function askProvider<Answer extends string>(question: ProviderQuestion<An
 
   return new Promise((resolve) => {
     const answer = ({ value, label }: (typeof answers)[number]) => ({ text: label, onPress: () => resolve(value) });
-    // The phone's alert has room for three buttons.
-    const show = (rest: typeof answers) => {
-      const buttons: AlertButton[] =
-        rest.length <= 3
-          ? rest.map(answer)
-          : [...rest.slice(0, 2).map(answer), { text: '更多…', onPress: () => show(rest.slice(2)) }];
-      Alert.alert(title, text, buttons, { cancelable: false });
+    // The phone has room for three buttons: one apart, then stepping back, and at the end what most people would tap.
+    const show = ([first, ...others]: typeof answers) => {
+      const back = others.pop()!;
+      const more = { text: '更多…', onPress: () => show([...others, back]) };
+      const apart = others.length > 1 ? [more] : others.map(answer);
+      Alert.alert(title, text, [...apart, answer(back), answer(first!)], { cancelable: false });
     };
     show(answers);
   });

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import type { GestureResponderEvent } from 'react-native';
+import { useRef, type ComponentRef } from 'react';
+import type { GestureResponderEvent, View } from 'react-native';
 import { fromScreen, sceneAround, type MapScene, type Spot } from './mapDrawing';
 import type { Point } from './places';
 
@@ -34,6 +34,7 @@ const slack = 5;
 
 /** One finger moves the map, two zoom it, a double tap or the mouse wheel comes nearer. */
 export function useMapGestures({ scene, canScroll, canZoom, ...on }: MapGestures) {
+  const map = useRef<ComponentRef<typeof View>>(null);
   const gesture = useRef<Gesture>(undefined);
   const pressed = useRef<Spot>({ x: 0, y: 0 });
   const lastTap = useRef(0);
@@ -41,9 +42,9 @@ export function useMapGestures({ scene, canScroll, canZoom, ...on }: MapGestures
   const wheelStop = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const begin = ({ nativeEvent }: GestureResponderEvent) => {
-    const { pageX, pageY, locationX, locationY } = nativeEvent;
-    const origin = gesture.current?.origin ?? { x: pageX - locationX, y: pageY - locationY };
-    gesture.current = { scene, origin, moved: gesture.current?.moved ?? false, ...fingersOf(nativeEvent) };
+    // Where the touch lies in its target would not help: that may be a name or a pin.
+    const { left: x, top: y } = map.current!.getBoundingClientRect();
+    gesture.current = { scene, origin: { x, y }, moved: gesture.current?.moved ?? false, ...fingersOf(nativeEvent) };
   };
 
   const move = (event: GestureResponderEvent) => {
@@ -97,6 +98,7 @@ export function useMapGestures({ scene, canScroll, canZoom, ...on }: MapGestures
   };
 
   const responder = {
+    ref: map,
     onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
       pressed.current = { x: pageX, y: pageY };
       return false;

@@ -21,6 +21,13 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'emptybg', width: 211, height: 166 },
   { name: 'emptybg_shoppingCar', width: 211, height: 166 },
   { name: 'zccg', width: 375, height: 272, scale: 2 },
+  { name: 'orderTg', width: 16, height: 16 },
+  { name: 'parcel', width: 40, height: 40 },
+  { name: 'stb', width: 25, height: 25 },
+
+  // On the cards that members share, in the format of a mini program.
+  { name: 'shop_share', width: 250, height: 200, scale: 2 },
+  { name: 'share_wexi', width: 250, height: 200, scale: 2 },
 ];
 
 const browser = await chromium.launch({ executablePath: browserPath() });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { Appearance, Image } from 'react-native';
 import { preload } from '#/start/preload';
 import { Root, type Routes } from '#/start/Root';
 import { AppConfig } from '#/framework/core/config';
@@ -8,6 +8,9 @@ import '#/platform/doubleTaps';
 import { errors } from '#/platform/errors';
 
 errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, message, stack].join('\n')));
+
+// By night, too, the phone's own dialogs and fields look like the app around them. Browsers have no such switch.
+Appearance.setColorScheme?.('light');
 
 const preloading = preload();
 

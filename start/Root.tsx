@@ -3,10 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { afterStart } from '#/start/afterStart';
 import type { assemble } from '#/start/assemble';
-import { openAddressed } from '#/start/openAddressed';
+import { followLinks } from '#/start/openAddressed';
 import { uriconfig } from '#/framework/core/config';
 import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation/navigation';
 import { OverlayHost } from '#/framework/runtime/overlays/SiblingModal';
+import { PageBoundary } from '#/framework/runtime/page/PageBoundary';
 import { afterInteractions } from '#/platform/afterInteractions';
 
 export type Routes = ReturnType<typeof assemble>;
@@ -15,7 +16,7 @@ const Stack = createNativeStackNavigator();
 
 function onReady() {
   isReadyRef.current = true;
-  openAddressed();
+  followLinks();
 }
 
 /** One stack holds every screen; overlays, messages and the sign-in modal lie above it. */
@@ -29,6 +30,9 @@ export function Root({ routes }: { routes: Routes }) {
         <Stack.Navigator
           initialRouteName={initialRouteName()}
           screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
+          screenLayout={({ navigation, children }) => (
+            <PageBoundary leave={navigation.canGoBack() ? navigation.goBack : undefined}>{children}</PageBoundary>
+          )}
         >
           {routes.map(([name, { screen, options }], index) => {
             const descriptor = described.find(({ routeName }) => routeName === name);

@@ -1,5 +1,7 @@
 import { watchErrors } from '#/start/watchErrors';
 import { uriconfig } from '#/framework/core/config';
+import { hooks } from '#/framework/core/hooks';
+import { t } from '#/framework/core/i18n';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { device } from '#/platform/device';
@@ -18,10 +20,16 @@ export async function afterStart() {
   await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
+  if (!device.isBrowser) await rescuePictures().catch(console.warn);
   setTimeout(async () => {
     const token = UsUtils.lgToken;
     if (!token || !uriconfig.jim?.server) return;
     const { LoginFunc } = await import('#/framework/function/LoginFunc');
     LoginFunc.loginIM({ token, autoLogin: true });
   }, 500);
+}
+
+async function rescuePictures() {
+  const { pictures } = await import('#/platform/pictures');
+  if (await pictures.rescue()) hooks.showMessage(t('Media_photoRescued'), 'info');
 }

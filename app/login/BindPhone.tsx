@@ -14,7 +14,6 @@ import { Form } from '#/framework/screens/login/Form';
 
 /** A WeChat account signs in for the first time: which member is it? */
 export default page({
-  look: { statusBarStyle: 'dark-content' },
   handlers: handlers({
     onChangeText_jPx1UOZN(phone) {
       this.setState({ phone });
@@ -40,7 +39,7 @@ export default page({
   render() {
     return (
       <>
-        <MbNavigationBar id="MbNavigationBar_lSVhXYMu" title={t('Login_phoneBind')} backgroundColor="white" />
+        <MbNavigationBar id="MbNavigationBar_lSVhXYMu" title={t('Login_phoneBind')} />
         <Form>
           <Field
             id="MbTextInput_jPx1UOZN"
@@ -55,6 +54,7 @@ export default page({
             placeholder={t('Login_inputCodePlaceHolder')}
             keyboardType="number-pad"
             autoComplete="one-time-code"
+            onConfirm={() => this.MbButton_IxmPess0.press()}
           >
             <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_jPx1UOZN.focus()} />
           </Field>

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { openPolicy, type Policy } from '#/app/openPolicy';
-import { MbCheckBox, MbText } from '#/framework/components';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { MbCheckBox, MbText, Words } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
 
 const titles: Record<Policy, string> = {
@@ -15,22 +14,25 @@ interface ConsentProps {
   id: string;
   text: string;
   policies?: [Policy, Policy];
+  /** Between them. */
+  and?: string;
 }
 
 /** A box to tick, and what the member agrees to. */
-export function Consent({ id, text, policies = ['UserPolicyContent', 'PrivacyPolicyContent'] }: ConsentProps) {
-  const fontSize = DefaultTheme.getSize('font-size-normal');
+export function Consent({ id, text, policies = ['UserPolicyContent', 'PrivacyPolicyContent'], and = '和' }: ConsentProps) {
   const link = (policy: Policy) => (
-    <MbText accessibilityRole="link" onPress={() => openPolicy(policy)} style={{ color: accentColor, fontSize }}>
+    <MbText size="normal" color={accentColor} accessibilityRole="link" onPress={() => openPolicy(policy)}>
       {t(titles[policy])}
     </MbText>
   );
   return (
     <View style={styles.line}>
       <MbCheckBox id={id} text={text} color="#666" />
-      <MbText style={{ color: '#666', fontSize }}>
-        {link(policies[0])}和{link(policies[1])}
-      </MbText>
+      <Words quiet>
+        {link(policies[0])}
+        {and}
+        {link(policies[1])}
+      </Words>
     </View>
   );
 }

@@ -1,5 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
+import { StyleSheet } from 'react-native';
+import { Icon5, PressArea, Words } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { i18n } from '#/framework/core/i18n';
 import { navigate } from '#/framework/runtime/navigation/navigation';
@@ -9,7 +9,7 @@ const Language = () =>
   uriconfig.enableMultiLanguage && (
     <PressArea onPress={() => navigate('SelectLanguage')} style={styles.language}>
       <Icon5 type="ii" name="language" size={18} color="#666" />
-      <Text style={styles.text}>{i18n.locale === 'en' ? 'English' : '中文'}</Text>
+      <Words quiet>{i18n.locale === 'en' ? 'English' : '中文'}</Words>
       <Icon5 systemIcon="arrowDown" size={14} color="#666" />
     </PressArea>
   );
@@ -20,5 +20,4 @@ export const Login2 = signInPage({ takesCodes: true, phoneHint: 'Login_inputPhon
 
 const styles = StyleSheet.create({
   language: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 6, minHeight: 40 },
-  text: { color: '#666', fontSize: 14 },
 });

@@ -4,12 +4,11 @@ import { page } from '#/framework/runtime/page/MbComponent';
 
 /** An agreement whose text comes along, as HTML. */
 export default page({
-  look: { statusBarStyle: 'dark-content' },
   render() {
     const { title, content = '' } = this.getParams() ?? {};
     return (
       <>
-        <MbNavigationBar title={title} backgroundColor="white" />
+        <MbNavigationBar title={title} />
         <MbWebView source={{ html: content }} />
       </>
     );

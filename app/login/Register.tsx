@@ -7,7 +7,7 @@ export default accountForm({
   title: 'Login_registerTitle',
   url: 'register',
   fields: { phone: fields.phone, captcha: fields.captcha, password: fields.password },
-  foot: () => <Consent id="agreement" text={t('Login_agreeAndRead')} />,
+  foot: () => <Consent id="agreement" text={t('Login_agreeAndRead')} and={t('Login_and')} />,
   check: (page) => (page.agreement.isChecked ? undefined : 'Login_hintReadAndAgreePolicy'),
   onDone: tellAndLeave('Login_registerSuccess'),
   alertsRefusal: true,

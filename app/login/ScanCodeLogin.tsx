@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { Icon5, MbButton, MbNavigationBar, MbText } from '#/framework/components';
+import { Icon5, MbButton, MbNavigationBar, Words } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
 import { alert, alert2, tellFirst } from '#/framework/runtime/overlays/Alert5';
@@ -15,7 +15,6 @@ const confirmed = 2;
 
 /** A browser shows a code; its scan brings the member here, to let that browser in. */
 export default page({
-  look: { statusBarStyle: 'dark-content' },
   handlers: handlers({
     __didMount_ScanCodeLogin() {
       const { uuid } = this.getParams() ?? {};
@@ -57,14 +56,16 @@ export default page({
 
   render: () => (
     <>
-      <MbNavigationBar title="扫码登录" backgroundColor="white" />
+      <MbNavigationBar title="扫码登录" />
       <View style={styles.half}>
         <Icon5 type="ii" name="desktop-outline" size={96} />
-        <MbText style={styles.title}>网页端登录确认</MbText>
+        <Words size="large" strong>
+          网页端登录确认
+        </Words>
       </View>
       <View style={styles.half}>
         <MainButton id="login" title="登录" style={styles.button} />
-        <MbButton id="cancel" title="取消登录" type="custom" titleStyle={styles.cancel} style={styles.button} />
+        <MbButton id="cancel" title="取消登录" type="custom" titleSize="medium" titleStyle={styles.cancel} style={styles.button} />
       </View>
     </>
   ),
@@ -72,7 +73,6 @@ export default page({
 
 const styles = StyleSheet.create({
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  title: { color: '#222', fontSize: 18, fontWeight: 'bold' },
-  button: { width: '50%', height: 44 },
-  cancel: { color: '#444', fontSize: 16 },
+  button: { width: '50%' },
+  cancel: { color: '#666' },
 });

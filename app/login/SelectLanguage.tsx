@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { serverTexts } from '#/app/serverTexts';
-import { Icon5, MbNavigationBar, MbText, PressArea } from '#/framework/components';
+import { Icon5, MbNavigationBar, PressArea, Words } from '#/framework/components';
 import { AppConfig } from '#/framework/core/config';
 import { i18n, t } from '#/framework/core/i18n';
 import { handlers } from '#/framework/runtime/page/handlers';
@@ -14,17 +14,13 @@ const languages = [
 
 /** Another language for the app's texts. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'dark-content' },
+  look: { pageBackgroundColor: '#f5f5f7' },
 
   handlers: handlers({
-    __initPage_SelectLanguage() {
-      this.setState({ locale: i18n.locale });
-    },
-
     /** Kept at once: when the server cannot be reached, the next start tries again. */
     async onPress_save() {
       const { locale } = this.state;
-      if (locale === i18n.locale) return;
+      if (!locale || locale === i18n.locale) return;
       await storage.set(`${AppConfig.projectName}_locale`, locale);
       const texts = await serverTexts(locale).catch(() => undefined);
       if (!texts) return;
@@ -35,17 +31,17 @@ export default page({
   }),
 
   render() {
+    const { locale: chosen = i18n.locale } = this.state;
     return (
       <>
         <MbNavigationBar
           title={t('SelectLanguage_title')}
-          backgroundColor="white"
           showBack
           rightItems={[{ id: 'save', title: t('SelectLanguage_save') }]}
         />
         <View style={styles.card}>
           {languages.map(({ locale, name }, index) => {
-            const isChosen = locale === this.state.locale;
+            const isChosen = locale === chosen;
             return (
               <PressArea
                 key={locale}
@@ -54,7 +50,9 @@ export default page({
                 onPress={() => this.setState({ locale })}
                 style={[styles.row, index > 0 && styles.line]}
               >
-                <MbText style={styles.name}>{name}</MbText>
+                <Words size="medium" style={styles.name}>
+                  {name}
+                </Words>
                 {isChosen && <Icon5 type="ii" name="checkmark" size={22} />}
               </PressArea>
             );
@@ -69,5 +67,5 @@ const styles = StyleSheet.create({
   card: { margin: 12, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#e6e6e6' },
-  name: { flex: 1, color: '#222', fontSize: 16 },
+  name: { flex: 1 },
 });

@@ -17,8 +17,8 @@ interface FieldKind {
   placeholder: string;
   /** What the member reads who leaves it empty. */
   empty: string;
-  maxLength?: number;
-  keyboardType?: 'number-pad';
+  inputLimit?: number;
+  keyboardType?: 'phone-pad' | 'number-pad';
   /** It is sent as its digest. */
   secureTextEntry?: true;
   autoComplete: 'username' | 'one-time-code' | 'current-password' | 'new-password';
@@ -31,8 +31,8 @@ export const fields = {
     label: 'Login_phone',
     placeholder: 'Login_inputPhone',
     empty: 'Login_hintPhoneEmpty',
-    maxLength: 11,
-    keyboardType: 'number-pad',
+    inputLimit: 11,
+    keyboardType: 'phone-pad',
     autoComplete: 'username',
   },
   /** Stands in a form with `phone`. */
@@ -40,7 +40,7 @@ export const fields = {
     label: 'Login_verificationCode',
     placeholder: 'Login_hintInputCode',
     empty: 'Login_hintCodeEmpty',
-    maxLength: 6,
+    inputLimit: 6,
     keyboardType: 'number-pad',
     autoComplete: 'one-time-code',
   },
@@ -83,8 +83,6 @@ interface AccountForm {
 /** A screen that asks for a few values of the member's account and sends them. */
 export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRefusal }: AccountForm) =>
   page({
-    look: { statusBarStyle: 'dark-content' },
-
     handlers: handlers({
       onChangeText_phone(phone) {
         this.setState({ phone });
@@ -108,12 +106,20 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
     }),
 
     render() {
+      const last = Object.keys(fields).at(-1);
       return (
         <>
-          <MbNavigationBar title={t(title)} backgroundColor="white" />
+          <MbNavigationBar title={t(title)} />
           <Form>
             {Object.entries(fields).map(([name, { label, placeholder, empty, ...input }]) => (
-              <Field key={name} id={name} label={t(label)} placeholder={t(placeholder)} {...input}>
+              <Field
+                key={name}
+                id={name}
+                label={t(label)}
+                placeholder={t(placeholder)}
+                onConfirm={name === last ? () => this.submit.press() : undefined}
+                {...input}
+              >
                 {name === 'captcha' && (
                   <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.captcha.focus()} />
                 )}

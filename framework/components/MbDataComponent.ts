@@ -1,4 +1,6 @@
 import { rowOf } from '#/framework/components/row';
+import { misnamed } from '#/framework/core/misnamed';
+import type { Model } from '#/framework/data/Model';
 import { Control } from '#/framework/runtime/page/Control';
 
 /** Where a control's value comes from. */
@@ -24,16 +26,21 @@ export class MbDataComponent<Props = {}, State = {}> extends Control<
 
   componentDidMount() {
     super.componentDidMount();
-    const { id, dataset, field } = this.props;
+    const { dataset, field } = this.props;
     // Hands over the value that is there already.
-    if (id && dataset && field) this.page?.dataStateManager.registerComponent(dataset, field, id);
+    if (dataset && field) this.page?.dataStateManager.registerComponent(dataset, field, this.id);
+    else if (field) this.checkRowField(field);
   }
 
   componentWillUnmount() {
-    const { id, dataset } = this.props;
-    const isHeld = !!id && this.holder?.[id] === this;
-    if (isHeld && dataset) this.page?.dataStateManager.removeRegisteredCustomCc(dataset, id);
+    const { dataset } = this.props;
+    if (this.isHeld && dataset) this.page?.dataStateManager.removeRegisteredCustomCc(dataset, this.id);
     super.componentWillUnmount();
+  }
+
+  private checkRowField(field: string) {
+    const store = (rowOf(this.holder)?.model as Partial<Model> | undefined)?.store;
+    if (store && !store.getField(field)) misnamed(this.page.name, `no field ${field} in the rows of ${store.config.aliasName}`);
   }
 
   setValue(value: any) {

@@ -17,7 +17,13 @@ let goods: any;
 beforeEach(() => {
   const { Goods01 } = new DataSetContainer({ request: () => expect.fail() }).createDataSets([{ model: Goods }]);
   goods = Goods01;
-  page = { goods, hasHandler: (name: string) => name === 'onPress_press001', callEventFunc: vi.fn(), dismissHUD() {} };
+  page = {
+    goods,
+    datasetConfig: { goods: {} },
+    hasHandler: (name: string) => name === 'onPress_press001',
+    push: vi.fn(async () => {}),
+    dismissHUD() {},
+  };
   page.page = page;
   page.dataStateManager = new DataStateManager(page);
   page.dataStateManager.registerDateset(goods, 'goods');
@@ -39,13 +45,14 @@ function mount<Control extends { props: any; state: any; context: any; component
 const row = (data: object, index = 0) => ({
   page,
   model: { data },
+  data,
   index,
-  callEventFunc: vi.fn(),
+  raise: vi.fn(),
   setCurRecord: vi.fn(),
 });
 
-test('a bound control follows the current record', () => {
-  const control = mount(MbDataComponent, { id: 'MbText_amount01', dataset: 'goods', field: 'Famount' });
+test.each(['MbText_amount01', undefined])('a bound control follows the current record (id: %s)', (id) => {
+  const control = mount(MbDataComponent, { id, dataset: 'goods', field: 'Famount' });
   expect(control.getShownValue()).toBe(undefined);
   goods.add([{ FGUID: '1', Famount: 5 }, { FGUID: '2', Famount: 0 }]);
   expect(control.getShownValue()).toBe(0);
@@ -92,13 +99,11 @@ test('a press in a row is about that row', () => {
   const control = mount(MbDataComponent, { id: 'MbColumn_press001' }, holder) as any;
   expect([isPressable(control), isPressable(mount(MbDataComponent, { id: 'MbColumn_other' }) as any)]).toEqual([true, false]);
   press(control, 'touch');
-  expect(holder.setCurRecord).toHaveBeenCalledBefore(holder.callEventFunc);
-  const data = { Fname: '人参' };
-  expect(holder.callEventFunc.mock.calls).toEqual([['onPress_press001', { data, index: 3 }, data, 3]]);
+  expect(holder.setCurRecord).toHaveBeenCalledBefore(holder.raise);
+  expect(holder.raise).toHaveBeenCalledWith('onPress', 'MbColumn_press001', 'touch');
 
-  page.way = { push: vi.fn(async () => {}) };
   press(mount(MbDataComponent, { push: 'way' }, holder) as any);
-  expect(page.way.push).toHaveBeenCalledWith(data);
+  expect(page.push).toHaveBeenCalledWith('way', { data: holder.data });
 });
 
 test('two quick presses are one', () => {
@@ -110,4 +115,14 @@ test('two quick presses are one', () => {
   });
   expect(presses).toEqual([true, false, true, false]);
   vi.useRealTimers();
+});
+
+test.each([
+  ['a data set', { dataset: 'godos', field: 'Fname' }, 'no data set godos'],
+  ['a field', { dataset: 'goods', field: 'Fnmae' }, 'no field Fnmae'],
+])('a wrong name of %s is told', (_what, props, told) => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  mount(MbDataComponent, props);
+  expect(error.mock.calls.join()).toContain(told);
+  error.mockRestore();
 });

@@ -69,9 +69,13 @@ class Theme {
   /** Named sizes grow and shrink with the member's font step; numbers stay. */
   getSize(size?: number | string): number {
     if (typeof size !== 'string') return Math.trunc(size!) || 16;
-    if (/^\d+$/.test(size)) return Number(size);
+    return /^\d+$/.test(size) ? Number(size) : this.grown(this.sysFontSize[size] || 16);
+  }
+
+  /** What a size of the usual font step is at the member's. */
+  grown(size: number) {
     const step = this.curSettingFontSize ?? Number(globals.preload_fontSize || 1);
-    return (this.sysFontSize[size] || 16) + 2 * (step - 1);
+    return size + 2 * (step - 1);
   }
 
   /** "s_themeColor" and the like name colours of the theme. */

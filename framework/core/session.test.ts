@@ -80,10 +80,10 @@ describe('the next start', () => {
     expect([UsUtils.lgToken, UsUtils.userInfo]).toEqual(['T', undefined]);
   });
 
-  it('comes up when a store fails', async () => {
+  it('takes nobody for signed in when the token cannot be read', async () => {
     vi.spyOn(credentials, 'get').mockRejectedValueOnce(new Error('locked'));
-    await nextStart({ auto_login: 'true' }, 'T');
-    expect(UsUtils.lgToken).toBeUndefined();
+    await nextStart({ auto_login: 'true', user_info: JSON.stringify(anna) }, 'T');
+    expect([UsUtils.lgToken, UsUtils.userInfo]).toEqual([undefined, undefined]);
   });
 });
 

@@ -152,7 +152,8 @@ export async function restoreSignIn() {
   const auto = await keptSignIn.auto().catch(() => '');
   if (auto === 'true') {
     UsUtils.lgToken = (await credentials.get('login_token').catch(() => '')) || undefined;
-    UsUtils.userInfo = parseRecord(await storage.get('user_info').catch(() => ''));
+    // The two stores can fail or be restored apart from each other: a record without a token signs nobody in.
+    UsUtils.userInfo = UsUtils.lgToken ? parseRecord(await storage.get('user_info').catch(() => '')) : undefined;
   } else {
     UsUtils.signOut();
     keptSignIn.clear();

@@ -47,7 +47,12 @@ export interface DataSetConfig {
   /** "autoAction" loads the first page at once; the others build a condition from `actionParam`. */
   action?: '' | 'autoAction' | 'paramAction' | 'orderNumberAction';
   actionParam?: { field: string; expr: (dataSet: Collection) => unknown }[];
-  /** Conditions of every query. A function as a value is asked each time, with the data set. */
+  /**
+   * What the fields of every row have to be: `{ Fstate: ['2', '3'], Fgift: false }`. A list names several values. A
+   * function is asked each time, with the data set, and undefined is no condition.
+   */
+  where?: Row;
+  /** The same for comparisons of other kinds, written out. */
   defaultCdions?: { queryCdions: WhereData };
   /** "autoAction": they serve only until a query has succeeded, and in what repeats or continues it. */
   defaultCdionsTiming?: '' | 'always' | 'autoAction';
@@ -77,7 +82,6 @@ export interface DataSetConfig {
   collectionType?: 'jsonSubset' | 'arraySubset';
   fieldOwner?: string;
   dynamic?: Row;
-  [more: string]: any;
 }
 
 type RuleExpression = (dataSet: Collection, row: Row, index: number, scratch: Row) => unknown;

@@ -77,6 +77,13 @@ export class Where extends WithShortcuts {
     if (options.criterionData) this.setCriterionData(options.criterionData);
   }
 
+  /** What fields have to be: `Where.of({ Fstate: ['2', '3'], Fgift: false })`. Undefined is no condition. */
+  static of(values: Record<string, unknown>) {
+    const where = new Where();
+    for (const [name, value] of Object.entries(values)) if (value !== undefined) where.addValue(name, value);
+    return where;
+  }
+
   setValue(join = 'and', items: Where['items'] = []) {
     this.join = join;
     this.items = items;

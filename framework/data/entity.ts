@@ -13,9 +13,21 @@ export type DefaultName =
   | 'userId' | 'userName' | 'bzId' | 'bzOrgId' | 'bzOrgName' | 'proxyId' | 'proxyName' | 'bzProxyId'
   | 'bzOrgId+bzDeptId' | 'bzOrgName.bzDeptName' | 'now' | 'guid' | 'createNumber';
 
-export interface EntityField {
+/** What a column of each type holds. Times are texts. */
+interface ValueTypes {
+  dbString: string;
+  dbInt: number;
+  dbDouble: number;
+  dbBoolean: boolean;
+  dbDatetime: string;
+  dbText: string;
+}
+
+type DbType = keyof ValueTypes;
+
+export interface EntityField<Type extends DbType = DbType> {
   label: string;
-  dbtype: 'dbString' | 'dbInt' | 'dbDouble' | 'dbBoolean' | 'dbDatetime' | 'dbText';
+  dbtype: Type;
   length?: number;
   required?: boolean;
   readonly?: boolean;
@@ -28,14 +40,14 @@ export interface EntityField {
 
 export type Fields = Record<string, EntityField>;
 
-export interface Entity {
+export interface Entity<Own extends Fields = Fields, Children extends Record<string, Fields> = Record<string, Fields>> {
   entityid: string;
   /** The data set's id: the entity's and seven more characters. */
   id?: string;
   /** Where the entity lives on the server; queries and saves name it. */
   modelFile: string;
   primary: string[];
-  fields: Fields;
+  fields: Own;
   /** Fields whose defaults come first when a record is made. */
   sortFields?: string[];
   /** Ask the server for the total with each query. */
@@ -43,14 +55,36 @@ export interface Entity {
   /** Which parent record's rows these are. */
   relation?: { type: 'ONE_MANY'; parentId: string; parentField: string[]; selfField: string[] };
   /** Rows that come nested in this entity's rows and have no data set of their own. */
-  children?: Record<string, Fields>;
+  children?: Children;
 }
 
-type More = Partial<EntityField>;
+type ValueOf<Field> = Field extends EntityField<infer Type> ? ValueTypes[Type] : never;
+
+type RowWith<Own extends Fields, Given extends keyof Own> = { [Name in Given]: ValueOf<Own[Name]> } & {
+  [Name in Exclude<keyof Own, Given>]?: ValueOf<Own[Name]> | null;
+};
+
+/**
+ * A row of that model: `RowOf<typeof gN6ib4TS, 'FNUMBER' | 'Fstate'>`. The named fields are there, the others may be
+ * empty. Rows that come nested in it are added by hand: `& { oE3iEHHF: Line[] }`.
+ */
+export type RowOf<Model, Given extends FieldOf<Model> = never> =
+  Model extends Entity<infer Own, any> ? RowWith<Own, Given & keyof Own> : never;
+
+/** The names of a model's fields. */
+export type FieldOf<Model> = Model extends Entity<infer Own, any> ? keyof Own & string : never;
+
+/** A row that comes nested in those of a model: `NestedRowOf<typeof b91YgOGT, 'lUH2GkSF', 'FgoodsId'>`. */
+export type NestedRowOf<Model, Id extends string, Given extends string = never> =
+  Model extends Entity<any, infer Children>
+    ? Id extends keyof Children ? RowWith<Children[Id], Given & keyof Children[Id]> : never
+    : never;
+
+type More = Partial<Omit<EntityField, 'dbtype'>>;
 
 const field =
-  (dbtype: EntityField['dbtype'], usualLength: number) =>
-  (label: string, length: number | More = usualLength, more: More = {}): EntityField =>
+  <Type extends DbType>(dbtype: Type, usualLength: number) =>
+  (label: string, length: number | More = usualLength, more: More = {}): EntityField<Type> =>
     typeof length === 'number' ? { label, dbtype, length, ...more } : { label, dbtype, length: usualLength, ...length };
 
 export const text = field('dbString', 50);
@@ -78,25 +112,30 @@ const auditFields = {
 };
 
 /** Who wrote a row, for whom and when: the same columns on nearly every entity. */
-export const audit = (...names: (keyof typeof auditFields)[]) =>
-  Object.fromEntries(names.map((name) => [name, auditFields[name]])) as Fields;
+export const audit = <Name extends keyof typeof auditFields>(...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, auditFields[name]])) as Pick<typeof auditFields, Name>;
 
 /** The audit columns of an entity that has them all. */
-export const fullAudit: Fields = auditFields;
+export const fullAudit = auditFields;
 
 /** The columns of a table that the server joins to the rows: each name ends in the join's letters, and nothing fills them. */
-export const joined = (letters: string, fields: Fields, { isOptional = false } = {}): Fields =>
+export const joined = <Letters extends string, Own extends Fields>(letters: Letters, fields: Own, { isOptional = false } = {}) =>
   Object.fromEntries(
     Object.entries(fields).map(([name, { default: _default, required, ...field }]) => [
       `${name}_${letters}`,
       required && !isOptional ? { ...field, required } : field,
     ]),
-  );
+  ) as { [Name in keyof Own & string as `${Name}_${Letters}`]: Own[Name] };
 
-type Declaration = Omit<Entity, 'entityid' | 'modelFile'>;
+type Declaration<Own extends Fields, Children extends Record<string, Fields>> = Omit<Entity<Own, Children>, 'entityid' | 'modelFile'>;
 
 /** `path` is area, module and store, such as 'APP/GeRenZhongXin/DiZhiGuanLi/ShouHuoDiZhi'; kind 'Sql' marks a view. */
-export function entity(path: string, entityid: string, kind: 'Biz' | 'Sql', declaration: Declaration): Entity {
+export function entity<Own extends Fields, Children extends Record<string, Fields>>(
+  path: string,
+  entityid: string,
+  kind: 'Biz' | 'Sql',
+  declaration: Declaration<Own, Children>,
+): Entity<Own, Children> {
   const at = path.lastIndexOf('/');
   const file = `${path.slice(at + 1)}.bizstore|${entityid}.${kind}Entity~_extFile`;
   return { entityid, modelFile: projectPath(path.slice(0, at), 'dataset', file), ...declaration };

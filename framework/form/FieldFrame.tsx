@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface FieldFrameProps {
@@ -35,7 +36,7 @@ export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, 
         )}
         <View style={[styles.content, !isVertical && styles.beside]}>{children}</View>
       </View>
-      {!!note && <Text style={[styles.note, red]}>{note}</Text>}
+      {!!note && <Words size="small" style={[styles.note, red]}>{note}</Words>}
     </>
   );
   const look = [isInForm && styles.inForm, style];
@@ -64,6 +65,7 @@ const styles = StyleSheet.create({
   reversed: { flexDirection: 'column-reverse' },
   title: { maxWidth: '55%', paddingVertical: 10, color: '#444' },
   content: { flexDirection: 'row', alignItems: 'center' },
-  beside: { flex: 1 },
-  note: { marginTop: -6, paddingBottom: 8, fontSize: 12, textAlign: 'right' },
+  // On a phone `flex: 1` has no width where the field is as wide as its content.
+  beside: { flexGrow: 1, flexShrink: 1 },
+  note: { marginTop: -6, paddingBottom: 8, textAlign: 'right' },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture } from '#/framework/components/picture/Picture';
 import { FileUtils } from '#/framework/core/files/FileUtils';
@@ -8,6 +8,7 @@ import type { AttachmentList, ListedFile } from '#/framework/form/AttachmentList
 import { UploadVeil } from '#/framework/form/UploadVeil';
 import { File } from '#/framework/function/File';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { useStore } from '#/framework/runtime/overlays/store';
 import { files as phone } from '#/platform/files';
@@ -53,12 +54,12 @@ export function FileTiles({ list, sources, limits, hidesCount, remove, retry }: 
           <View style={styles.count} />
         ) : (
           <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.count}>
-            <Icon5 type="ii" name="attach" size={16} color="#999" />
-            <Text style={styles.small}>{t('Attachment_countAndSize', { count: listed.length, size })}</Text>
-            <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#999" />
+            <Icon5 type="ii" name="attach" size={16} color="#666" />
+            <Words size="small" quiet>{t('Attachment_countAndSize', { count: listed.length, size })}</Words>
+            <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#666" />
           </PressArea>
         )}
-        {!!limits && sources.length > 0 && <Text style={styles.small}>{limits}</Text>}
+        {!!limits && sources.length > 0 && <Words size="small" quiet>{limits}</Words>}
         {sources.map(({ icon, label, open: pick }) => (
           <PressArea key={icon} accessibilityLabel={label} onPress={pick} style={styles.source}>
             <Icon5 type="ii" name={icon} size={24} />
@@ -89,7 +90,8 @@ interface TileProps {
   retry: () => void;
 }
 
-function Tile({ file, open, remove, retry }: TileProps) {
+/** One file: what it is, how far its upload has come, and its ways out. */
+export function Tile({ file, open, remove, retry }: TileProps) {
   const { fileName = '' } = file;
   const icon = FileUtils.getFileIconWidthName(fileName);
   return (
@@ -100,9 +102,9 @@ function Tile({ file, open, remove, retry }: TileProps) {
         ) : (
           <>
             <Icon5 type="fa" name={icon} size={28} color={FileUtils.getIconColorForIcon(icon)} />
-            <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+            <Words size="small" quiet numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
               {fileName}
-            </Text>
+            </Words>
           </>
         )}
       </PressArea>
@@ -116,19 +118,18 @@ function Tile({ file, open, remove, retry }: TileProps) {
   );
 }
 
-const side = 80;
+export const tileSide = 80;
 
 const styles = StyleSheet.create({
   all: { flex: 1 },
   bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 40 },
   count: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 4 },
-  small: { color: '#999', fontSize: 12 },
   source: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // Room for the buttons on the corners.
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8, paddingBottom: 12 },
   tile: {
-    width: side,
-    height: side,
+    width: tileSide,
+    height: tileSide,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
@@ -136,7 +137,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#f5f5f7',
   },
-  name: { maxWidth: side - 12, color: '#666', fontSize: 11 },
+  name: { maxWidth: tileSide - 12 },
   remove: {
     position: 'absolute',
     top: -8,

@@ -40,6 +40,8 @@ interface FieldState {
   /** Given by the page or typed, and not in the record yet. */
   value?: any;
   isTyping?: boolean;
+  /** The value is being looked for. */
+  isSearching?: boolean;
   isHidden?: boolean;
   /** Why the last input was refused. */
   refusal?: string;
@@ -234,7 +236,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   protected get hint() {
     const { refusal } = this.state;
     const { placeholder = this.prompt } = this.props;
-    return { text: refusal ?? placeholder, color: refusal ? DefaultTheme.getSysColor('danger') : '#bbb' };
+    return { text: refusal ?? placeholder, color: refusal ? DefaultTheme.getSysColor('danger') : DefaultTheme.placeholderTextColor };
   }
 
   /** The value as the member reads it. */

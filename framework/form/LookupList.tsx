@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 6 },
   name: { color: '#222' },
-  label: { color: '#999' },
+  label: { color: '#666' },
 });

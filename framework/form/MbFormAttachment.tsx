@@ -1,4 +1,5 @@
 import { createRef } from 'react';
+import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import { AttachmentList, type NewFile } from '#/framework/form/AttachmentList';
@@ -26,7 +27,7 @@ const megabyte = 1024 * 1024;
 
 /** Pictures, videos or voice clips that belong to the record. Each is sent to the server as soon as it is there. */
 export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Props> {
-  private fileNum: number | undefined = this.props.fileNum;
+  protected fileNum: number | undefined = this.props.fileNum;
   /** Those of a field without a record. */
   private own = new AttachmentList(() => {});
   private recorder = createRef<AudioRecordModal>();
@@ -72,10 +73,13 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   }
 
   /** Whether another file fits. If none does, the member is told. */
-  private hasRoom(count = 1) {
-    if (this.room >= count) return true;
+  protected hasRoom(count = 1) {
+    if (this.room < count) this.tellLimit();
+    return this.room >= count;
+  }
+
+  protected tellLimit() {
     alert(t('common_hint'), t('Attachment_hintLimitNum', { num: this.fileNum }));
-    return false;
   }
 
   /** Those that fit beside so many bytes. */
@@ -110,6 +114,18 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   protected pick = (source: 'launchImageLibrary' | 'launchCamera', mediaType: PickOptions['mediaType']) => {
     if (this.hasRoom()) void ImageVideoPicker[source]({ mediaType }, (answer) => answer.success && this.add(answer.result));
   };
+
+  /** A picture from the library or the camera, as the member likes. */
+  protected choosePicture = () =>
+    ActionSheet.alert(t('Attachment_selectImage'), '', [
+      { text: t('Attachment_openGallery'), onPress: () => this.pick('launchImageLibrary', 'photo') },
+      { text: t('Attachment_openCamera'), onPress: () => this.pick('launchCamera', 'photo') },
+    ]);
+
+  protected question = t('Attachment_hintDelete');
+  protected remove = (id: string) => askFirst(this.question, () => this.files.remove(id));
+
+  protected retry = (id: string) => void (this.hasRoom() && this.files.retry(id));
 
   __tapVoice = async () => {
     if (!this.hasRoom()) return;
@@ -149,7 +165,6 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   protected renderContent() {
     const { files, fileNum } = this;
     const { fileSize, showAttachStaticis = true } = this.props;
-    const remove = (id: string) => askFirst(t('Attachment_hintDelete'), () => files.remove(id));
     const limits = [fileNum && `(最大个数:${fileNum})`, fileSize && t('Attachment_limitSize', { size: fileSize })];
     return (
       <FileTiles
@@ -157,8 +172,8 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
         sources={this.sources}
         limits={limits.filter(Boolean).join(' ')}
         hidesCount={!showAttachStaticis}
-        remove={this.isReadonly ? undefined : remove}
-        retry={(id) => this.hasRoom() && files.retry(id)}
+        remove={this.isReadonly ? undefined : this.remove}
+        retry={this.retry}
       />
     );
   }

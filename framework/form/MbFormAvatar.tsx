@@ -1,7 +1,5 @@
 import { View } from 'react-native';
-import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { MbAvatar } from '#/framework/components/picture/MbAvatar';
-import { t } from '#/framework/core/i18n';
 import type { AttachmentList, NewFile } from '#/framework/form/AttachmentList';
 import { picturesIn } from '#/framework/form/FileTiles';
 import { inForm } from '#/framework/form/inForm';
@@ -24,14 +22,8 @@ class AvatarField extends AttachmentField<AvatarProps> {
     if (this.lightEnough([picture], 0).length) this.openFiles().add([picture], { isReplacing: true });
   }
 
-  private choose = () =>
-    ActionSheet.alert(t('Attachment_selectImage'), '', [
-      { text: t('Attachment_openGallery'), onPress: () => this.pick('launchImageLibrary', 'photo') },
-      { text: t('Attachment_openCamera'), onPress: () => this.pick('launchCamera', 'photo') },
-    ]);
-
   private get action() {
-    if (!this.isReadonly) return this.choose;
+    if (!this.isReadonly) return this.choosePicture;
     return this.props.tapViewer && !this.isEmpty() ? () => File.openImageViewer(this.getImages()) : undefined;
   }
 
@@ -60,7 +52,7 @@ function Avatar({ files, icon, label, onPress, size = 100, rounded = true, resiz
     <View style={{ marginVertical: 8 }}>
       <MbAvatar
         source={picturesIn(listed)[0]?.url}
-        icon={{ type: 'ii', name: icon, color: '#999' }}
+        icon={{ type: 'ii', name: icon, color: '#666' }}
         size={size}
         rounded={rounded}
         resizeMode={resizeMode}

@@ -21,6 +21,7 @@ class CounterField extends FormField<Range & Look> {
         title={this.title}
         value={value}
         onChangeText={(next) => this.onEndEditing(next)}
+        onRefused={(refusal) => this.setState({ refusal })}
         style={contentStyle}
       />
     );

@@ -1,17 +1,20 @@
 import { createRef } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { ClearButton } from '#/framework/components/input/ClearButton';
 import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/input/TextInput';
-import { withinLimit } from '#/framework/components/input/typingLimit';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 
-type NativeProps = Pick<TextInputProps, 'keyboardType' | 'secureTextEntry' | 'showSoftInputOnFocus' | 'onPressIn'>;
+type InputProps = Pick<
+  TextInputProps,
+  'autoComplete' | 'inputLimit' | 'keyboardType' | 'secureTextEntry' | 'showSoftInputOnFocus' | 'onPressIn'
+>;
 
-interface TextFieldProps extends NativeProps {
+interface TextFieldProps extends InputProps {
   /** False: the value comes from the buttons alone. */
   enableKeyboardInput?: boolean;
   /** Buttons that fetch the value from a printed code or from a tag. */
@@ -20,8 +23,6 @@ interface TextFieldProps extends NativeProps {
   hideCleanBtn?: boolean;
   /** More than one makes a box of that many lines, and 0 one that grows with its text. */
   rowsNum?: number;
-  /** Longer texts are cut. */
-  inputLimit?: number;
   showWordCount?: boolean;
   /** While the member types. */
   onChangeText?: (text: string) => void;
@@ -58,8 +59,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
     return direction ? super.isVertical : rowsNum > 1;
   }
 
-  private change = (typed: string) => {
-    const text = withinLimit(typed, this.props.inputLimit);
+  private change = (text: string) => {
     this.setValue(text);
     this.fire('onChangeText', text);
   };
@@ -97,18 +97,19 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
 
   private renderInput() {
     const { rowsNum = 1, inputLimit, showWordCount, hideCleanBtn } = this.props;
-    const { keyboardType, secureTextEntry, showSoftInputOnFocus, onPressIn } = this.props;
+    const { autoComplete, keyboardType, secureTextEntry, showSoftInputOnFocus, onPressIn } = this.props;
     const { hint, text } = this;
     return (
       <>
         <TextInput
-          {...{ secureTextEntry, showSoftInputOnFocus, onPressIn }}
+          {...{ autoComplete, inputLimit, secureTextEntry, showSoftInputOnFocus, onPressIn }}
           ref={this.input}
           accessibilityLabel={this.title}
           autoCapitalize="none"
           keyboardType={keyboardType ?? keyboards[this.definition?.dbtype ?? '']}
           multiline={rowsNum !== 1}
-          numberOfLines={rowsNum || 1}
+          // No more lines than these would be measured: a box that grows names none.
+          numberOfLines={rowsNum || undefined}
           submitBehavior={rowsNum > 1 ? 'newline' : 'blurAndSubmit'}
           placeholder={hint.text}
           placeholderTextColor={hint.color}
@@ -118,9 +119,10 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
             this.setState({ isTyping: true });
             this.fire('onFocus');
           }}
-          onEndEditing={({ nativeEvent }) => {
+          onEndEditing={(typed) => {
             this.setState({ isTyping: false });
-            this.onEndEditing(nativeEvent.text);
+            // Blanks alone say nothing.
+            this.onEndEditing(typed.trim() ? typed : '');
           }}
           style={[
             this.textStyle,
@@ -132,9 +134,9 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
         />
         {this.state.isTyping && !!text && rowsNum < 2 && !hideCleanBtn && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
-          <Text style={styles.count}>
+          <Words size="small" quiet style={styles.count}>
             {text.length}/{inputLimit}
-          </Text>
+          </Words>
         )}
       </>
     );
@@ -150,5 +152,5 @@ const styles = StyleSheet.create({
   input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9 },
   counted: { paddingBottom: 28 },
   button: { width: 40, minHeight: 40, alignItems: 'flex-end', justifyContent: 'center' },
-  count: { position: 'absolute', right: 0, bottom: 8, color: '#999', fontSize: 12 },
+  count: { position: 'absolute', right: 0, bottom: 8 },
 });

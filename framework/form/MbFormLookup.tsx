@@ -3,12 +3,15 @@ import { chosenIn } from '#/framework/components/choice/choices';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
+import { failureText } from '#/framework/core/failureText';
 import type { Row } from '#/framework/data/entity';
+import { validateError } from '#/framework/data/validation';
 import type { FieldProps } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
 import { LookupManager } from '#/framework/form/LookupManager';
 import { TextField, type FieldButton } from '#/framework/form/MbFormField';
+import { Busy } from '#/framework/runtime/layout/Busy';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 
 interface LookupProps {
@@ -20,15 +23,44 @@ interface LookupProps {
 /** Chosen from a list or typed: a typed text must be in the list, unless the lookup takes any. */
 class LookupField extends TextField<LookupProps> {
   readonly lookupManager = new LookupManager(this);
-  private turn = 0;
+  private search?: Promise<void>;
+  /** Why the text that was typed last is not in the record, as long as no save has said so. */
+  private doubt?: { reason: string; unchecked?: string };
+  private stopWaiting?: () => void;
+
+  componentDidMount() {
+    super.componentDidMount();
+    const waiting = this.store?.waitsFor;
+    waiting?.push(this.settle);
+    this.stopWaiting = () => waiting?.splice(waiting.indexOf(this.settle), 1);
+  }
 
   componentWillUnmount() {
-    this.turn++;
+    this.stopWaiting?.();
+    this.search = undefined;
     super.componentWillUnmount();
   }
 
+  /** A save waits until what was typed is found. What is not stops it, once: the member has read it then. */
+  private settle = async () => {
+    if (this.doubt?.unchecked) void this.onEndEditing(this.doubt.unchecked);
+    await this.search;
+    const { doubt, store } = this;
+    if (!doubt || !store) return;
+    if (!doubt.unchecked) this.doubt = undefined;
+    const result = `"${this.title}"${doubt.reason}`;
+    const failure = validateError(store, { validate: this.definition, result, index: this.record?.at });
+    store.emit('validateerror', store, failure);
+    throw failure;
+  };
+
+  private stopSearch() {
+    this.search = this.doubt = undefined;
+    if (this.state.isSearching) this.setState({ isSearching: false });
+  }
+
   choose = async (rows: Row[]) => {
-    this.turn++;
+    this.stopSearch();
     const isDone = await this.lookupManager.choose(rows);
     if (isDone) this.fire('onEndEditing', this.getCurValue());
     return isDone;
@@ -38,24 +70,29 @@ class LookupField extends TextField<LookupProps> {
     const text = String(typed ?? '');
     const { checkValid = true } = this.lookupManager.lookup;
     if (!checkValid || text === String(this.getCurValue() ?? '')) {
-      this.turn++;
+      this.stopSearch();
       return super.onEndEditing(typed);
     }
-    if (text) await this.take(() => this.lookupManager.find(text), t('MbFormField_inputCheck'));
+    if (text) await this.take(text, this.lookupManager.find(text));
     else await this.choose([]);
   }
 
   /** Takes the first row in which the text stands, such as that of a scanned code. */
-  lookupWithText = (text: string) => this.take(() => this.lookupManager.query(text, 1, 1), t('common_loading'));
+  lookupWithText = (text: string) => this.take(text, this.lookupManager.query(text, 1, 1));
 
-  private async take(ask: () => Promise<Row[]>, busy: string) {
-    const turn = ++this.turn;
-    this.page.showHUD(busy, 'indicator', 60);
-    const rows = await ask().catch(() => []);
-    this.page.dismissHUD();
-    if (turn !== this.turn) return;
-    if (rows.length) await this.choose(rows);
-    else this.setState({ value: undefined, refusal: t('MbFormComponent_queryResultNull') });
+  /** The page stays in use meanwhile: the next press may be on its way already. */
+  private take(text: string, answer: Promise<Row[]>) {
+    const end = async (rows: Row[], refusal = t('MbFormComponent_queryResultNull'), unchecked?: string) => {
+      if (search !== this.search) return;
+      if (rows.length) return void (await this.choose(rows));
+      this.stopSearch();
+      this.doubt = { reason: refusal, unchecked };
+      this.setState({ value: unchecked, refusal });
+    };
+    const search: Promise<void> = answer.then(end, (failure) => end([], failureText(failure), text));
+    this.search = search;
+    this.setState({ isSearching: true, refusal: undefined });
+    return search;
   }
 
   protected receive(text: string) {
@@ -88,6 +125,15 @@ class LookupField extends TextField<LookupProps> {
 
   protected get isPressable() {
     return !this.canType && super.isPressable;
+  }
+
+  protected renderContent() {
+    return (
+      <>
+        {super.renderContent()}
+        {this.state.isSearching && <Busy />}
+      </>
+    );
   }
 
   protected get buttons(): FieldButton[] {

@@ -4,6 +4,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { bounded } from '#/framework/core/values/bounded';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface ProgressProps {
   type?: 'line' | 'circle';
@@ -25,16 +26,17 @@ class ProgressField extends FormField<ProgressProps> {
     const { type = 'line', color = DefaultTheme.themeColor, trackColor = '#e6e6e6', showProgress } = this.props;
     const { height = 6, size = 40, thickness = 3, formatText = percent } = this.props;
     const share = bounded(Number(this.getShownValue()) || 0, 0, 1);
-    const text = showProgress && (
-      <Text style={[styles.text, type === 'circle' && { fontSize: size / 4.5 }]}>{formatText(share)}</Text>
-    );
     if (type === 'line') {
       return (
         <View style={styles.line}>
           <View style={[styles.track, { height, borderRadius: height / 2, backgroundColor: trackColor }]}>
             <View style={{ width: `${share * 100}%`, height, backgroundColor: color }} />
           </View>
-          {text}
+          {showProgress && (
+            <Words size="small" quiet style={styles.text}>
+              {formatText(share)}
+            </Words>
+          )}
         </View>
       );
     }
@@ -47,7 +49,7 @@ class ProgressField extends FormField<ProgressProps> {
           <Circle {...ring} stroke={trackColor} />
           <Circle {...ring} stroke={color} strokeDasharray={around} strokeDashoffset={around * (1 - share)} />
         </Svg>
-        {text}
+        {showProgress && <Text style={[styles.text, { color: '#666', fontSize: size / 4.5 }]}>{formatText(share)}</Text>}
       </View>
     );
   }
@@ -59,7 +61,7 @@ export const MbFormProgress = inForm(ProgressField);
 const styles = StyleSheet.create({
   line: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
   track: { flex: 1, overflow: 'hidden' },
-  text: { color: '#666', fontSize: 13, fontVariant: ['tabular-nums'] },
+  text: { fontVariant: ['tabular-nums'] },
   ring: { alignItems: 'center', justifyContent: 'center', marginVertical: 6 },
   fromTop: { transform: [{ rotate: '-90deg' }] },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Rating } from '#/framework/components/choice/Rating';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface ScoreProps {
   icon?: 'star' | 'heart';
@@ -32,12 +33,12 @@ class ScoreField extends FormField<ScoreProps> {
           onFinishRating={this.isReadonly ? undefined : (next) => this.onEndEditing(next)}
         />
         {showScore && (
-          <Text style={styles.score}>
+          <Words size="large" color="#ff9f0a" strong style={styles.score}>
             {score}
-            <Text style={styles.most}>/{maximum}</Text>
-          </Text>
+            <Words size="small" style={styles.most}>/{maximum}</Words>
+          </Words>
         )}
-        {!!word && <Text style={styles.word}>{word}</Text>}
+        {!!word && <Words size="small" quiet style={styles.word}>{word}</Words>}
       </View>
     );
   }
@@ -48,7 +49,7 @@ export const MbFormScore = inForm(ScoreField);
 
 const styles = StyleSheet.create({
   line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  score: { color: '#ff9f0a', fontSize: 18, fontWeight: '600', fontVariant: ['tabular-nums'] },
-  most: { fontSize: 13, fontWeight: '400' },
-  word: { flexShrink: 1, color: '#999', fontSize: 13 },
+  score: { fontVariant: ['tabular-nums'] },
+  most: { fontWeight: '400' },
+  word: { flexShrink: 1 },
 });

@@ -1,4 +1,4 @@
-import type { DateBounds } from '#/framework/components/picker/dateParts';
+import { firstDate, partsOf, withPart, type DateBounds } from '#/framework/components/picker/dateParts';
 import { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
@@ -24,6 +24,11 @@ class TimeField extends PickedField<TimeProps> {
 
   private get date() {
     const value = this.getShownValue();
+    const [part, ...others] = partsOf(this.format);
+    // A year, a month or a day alone.
+    if (value && part && !others.length && /^\d{1,4}$/.test(value)) {
+      return withPart(firstDate(new Date(), this.format), part, Number(value));
+    }
     return DateFunc.strToDate(/^\d{11,}$/.test(value) ? Number(value) : value) || undefined;
   }
 

@@ -1,9 +1,10 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { UploadStatus } from '#/framework/core/files/attachment';
 import { t } from '#/framework/core/i18n';
 import type { ListedFile } from '#/framework/form/AttachmentList';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface UploadVeilProps {
   file: ListedFile;
@@ -18,13 +19,13 @@ export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius
     return (
       <PressArea onPress={retry} style={[styles.veil, styles.failed, { borderRadius }]}>
         <Icon5 type="ii" name="refresh" size={24} color="white" />
-        <Text style={styles.state}>{t('Attachment_uploadFailed')}</Text>
+        <Words size="small" color="white">{t('Attachment_uploadFailed')}</Words>
       </PressArea>
     );
   }
   return (
     <View style={[styles.veil, { borderRadius }]}>
-      {progress ? <Text style={styles.state}>{Math.floor(progress * 100)}%</Text> : <ActivityIndicator color="white" />}
+      {progress ? <Words size="small" color="white">{Math.floor(progress * 100)}%</Words> : <ActivityIndicator color="white" />}
     </View>
   );
 }
@@ -32,5 +33,4 @@ export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius
 const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 2, backgroundColor: '#0006' },
   failed: { backgroundColor: '#e5484dcc' },
-  state: { color: 'white', fontSize: 12 },
 });

@@ -5,6 +5,7 @@ export { MbFormCheckBox } from '#/framework/form/MbFormCheckBox';
 export { MbFormCounter } from '#/framework/form/MbFormCounter';
 export { MbFormHardware } from '#/framework/form/MbFormHardware';
 export { MbFormLookup } from '#/framework/form/MbFormLookup';
+export { MbFormPictures } from '#/framework/form/MbFormPictures';
 export { MbFormProgress } from '#/framework/form/MbFormProgress';
 export { MbFormRichText } from '#/framework/form/MbFormRichText';
 export { MbFormScore } from '#/framework/form/MbFormScore';

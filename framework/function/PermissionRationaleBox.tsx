@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { globals } from '#/framework/core/globals';
+import { Words } from '#/framework/runtime/layout/Words';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
 /** The titles of the open boxes. */
@@ -17,8 +18,8 @@ export const PermissionRationaleBox = {
     // A tap closes it as well: then `hide` must not close what lies beneath.
     SiblingModal.show(
       <View style={[styles.band, { paddingTop: 18 + globals.systemInfo.statusBarHeight }]}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.message}>{message}</Text>
+        <Words size="medium" strong style={styles.title}>{title}</Words>
+        <Words quiet style={styles.message}>{message}</Words>
       </View>,
       undefined,
       () => forget(title),
@@ -32,6 +33,6 @@ export const PermissionRationaleBox = {
 
 const styles = StyleSheet.create({
   band: { width: '100%', paddingBottom: 18, paddingHorizontal: 24, gap: 6, backgroundColor: 'white' },
-  title: { textAlign: 'center', color: '#222', fontSize: 16, fontWeight: 'bold' },
-  message: { textAlign: 'center', color: '#666', fontSize: 14, lineHeight: 20 },
+  title: { textAlign: 'center' },
+  message: { textAlign: 'center' },
 });

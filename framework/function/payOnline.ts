@@ -31,8 +31,11 @@ export type PayOutcome =
   /** The page has gone, or it is paying already. */
   | 'dropped';
 
-/** In a dialog of the page, in the message bar or as an alert; the reason follows the text. False says nothing. */
-type Notice = string | { bar: string } | { alert: string } | false;
+/**
+ * In a dialog of the page, in the message bar or as an alert, and the reason follows the text; or in a way of the
+ * page's own. False says nothing.
+ */
+type Notice = string | { bar: string } | { alert: string } | ((reason: string) => void) | false;
 
 interface Payment {
   /** "0" is WeChat Pay, "1" Alipay; empty when the wallet alone shall pay. The server hears it, too. */
@@ -188,6 +191,7 @@ class Busy {
 }
 
 function tell(page: MbComponent, notice: Exclude<Notice, false>, reason = '') {
+  if (typeof notice === 'function') return notice(reason);
   if (typeof notice === 'string') {
     const message = notice + reason;
     return new Promise<void>((read) => page.showHUD({ title: '系统提示', message }, 'alert', -1, read));

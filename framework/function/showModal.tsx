@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { t } from '#/framework/core/i18n';
 import { report, type Callbacks } from '#/framework/function/results';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay } from '#/framework/runtime/overlays/overlays';
@@ -85,8 +86,8 @@ function Dialog({
         style={styles.dialog}
       >
         <View style={styles.words}>
-          {!!title && <Text style={styles.title}>{title}</Text>}
-          {!!content && <Text style={styles.content}>{content}</Text>}
+          {!!title && <Words size="medium" strong style={styles.title}>{title}</Words>}
+          {!!content && <Words size="medium" quiet style={styles.content}>{content}</Words>}
         </View>
         <View style={styles.buttons}>
           {showCancel && <Button text={cancelText} color={cancelColor} onPress={cancel} />}
@@ -100,9 +101,9 @@ function Dialog({
 
 const Button = ({ text, color, onPress }: { text: string; color: string; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.button}>
-    <Text numberOfLines={1} style={[styles.label, { color }]}>
+    <Words size="medium" strong numberOfLines={1} style={{ color }}>
       {text}
-    </Text>
+    </Words>
   </PressArea>
 );
 
@@ -110,10 +111,9 @@ const styles = StyleSheet.create({
   ground: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0009' },
   dialog: { width: 300, maxWidth: '84%', borderRadius: 14, overflow: 'hidden', backgroundColor: 'white' },
   words: { minHeight: 88, justifyContent: 'center', gap: 8, paddingHorizontal: 20, paddingVertical: 22 },
-  title: { color: '#222', fontSize: 17, fontWeight: '600', lineHeight: 24, textAlign: 'center' },
-  content: { color: '#666', fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  title: { textAlign: 'center' },
+  content: { textAlign: 'center' },
   buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
   line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.lineColor },
   button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-  label: { fontSize: 16, fontWeight: '500' },
 });

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { report, type Callbacks } from '#/framework/function/results';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 
 interface Toast {
@@ -74,9 +75,9 @@ function ToastView({ title, icon = 'success', image, mask = true }: Toast) {
             icons[icon] && <Icon5 type="ii" name={icons[icon]} size={55} color="white" />
           )}
           {!!title && (
-            <Text style={styles.title}>
+            <Words color="white" style={styles.title}>
               {title}
-            </Text>
+            </Words>
           )}
         </View>
       </View>
@@ -98,5 +99,5 @@ const styles = StyleSheet.create({
   square: { minWidth: 120, minHeight: 120 },
   wide: { width: 180 },
   picture: { width: 55, height: 55 },
-  title: { color: 'white', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  title: { textAlign: 'center' },
 });

@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
   parcel: { width: 72, height: 72 },
   progressBody: { flex: 1, justifyContent: 'center', paddingVertical: 10 },
   centred: { textAlign: 'center', color: '#555', lineHeight: 22 },
-  note: { textAlign: 'center', color: '#999' },
+  note: { textAlign: 'center', color: '#666' },
   bar: {
     height: 18,
     justifyContent: 'center',

@@ -1,11 +1,12 @@
 import { Component } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { PlayBar } from '#/framework/components/picture/PlayBar';
 import { t } from '#/framework/core/i18n';
 import { Playback } from '#/framework/media/Playback';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
@@ -66,9 +67,9 @@ function SoundPanel({ name, playback, close }: { name: string; playback: Playbac
     <Mask onPress={close} style={styles.ground}>
       <View onStartShouldSetResponder={() => true} style={[styles.panel, { paddingBottom: bottom + 20 }]}>
         <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Words size="medium" color="white" strong numberOfLines={1} style={styles.name}>
             {name}
-          </Text>
+          </Words>
           <PressArea accessibilityLabel={t('common_close')} onPress={close} style={styles.close}>
             <Icon5 type="ii" name="close" size={22} color="#fffa" />
           </PressArea>
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#26242b',
   },
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, color: 'white', fontSize: 15, fontWeight: '500' },
+  name: { flex: 1 },
   close: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24, backgroundColor: 'white' },

@@ -1,5 +1,5 @@
 import { Component, useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { PressArea } from '#/framework/components/button/PressArea';
@@ -9,6 +9,7 @@ import { explainAndRequest, isGranted } from '#/framework/function/permission';
 import { Playback } from '#/framework/media/Playback';
 import { VoiceRecorder } from '#/framework/media/VoiceRecorder';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { Store, useStore } from '#/framework/runtime/overlays/store';
@@ -139,10 +140,10 @@ function RecordSheet({ modal }: { modal: AudioRecordModal }) {
     <View style={styles.screen}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: risen }]} />
       <Animated.View style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }]}>
-        <Text style={styles.seconds}>{seconds}s</Text>
-        <Text numberOfLines={2} style={styles.hint}>
+        <Words size={34} style={styles.seconds}>{seconds}s</Words>
+        <Words quiet numberOfLines={2} style={styles.hint}>
           {clip ? ' ' : t(hint)}
-        </Text>
+        </Words>
         <View style={styles.row}>
           <Choice text={t('common_cancel')} onPress={() => modal.cancelRecord()} />
           {clip ? <PlayButton modal={modal} /> : <RecordButton modal={modal} isRecording={isRecording} />}
@@ -192,7 +193,7 @@ function PlayButton({ modal }: { modal: AudioRecordModal }) {
 
 const Choice = ({ text, disabled, onPress }: { text: string; disabled?: boolean; onPress: () => void }) => (
   <PressArea disabled={disabled} onPress={onPress} style={styles.choice}>
-    <Text style={[styles.label, disabled && styles.disabled]}>{text}</Text>
+    <Words size="medium" style={disabled && styles.disabled}>{text}</Words>
   </PressArea>
 );
 
@@ -207,11 +208,10 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: 'white',
   },
-  seconds: { color: '#222', fontSize: 34, fontVariant: ['tabular-nums'] },
-  hint: { minHeight: 22, marginTop: 4, paddingHorizontal: 24, color: '#999', fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  seconds: { fontVariant: ['tabular-nums'] },
+  hint: { minHeight: 22, marginTop: 4, paddingHorizontal: 24, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginTop: 20, marginBottom: 24 },
   choice: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
-  label: { color: '#222', fontSize: 16 },
   disabled: { color: '#ccc' },
   button: {
     width: size,

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface MbPieChartProps {
   /** Shown without a data set. */
@@ -62,10 +63,10 @@ export class MbPieChart extends RowsControl<MbPieChartProps, { rows?: Row[] }> {
           {rows.map((row, index) => (
             <View key={index} style={styles.entry}>
               <View style={[styles.mark, { backgroundColor: colourOf(index) }]} />
-              <Text numberOfLines={1} style={styles.name}>
+              <Words size="small" numberOfLines={1} style={styles.name}>
                 {row[groupField]}
-              </Text>
-              <Text style={styles.value}>{values[index]}</Text>
+              </Words>
+              <Words size="small" quiet style={styles.value}>{values[index]}</Words>
             </View>
           ))}
         </View>
@@ -80,6 +81,6 @@ const styles = StyleSheet.create({
   legend: { flex: 1, gap: 8 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   mark: { width: 10, height: 10, borderRadius: 5 },
-  name: { flex: 1, color: '#444', fontSize: 13 },
-  value: { color: '#999', fontSize: 13, fontVariant: ['tabular-nums'] },
+  name: { flex: 1 },
+  value: { fontVariant: ['tabular-nums'] },
 });

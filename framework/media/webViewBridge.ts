@@ -1,5 +1,5 @@
 import { uriconfig } from '#/framework/core/config';
-import { isWebAddress } from '#/framework/core/files/attachment';
+import { isServedBy } from '#/framework/core/servers';
 import { UsUtils } from '#/framework/core/session';
 import { MediaFunc } from '#/framework/function/MediaFunc';
 import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
@@ -29,20 +29,8 @@ const failed = { success: false };
 const choose = ({ sourceType, count, sizeType }: Record<string, any>, failure: object = failed) =>
   MediaFunc.chooseImage({ sourceType, count, sizeType, includeBase64: true }).catch(() => failure);
 
-function originOf(address: unknown) {
-  try {
-    return new URL(String(address)).origin;
-  } catch {
-    return undefined;
-  }
-}
-
 /** Only pages of the servers that the app is configured with are served, and the sign-in stays with its own server. */
-function isServed(method: string, sender: string) {
-  const origin = originOf(sender);
-  const served = method === 'getLoginInfo' ? [uriconfig.url] : Object.values(uriconfig).filter(isWebAddress);
-  return !!origin && served.some((address) => originOf(address) === origin);
-}
+const isServed = (method: string, sender: string) => isServedBy(sender, method === 'getLoginInfo' ? [uriconfig.url] : undefined);
 
 /** Answers a message from the page at the address `sender`. */
 export async function answerPage({ data, url: sender }: { data: string; url: string }, post: (text: string) => void) {

@@ -20,8 +20,6 @@ const examples = [
 
 /** How large the app's texts are. Named sizes follow at once, what the theme has worked out at the next start. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true },
-
   handlers: handlers({
     async __didMount_FontSizeSetting() {
       const step = parseInt((await storage.get(key)) ?? '', 10);
@@ -47,7 +45,7 @@ export default page({
           leftItems={[{ title: '取消', onPress: () => this.goBack() }]}
           rightItems={[{ id: 'done', title: '完成' }]}
         />
-        <ScrollView contentContainerStyle={styles.examples}>
+        <ScrollView style={styles.ground} contentContainerStyle={styles.examples}>
           {examples.map(({ text, isMine }) => (
             <View key={text} style={[styles.line, isMine && styles.mine]}>
               <View style={[styles.face, { backgroundColor: DefaultTheme.themeColor }]}>
@@ -79,6 +77,7 @@ export default page({
 });
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: '#f5f5f7' },
   examples: { gap: 16, padding: 16 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 10, paddingRight: 50 },
   mine: { flexDirection: 'row-reverse', paddingLeft: 50, paddingRight: 0 },

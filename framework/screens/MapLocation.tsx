@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { MapView } from '#/platform/MapView';
@@ -41,8 +42,8 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
       setPlaces(poiList);
       setChosen(poiList[0]);
     };
-    // Without a position the list stays empty.
-    locate().catch((reason) => console.warn('There is no position', reason));
+    // Many phones do not know where they are: then the list stays empty.
+    locate().catch(() => {});
     return () => void (isHere = false);
   }, []);
 
@@ -72,12 +73,12 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
             style={styles.place}
           >
             <View style={styles.words}>
-              <Text numberOfLines={1} style={styles.name}>
+              <Words size="medium" numberOfLines={1}>
                 {item.name}
-              </Text>
-              <Text numberOfLines={1} style={styles.address}>
+              </Words>
+              <Words size="small" quiet numberOfLines={1}>
                 {item.address}
-              </Text>
+              </Words>
             </View>
             {item === chosen && <Icon5 type="ii" name="checkmark" size={22} color={DefaultTheme.themeColor} />}
           </PressArea>
@@ -111,6 +112,4 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.lineColor,
   },
   words: { flex: 1, gap: 4 },
-  name: { color: '#222', fontSize: 16 },
-  address: { color: '#999', fontSize: 13 },
 });

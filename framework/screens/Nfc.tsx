@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { alert, alert2, alertFailure } from '#/framework/runtime/overlays/Alert5';
 import { MbFormComponent } from '#/framework/screens/MbFormComponent';
@@ -60,7 +61,7 @@ export default class Nfc extends MbFormComponent {
           <View style={styles.disc}>
             <Icon5 type="mci" name="nfc" size={64} color={DefaultTheme.themeColor} />
           </View>
-          <Text style={styles.hint}>{t('NFC_hintRead')}</Text>
+          <Words size="medium" style={styles.hint}>{t('NFC_hintRead')}</Words>
         </View>
       </>
     );
@@ -70,5 +71,5 @@ export default class Nfc extends MbFormComponent {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 32, paddingBottom: 96 },
   disc: { width: 128, height: 128, alignItems: 'center', justifyContent: 'center', borderRadius: 64, backgroundColor: '#f5f5f7' },
-  hint: { color: '#444', fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  hint: { textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
 
 /** Shows a scanned text that nobody wanted. */
@@ -11,9 +12,9 @@ export default page({
       <>
         <MbNavigationBar title="扫描结果" />
         <ScrollView contentContainerStyle={styles.card}>
-          <Text selectable style={styles.text}>
+          <Words size="medium" selectable style={styles.text}>
             {String(this.getParams()?.content ?? '')}
-          </Text>
+          </Words>
         </ScrollView>
       </>
     );
@@ -22,5 +23,5 @@ export default page({
 
 const styles = StyleSheet.create({
   card: { margin: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
-  text: { color: '#222', fontSize: 16, lineHeight: 24, overflowWrap: 'anywhere' } as object,
+  text: { overflowWrap: 'anywhere' } as object,
 });

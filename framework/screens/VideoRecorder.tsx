@@ -7,6 +7,7 @@ import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { isPermitted } from '#/framework/function/ImageVideoPicker';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { useLeave } from '#/framework/screens/useLeave';
 import { onBackButton } from '#/platform/backButton';
@@ -97,7 +98,7 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
         <View style={styles.side}>
           {!isRecording && (
             <PressArea onPress={leave} style={styles.cancel}>
-              <Text style={styles.label}>{t('common_cancel')}</Text>
+              <Words size="medium" color="white">{t('common_cancel')}</Words>
             </PressArea>
           )}
         </View>
@@ -149,7 +150,6 @@ const styles = StyleSheet.create({
   },
   side: { flex: 1, alignItems: 'center' },
   cancel: { minWidth: 64, height: 44, alignItems: 'center', justifyContent: 'center' },
-  label: { color: 'white', fontSize: 16 },
   ring: {
     width: 76,
     height: 76,

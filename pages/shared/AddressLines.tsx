@@ -1,27 +1,31 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import type { Row } from '#/framework/data/entity';
-import { Words } from '#/pages/shared/Words';
+import { Words } from '#/framework/runtime/layout/Words';
 
 /** Who gets the goods, and where. */
 export const AddressLines = ({ address }: { address: Row }) => (
   <View style={styles.lines}>
     <View style={styles.who}>
-      {address.Fdefault && <Text style={[styles.mark, styles.usual]}>默认</Text>}
-      {address.Ftag && (
-        <Text numberOfLines={1} style={[styles.mark, styles.tag]}>
-          {address.Ftag}
-        </Text>
+      {address.Fdefault && (
+        <Words size="small" color="white" style={[styles.mark, styles.usual]}>
+          默认
+        </Words>
       )}
-      <Words size="nm" numberOfLines={1} style={styles.name}>
+      {address.Ftag && (
+        <Words size="small" color={accentColor} numberOfLines={1} style={[styles.mark, styles.tag]}>
+          {address.Ftag}
+        </Words>
+      )}
+      <Words size="medium" numberOfLines={1} style={styles.name}>
         {address.Fconsignee}
       </Words>
       <Words>{address.Fphone}</Words>
     </View>
-    <Words size="small" color="#666">
+    <Words size="small" quiet>
       {[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}
     </Words>
-    <Words size="small" color="#666" numberOfLines={2}>
+    <Words size="small" quiet numberOfLines={2}>
       {address.Faddress}
     </Words>
   </View>
@@ -30,8 +34,8 @@ export const AddressLines = ({ address }: { address: Row }) => (
 const styles = StyleSheet.create({
   lines: { flex: 1, gap: 2 },
   who: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  mark: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 4, overflow: 'hidden', fontSize: 11, lineHeight: 18 },
-  usual: { flexShrink: 0, color: 'white', backgroundColor: accentColor },
-  tag: { color: accentColor, backgroundColor: '#f6effb' },
+  mark: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 4, overflow: 'hidden' },
+  usual: { flexShrink: 0, backgroundColor: accentColor },
+  tag: { backgroundColor: '#f6effb' },
   name: { flexShrink: 1, fontWeight: '600' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Words } from '#/pages/shared/Words';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface CardProps {
   title?: string;
@@ -14,7 +14,7 @@ interface CardProps {
 export const Card = ({ title, dense, style, children }: CardProps) => (
   <View style={[styles.card, dense && styles.dense, style]}>
     {title && (
-      <Words size="nm" style={styles.title}>
+      <Words size="medium" strong style={styles.title}>
         {title}
       </Words>
     )}
@@ -25,5 +25,5 @@ export const Card = ({ title, dense, style, children }: CardProps) => (
 const styles = StyleSheet.create({
   card: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   dense: { paddingHorizontal: 12, paddingVertical: 8 },
-  title: { marginBottom: 4, fontWeight: '600' },
+  title: { marginBottom: 4 },
 });

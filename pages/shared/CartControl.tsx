@@ -57,6 +57,6 @@ export class CartControl extends Control<CartControlProps> {
 }
 
 const styles = StyleSheet.create({
-  area: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center', ...accentGround },
 });

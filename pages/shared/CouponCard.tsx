@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { accentColor, accentGround } from '#/app/colors';
-import { Icon5, MbButton, PressArea } from '#/framework/components';
+import { StyleSheet, View } from 'react-native';
+import { accentGround } from '#/app/colors';
+import { SmallButton } from '#/app/MainButton';
+import { Icon5, PressArea, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { limitText, valueText, type Coupon } from '#/pages/shared/couponTexts';
-import { Words } from '#/pages/shared/Words';
 
 interface CouponCardProps {
   coupon: Coupon & { Fname?: string; Frule?: string; FInstructions?: string; sql_YXQ?: string };
@@ -15,80 +16,78 @@ interface CouponCardProps {
   isExpired?: boolean;
 }
 
-/** A coupon: what it is at the left, what it gives at the right, and its terms when they are asked for. */
+/** A coupon: what it is at the left, with its terms when they are asked for, and what it gives at the right. */
 export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, isExpired }: CouponCardProps) {
   const [isOpen, setOpen] = useState(false);
-  const pale = isExpired && styles.pale;
   const value = valueText(coupon);
+  // Its button stands on one line.
+  const width = 8 * DefaultTheme.grown(14);
+  const notch = [styles.notch, { right: width - 7 }];
   return (
     <View style={styles.card}>
-      <View style={styles.upper}>
-        <View style={styles.text}>
-          <Words size="large" numberOfLines={1} style={[styles.name, pale]}>
-            {coupon.Fname}
-          </Words>
-          <Words size="extra-small" color="#666" style={pale}>
-            有效期至 {lastDay}
-          </Words>
-          <Words size="extra-small" color="#808080" numberOfLines={1} style={pale}>
+      <View style={styles.text}>
+        <Words size="medium" strong quiet={isExpired} numberOfLines={2}>
+          {coupon.Fname}
+        </Words>
+        <Words size="small" quiet>
+          有效期至 {lastDay}
+        </Words>
+        {!!coupon.Frule && (
+          <Words size="small" quiet numberOfLines={2}>
             {coupon.Frule}
           </Words>
-          <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
-            <Words size="extra-small" color="#666" style={pale}>
-              详细信息
-            </Words>
-            <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color="#999" />
-          </PressArea>
-        </View>
-        <View style={[styles.worth, isExpired ? styles.expired : accentGround]}>
-          {value && <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>{value}</Text>}
-          <Text style={styles.limit}>{limitText(coupon)}</Text>
-          <MbButton
-            title={action}
-            type="custom"
-            interval={200}
-            onPress={onPress}
-            style={styles.button}
-            titleStyle={[styles.action, pale]}
-          />
-        </View>
-        <View style={[styles.notch, styles.above]} />
-        <View style={[styles.notch, styles.below]} />
+        )}
+        <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
+          <Words size="small" quiet>
+            详细信息
+          </Words>
+          <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color="#666" />
+        </PressArea>
+        {isOpen && (
+          <Words size="small" quiet style={styles.terms}>
+            {coupon.FInstructions}
+          </Words>
+        )}
       </View>
-      {isOpen && (
-        <Words size="extra-small" color="#666" style={[styles.terms, pale]}>
-          {coupon.FInstructions}
+      <View style={[styles.worth, { width }, isExpired ? styles.expired : accentGround]}>
+        {value && (
+          <Words size={24} color="white" strong>
+            {value}
+          </Words>
+        )}
+        <Words size="small" color="white" style={styles.limit}>
+          {limitText(coupon)}
         </Words>
-      )}
+        <SmallButton title={action} color={isExpired ? '#666' : undefined} onPress={onPress} />
+      </View>
+      <View style={[notch, { top: -7 }]} />
+      <View style={[notch, { bottom: -7 }]} />
     </View>
   );
 }
 
-const worth = 112;
-
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, marginTop: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
-  upper: { flexDirection: 'row' },
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: 12,
+    marginTop: 12,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
   text: { flex: 1, gap: 4, paddingTop: 14, paddingHorizontal: 14 },
-  name: { fontWeight: '600' },
-  pale: { color: '#A1A1B6' },
   more: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 40,
-    marginTop: 4,
+    minHeight: 44,
+    marginTop: 'auto',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: '#e6e6e6',
   },
-  worth: { width: worth, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 8 },
-  expired: { backgroundColor: '#C9C9D6' },
-  value: { color: 'white', fontSize: 24, fontWeight: 'bold' },
-  limit: { color: 'white', fontSize: 12 },
-  button: { height: 28, paddingHorizontal: 12, borderRadius: 14, backgroundColor: 'white' },
-  action: { color: accentColor, fontSize: 12, fontWeight: 'bold' },
-  notch: { position: 'absolute', right: worth - 7, width: 14, height: 14, borderRadius: 7, backgroundColor: '#f5f5f7' },
-  above: { top: -7 },
-  below: { bottom: -7 },
-  terms: { paddingHorizontal: 14, paddingVertical: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#e6e6e6' },
+  terms: { paddingBottom: 12 },
+  worth: { alignItems: 'center', justifyContent: 'center', padding: 8 },
+  expired: { backgroundColor: '#70707C' },
+  limit: { textAlign: 'center' },
+  notch: { position: 'absolute', width: 14, height: 14, borderRadius: 7, backgroundColor: '#f5f5f7' },
 });

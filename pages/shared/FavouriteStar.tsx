@@ -41,5 +41,5 @@ export class FavouriteStar extends Control<FavouriteStarProps> {
 }
 
 const styles = StyleSheet.create({
-  area: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface GoodsPictureProps {
   /** A stored path, an attachment value or an address. */
@@ -16,7 +17,9 @@ export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
     <Picture source={pictureUrl(picture)} resizeMode="cover" />
     {veil && (
       <View style={styles.veil}>
-        <Text style={styles.words}>{veil}</Text>
+        <Words size="small" color="white" style={styles.words}>
+          {veil}
+        </Words>
       </View>
     )}
   </View>
@@ -35,8 +38,6 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     borderRadius: 14,
     overflow: 'hidden',
-    color: 'white',
-    fontSize: 12,
-    backgroundColor: 'rgba(34, 34, 34, 0.72)',
+    backgroundColor: '#444',
   },
 });

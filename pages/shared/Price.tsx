@@ -1,42 +1,55 @@
-import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { digitFont } from '#/framework/runtime/icons/fonts';
+import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 
 interface PriceProps {
   /** A number is rounded to two decimals, and so is nothing at all; a text is shown as it is. */
   money?: number | string | null;
-  /** Of the whole part. The decimals, the sign and the words beside it are smaller. */
+  /** Of the whole part, at the usual font step. Beside a large one the decimals are smaller, and so are words and sign. */
   size?: number;
-  decimalSize?: number;
-  signSize?: number;
   color?: string;
+  /** Of all that is smaller. */
+  smallColor?: string;
   /** No longer the price. */
   struck?: boolean;
+  /** Without "￥". */
+  bare?: boolean;
   /** Words before and after it: "优选价", "/盒". */
   before?: string;
   after?: string;
-  style?: StyleProp<TextStyle>;
+  style?: TextShape;
 }
 
 export const priceText = (money?: number | string | null) =>
   typeof money === 'string' && money ? money : NumberFunc.format(Number(money) || 0, '0.00');
 
-/** An amount of money: "￥", large digits, small decimals, all on one line. */
-export function Price({ money, size = 20, struck, color = struck ? '#A1A1B6' : accentColor, before, after, style, ...sizes }: PriceProps) {
-  const { decimalSize = Math.round(size * 0.64), signSize = Math.min(size, 12) } = sizes;
+/** An amount of money: "￥", large digits, small decimals. A line may break before the sign, and nowhere else. */
+export function Price({ money, struck, size = struck ? 12 : 20, before = '', after = '', bare, style, ...colors }: PriceProps) {
+  const { color = struck ? '#666' : accentColor, smallColor = color } = colors;
   const text = priceText(money);
-  const [whole, decimals] = decimalSize === size ? [text] : text.split('.');
+  const [whole, decimals] = text.split('.');
+  const sign = bare ? '' : '￥';
   return (
-    <Text
-      numberOfLines={1}
-      aria-label={`${before ?? ''}￥${text}${after ?? ''}`}
-      style={[{ color, fontSize: signSize }, struck && styles.struck, style]}
+    <Words
+      aria-label={`${struck ? '原价' : ''}${before}${sign}${text}${after}`}
+      size={Math.min(size, 12)}
+      color={smallColor}
+      style={[struck && styles.struck, style]}
     >
-      {before}￥<Text style={[styles.digits, { fontSize: size }]}>{whole}</Text>
-      {decimals && <Text style={[styles.digits, { fontSize: decimalSize }]}>{`.${decimals}`}</Text>}
+      {before}
+      {sign}
+      <Words size={size} color={color} style={styles.digits}>
+        {whole}
+      </Words>
+      {decimals && (
+        <Words size={size < 18 ? size : Math.round(size * 0.64)} color={smallColor} style={styles.digits}>
+          {`.${decimals}`}
+        </Words>
+      )}
       {after}
-    </Text>
+    </Words>
   );
 }
 

@@ -1,19 +1,21 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentGround } from '#/app/colors';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Price } from '#/pages/shared/Price';
 
 /** What goods cost while their promotion lasts. */
 export const PromotionPrice = ({ money }: { money: number }) => (
   <View style={styles.promotion}>
     <View style={styles.tag}>
-      <Text style={styles.word}>促</Text>
+      <Words size={11} color="white">
+        促
+      </Words>
     </View>
-    <Price money={money} size={14} decimalSize={14} />
+    <Price money={money} size={14} />
   </View>
 );
 
 const styles = StyleSheet.create({
   promotion: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  tag: { width: 16, height: 16, borderRadius: 4, alignItems: 'center', justifyContent: 'center', ...accentGround },
-  word: { color: 'white', fontSize: 11, lineHeight: 14 },
+  tag: { paddingHorizontal: 2, borderRadius: 4, ...accentGround },
 });

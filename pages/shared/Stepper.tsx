@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface StepperProps {
   amount: number;
@@ -11,7 +12,10 @@ interface StepperProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An amount between minus and plus. */
+/**
+ * An amount of goods between minus and plus. Its owner decides what a press does; a form's number that keeps its own
+ * bounds, and can be typed, is a `Counter`.
+ */
 export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
   const key = (name: 'jian' | 'jia', label: string, next: number) => (
     <PressArea
@@ -26,7 +30,7 @@ export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
   return (
     <View style={[styles.stepper, style]}>
       {key('jian', '减', amount - 1)}
-      <Text style={styles.amount}>{amount}</Text>
+      <Words style={styles.amount}>{amount}</Words>
       {key('jia', '加', amount + 1)}
     </View>
   );
@@ -34,7 +38,7 @@ export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
 
 const styles = StyleSheet.create({
   stepper: { flexDirection: 'row', alignItems: 'center' },
-  key: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  key: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.35 },
-  amount: { minWidth: 20, color: '#222', fontSize: 15, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  amount: { minWidth: 20, textAlign: 'center', fontVariant: ['tabular-nums'] },
 });

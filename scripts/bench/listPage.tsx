@@ -24,9 +24,9 @@ const AppList = page({
       dataset="MbDataSet_members1"
       item={() => (
         <View style={styles.row}>
-          <MbText field="Fname" style={styles.name} />
-          <MbText field="Fphone" style={styles.text} />
-          <MbText field="Faddress" style={styles.text} />
+          <MbText field="Fname" size="medium" color="#222" />
+          <MbText field="Fphone" size="small" quiet />
+          <MbText field="Faddress" size="small" quiet />
         </View>
       )}
     />
@@ -49,8 +49,8 @@ const BareList = () => (
 
 const styles = StyleSheet.create({
   row: { gap: 6, marginTop: 12, marginHorizontal: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
-  name: { color: '#222', fontSize: 16 },
-  text: { color: '#666', fontSize: 13 },
+  name: { color: '#222', fontSize: 16, lineHeight: 23 },
+  text: { color: '#666', fontSize: 12, lineHeight: 17 },
 });
 
 const List = location.search === '?toolkit' ? BareList : AppList;

@@ -24,22 +24,40 @@ interface Circumstances {
   member?: string;
   /** A token came along that is no longer good. */
   expired?: boolean;
+  /** Under which the server was asked: 'http://localhost:8080'. */
+  origin?: string;
+  /** The network address that asks. Many may share it. */
+  client?: string;
+  /** The sign-in's token. */
+  token?: string;
   /** The test switches are on. */
   test?: boolean;
+  /** The members are made up. */
+  sample?: boolean;
   /** What the entities show. */
   plans?: Map<string, Plan>;
+  /** What has been waited for, by name. */
+  results?: Map<string, unknown>;
+}
+
+/** Leaves a transaction that has to wait for something. */
+class Waiting {
+  constructor(readonly begin: () => Promise<unknown>) {}
 }
 
 /**
- * One request at work: who asks, when, and the tables. Every statement knows `:member`, who asks, and `:now`;
- * other values are given by name.
+ * One request at work: who asks, when, and the tables. Every statement knows `:member`, who asks, `:now` and the
+ * server's `:origin`; other values are given by name.
  */
 export class Call {
   readonly database: DatabaseSync;
   readonly now: string;
   readonly member: string;
 
-  constructor(readonly circumstances: Circumstances) {
+  readonly circumstances: Circumstances;
+
+  constructor(circumstances: Circumstances) {
+    this.circumstances = { results: new Map(), ...circumstances };
     this.database = circumstances.database;
     this.now = circumstances.now;
     this.member = circumstances.member ?? '';
@@ -95,6 +113,25 @@ export class Call {
     }
   }
 
+  /** A transaction that may ask for what is `awaited`. Each time it is undone, and begins anew with the result. */
+  async patiently<Result>(work: () => Result): Promise<Result> {
+    for (;;) {
+      try {
+        return this.transaction(work);
+      } catch (error) {
+        if (!(error instanceof Waiting)) throw error;
+        await error.begin();
+      }
+    }
+  }
+
+  /** What takes long, such as checking a password. Others are served meanwhile. */
+  awaited<Result>(name: string, work: () => Promise<Result>): Result {
+    const results = this.circumstances.results!;
+    if (!results.has(name)) throw new Waiting(async () => results.set(name, await work()));
+    return results.get(name) as Result;
+  }
+
   private prepare(sql: string) {
     const statement = this.database.prepare(sql);
     statement.setAllowUnknownNamedParameters(true);
@@ -102,7 +139,7 @@ export class Call {
   }
 
   private bound(values: Values = {}) {
-    const all: Values = { member: this.member, now: this.now };
+    const all: Values = { member: this.member, now: this.now, origin: this.circumstances.origin ?? '' };
     for (const name in values) all[name] = stored(values[name]);
     return all;
   }

@@ -1,7 +1,8 @@
 import { randomInt } from 'node:crypto';
 import type { Call } from './call';
-import { refuse } from './refusal';
 import { later } from './clock';
+import { countTry } from './limits';
+import { refuse } from './refusal';
 
 const lifetime = 5 * 60;
 const misses = 5;
@@ -16,6 +17,7 @@ export function sendCode(call: Call, phone: string) {
     { phone, minuteAgo: later(call.now, -55), hourAgo: later(call.now, -3600) },
   );
   if (minute || hour >= 20) throw refuse('验证码发送过于频繁，请稍后再试');
+  countTry(call, `短信 ${call.circumstances.client}`, 100, 3600, '验证码发送过于频繁，请稍后再试');
   const code = String(randomInt(1e6)).padStart(6, '0');
   call.insert('sms_code', { phone, code, misses: 0, owner: null });
   if (!call.circumstances.test) console.log(`短信验证码 ${phone}: ${code}`);

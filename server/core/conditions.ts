@@ -1,15 +1,52 @@
+import { badInput, isPlain, isRecord } from './input';
 import type { Column, Plan } from './plan';
 import { refuse } from './refusal';
 
 /** Values that a statement is given by name. */
 export class Bindings {
   readonly values: Record<string, any> = {};
+  private count = 0;
 
   add(value: any) {
-    const name = `v${Object.keys(this.values).length}`;
+    const name = `v${this.count++}`;
     this.values[name] = value;
     return `:${name}`;
   }
+}
+
+interface Condition {
+  sign?: string;
+  name: string;
+  value?: any;
+}
+
+export interface Tree {
+  join?: string;
+  items: (Tree | Condition)[];
+}
+
+const isTree = (item: Tree | Condition): item is Tree => 'items' in item;
+
+/** Pages ask for a handful of things. Thousands would hold everybody up. */
+const most = 200;
+
+/** The conditions of a request. Without items they restrict nothing. */
+export function readTree(sent: unknown, count = { items: 0 }): Tree {
+  if (!isRecord(sent)) throw badInput();
+  const { join } = sent;
+  const items = sent.items ?? [];
+  if (!Array.isArray(items) || (count.items += items.length) > most) throw badInput();
+  return {
+    join,
+    items: items.map((item: unknown) => {
+      if (!isRecord(item)) throw badInput();
+      if (item.items || item.join) return readTree(item, count);
+      const { sign = 'eq', name, value } = item;
+      const isValue = isPlain(value) || (Array.isArray(value) && value.every(isPlain));
+      if (typeof sign !== 'string' || typeof name !== 'string' || !isValue) throw badInput();
+      return { sign, name, value };
+    }),
+  };
 }
 
 /** A value as the column's type stores it: pages send numbers and truth values as texts too. */
@@ -21,7 +58,12 @@ export function asStored(value: any, type: Column['type']): string | number | nu
 }
 
 const list = (value: any): any[] => (Array.isArray(value) ? value : String(value ?? '').split(','));
-const contains = (text: any) => String(text ?? '').replace(/[\\%_]/g, '\\$&');
+
+function contains(value: any) {
+  const text = String(value ?? '');
+  if (text.length > 1000) throw badInput();
+  return text.replace(/[\\%_]/g, '\\$&');
+}
 
 type Sign = (column: string, value: any, bind: (value: any) => string) => string;
 
@@ -33,8 +75,9 @@ const signs: Record<string, Sign> = {
   eq: compare('='), gt: compare('>'), gteq: compare('>='), lt: compare('<'), lteq: compare('<='),
   noteq: compare('is not'),
   like: like('%', '%'), likeLeft: like('', '%'), likeRight: like('%', ''),
-  in: (column, value, bind) => `${column} in (${list(value).map(bind).join(', ')})`,
-  notIn: (column, value, bind) => `(${column} is null or ${column} not in (${list(value).map(bind).join(', ')}))`,
+  in: (column, value, bind) => `${column} in (select value from json_each(${bind(list(value))}))`,
+  notIn: (column, value, bind) =>
+    `(${column} is null or ${column} not in (select value from json_each(${bind(list(value))})))`,
   between(column, value, bind) {
     const [first, last] = Array.isArray(value) ? value : String(value).split('到');
     const from = `${column} >= ${bind(first)}`;
@@ -51,12 +94,6 @@ const signs: Record<string, Sign> = {
 const comparable = ({ sql, type }: Column) =>
   type === 'dbString' && sql.startsWith('(') ? `cast(${sql} as text)` : sql;
 
-interface Condition {
-  sign?: string;
-  name: string;
-  value?: any;
-}
-
 function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }: Plan, bindings: Bindings): string {
   if (!Object.hasOwn(columns, name)) throw refuse(`查询条件"${name}"不存在`);
   const column = columns[name];
@@ -66,27 +103,29 @@ function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }
   if (parameter !== undefined) {
     // Without a value nothing is asked for, and nothing is found.
     if (isNull || value === null || value === undefined) return '0';
-    const values = (sign === 'in' ? list(value) : [value]).map((item) => bindings.add(asStored(item, column.type)));
+    const asked = sign === 'in' ? list(value) : [value];
+    if (asked.length > most) throw badInput();
+    const values = asked.map((item) => bindings.add(asStored(item, column.type)));
     return `(${values.map((item) => parameter.replaceAll(':value', item) || '1').join(' or ')})`;
   }
 
   if (!Object.hasOwn(signs, sign)) throw refuse(`不支持的查询方式"${sign}"`);
-  const bind = (item: any) => bindings.add(sign.startsWith('like') ? item : asStored(item, column.type));
+  const stored = (item: any) => (sign.startsWith('like') ? item : asStored(item, column.type));
+  const bind = (item: any) => bindings.add(Array.isArray(item) ? JSON.stringify(item.map(stored)) : stored(item));
   return signs[isNull ? 'isnull' : sign](comparable(column), value, bind);
 }
 
-/** A tree without items restricts nothing. Names come from the entity alone, values are bound. */
-export function treeSql(tree: any, plan: Plan, bindings: Bindings): string {
-  const items: any[] = tree?.items ?? [];
+/** Names come from the entity alone, values are bound. */
+export function treeSql({ join, items }: Tree, plan: Plan, bindings: Bindings): string {
   const texts = items
-    .map((item) => (item.items || item.join ? treeSql : conditionSql)(item, plan, bindings))
+    .map((item) => (isTree(item) ? treeSql(item, plan, bindings) : conditionSql(item, plan, bindings)))
     .filter(Boolean);
-  return texts.length ? `(${texts.join(tree.join === 'or' ? ' or ' : ' and ')})` : '';
+  return texts.length ? `(${texts.join(join === 'or' ? ' or ' : ' and ')})` : '';
 }
 
 /** What every row must equal. */
-export function askedFor(tree: any): Record<string, any> {
-  if (!tree?.items || tree.join === 'or') return {};
-  return Object.assign({}, ...tree.items.map((item: any) =>
-    item.items ? askedFor(item) : (item.sign ?? 'eq') === 'eq' ? { [item.name]: item.value } : {}));
+export function askedFor({ join, items }: Tree): Record<string, any> {
+  if (join === 'or') return {};
+  return Object.assign({}, ...items.map((item) =>
+    isTree(item) ? askedFor(item) : item.sign === 'eq' ? { [item.name]: item.value } : {}));
 }

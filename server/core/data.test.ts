@@ -62,12 +62,21 @@ describe('saves', () => {
     expect(await member.rows(Mnr3g3ZP)).toEqual(before);
   });
 
-  test('that are repeated store one row', async () => {
+  test('that are repeated store one row, as it came last', async () => {
     const member = await guest.register('15500000005');
-    const row = insert({});
+    const row = insert({ FNUMBER: 'NEW-YYMMDD-9999' });
     const [first, second] = [await member.save(Mnr3g3ZP, row), await member.save(Mnr3g3ZP, row)];
     expect(second).toEqual(first);
-    expect(await member.rows(Mnr3g3ZP)).toHaveLength(1);
+    await member.save(Mnr3g3ZP, { ...row, Faddress: '二号' });
+    const [{ FGUID, FNUMBER }] = first.outParameter.Mnr3g3ZP;
+    expect(await member.rows(Mnr3g3ZP)).toMatchObject([{ FGUID, FNUMBER, Faddress: '二号' }]);
+  });
+
+  test('need a name and a street that are more than blanks', async () => {
+    const member = await guest.register('15500000008');
+    for (const blank of [{ Fconsignee: '  ' }, { Faddress: '\u3000' }]) {
+      expect(await member.save(Mnr3g3ZP, insert(blank))).toMatchObject({ success: false, msg: expect.stringContaining('不能为空') });
+    }
   });
 });
 
@@ -95,6 +104,21 @@ describe('queries', () => {
       expect(await guest.post('/data/query', { __body, modelFilePath: QKF8UNYT.modelFile })).toEqual(refused);
     }
     expect(await guest.query(QKF8UNYT, [['Fname', 'inRange', '1']])).toEqual(refused);
+  });
+
+  test('hold nobody up, and refuse conditions of no sense', async () => {
+    const many = Array.from({ length: 40_000 }, (_, index) => String(index));
+    const begun = performance.now();
+    const found = await guest.rows(QKF8UNYT, [['FNUMBER', 'in', [...many, '32']]]);
+    expect(found.map(({ Fname }) => Fname)).toContain('江苏省');
+    expect(await guest.query(QKF8UNYT, many.slice(0, 5000).map((number) => ['FNUMBER', 'eq', number]))).toEqual(refused);
+    expect(performance.now() - begun).toBeLessThan(5000);
+
+    const one = { name: 'FNUMBER', sign: 'eq', value: '32' };
+    for (const queryCdions of [[one], { items: one }, { items: [null] }, { items: [{ ...one, value: { a: 1 } }] }, 'x', 7]) {
+      const reply = await guest.post('/data/query', { __body: JSON.stringify({ queryCdions }), modelFilePath: QKF8UNYT.modelFile });
+      expect([queryCdions, reply]).toEqual([queryCdions, refused]);
+    }
   });
 
   test('compare by the sign and by the column, whatever type the value came in', async () => {

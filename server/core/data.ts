@@ -6,6 +6,7 @@ import { save } from './save';
 
 /** The generic data interface. `lookups` names, by target field, the entity whose rows a lookup of it offers. */
 export function dataOperations(plans: Map<string, Plan>, lookups: Record<string, Entity>): Record<string, Operation> {
+  for (const { modelFile } of Object.values(lookups)) planFor(plans, modelFile);
   return {
     '/data/query': guest((call, request) => {
       const { __searchField, modelFilePath } = request;

@@ -16,12 +16,17 @@ export const joins = {
   author: ['member', 'it.id = row.owner'],
   /** The after-sales case that an order is in, or ended with. */
   case: ['after_sales', "it.order_number = row.key and it.state <> '退款失败'"],
+  /** The line of an order that a review speaks of. */
+  'reviewed line': ['order_line', 'it.order_number = row.goods_order and it.goods = row.goods'],
   /** The entry of the address book that an order was sent to. */
   'address entry': ['address', `it.guid = (select min(guid) from address
     where owner = row.owner and consignee = row.consignee and phone = row.phone and street = row.street)`],
   /** One row for each: only the shop's own page asks. */
   banner: ['banner', "it.place = '店铺' and it.shop = row.key and it.shown"],
   wallet: ['wallet', 'it.id = row.member'],
+  /** The one that allows shops, else the last. */
+  'franchise join': ['franchise_join', `it.guid = (select guid from franchise_join where owner = row.member
+    order by state = '已通过' desc, edited desc limit 1)`],
   level: ['level', 'it.grade = (select level from member where id = row.member)'],
   'next level': ['level', 'it.grade = 1 + (select level from member where id = row.member)'],
 } satisfies Record<string, [table: string, on: string]>;

@@ -33,8 +33,15 @@ export async function loadModules(): Promise<Required<Module>> {
   const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts')).sort();
   const modules: Module[] = await Promise.all(files.map((name) => import(pathToFileURL(join(folder, name)).href)));
 
-  const all = <Part>(part: (module: Module) => Named<Part> | undefined): Named<Part> =>
-    Object.assign({}, ...modules.map(part));
+  /** One name stands for one thing: of two the server would silently take the later. */
+  function all<Part>(part: (module: Module) => Named<Part> | undefined): Named<Part> {
+    const declared = modules.flatMap((module, index) =>
+      Object.entries(part(module) ?? {}).map(([name, value]) => ({ name, value, file: files[index] })));
+    for (const [name, same] of Map.groupBy(declared, ({ name }) => name)) {
+      if (same.length > 1) throw new Error(`"${name}" stands in ${same.map(({ file }) => file).join(' and ')}`);
+    }
+    return Object.fromEntries(declared.map(({ name, value }) => [name, value]));
+  }
   return {
     views: modules.flatMap(({ views = [] }) => views),
     lookups: all(({ lookups }) => lookups),

@@ -1,4 +1,5 @@
 import type { Call } from './call';
+import { read, type Takes } from './input';
 import { parseJson, Refusal, refuse, signInFirst } from './refusal';
 
 /** Who shows a refusal: the app itself in its message `bar`, the `page`, or the scanner of a `code`. */
@@ -16,10 +17,12 @@ export interface Operation {
   refuses: keyof typeof refusals;
   /** Nobody has to be signed in. */
   guest?: boolean;
+  /** Its fields that are no plain values. */
+  takes?: Takes;
 }
 
-export const bar = (work: Work): Operation => ({ work, refuses: 'bar' });
-export const page = (work: Work): Operation => ({ work, refuses: 'page' });
+export const bar = (work: Work, takes?: Takes): Operation => ({ work, refuses: 'bar', takes });
+export const page = (work: Work, takes?: Takes): Operation => ({ work, refuses: 'page', takes });
 
 export const unknownCode = () => refuse('无法识别的二维码', { success: false, status: 1404 });
 
@@ -29,7 +32,7 @@ export const code = (type: string, work: Work): Operation => ({
   work(call, { QRCodeText }) {
     const content = parseJson(QRCodeText);
     if (content?.type !== type) throw unknownCode();
-    return work(call, content);
+    return work(call, read(content));
   },
 });
 
@@ -39,11 +42,12 @@ export const guest = (operation: Operation | Work): Operation => ({
 });
 
 /** One operation, one transaction. */
-export function perform({ work, refuses, guest }: Operation, call: Call, request: any): object {
+export async function perform({ work, refuses, guest, takes }: Operation, call: Call, request: any): Promise<object> {
   const refused = ({ message, more }: Refusal) => ({ ...refusals[refuses](message), ...more });
   if (!guest && !call.member) return refused(signInFirst(refuses === 'code' ? 1401 : 401));
   try {
-    const result = call.transaction(() => work(call, request));
+    const input = read(request, takes);
+    const result = await call.patiently(() => work(call, input));
     return result instanceof Refusal ? refused(result) : { success: true, status: 200, ...result };
   } catch (error) {
     if (error instanceof Refusal) return refused(error);

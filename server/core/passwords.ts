@@ -1,15 +1,41 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import type { Call } from './call';
+import { countTry, uncount } from './limits';
+import { refuse } from './refusal';
+
+const slowHash = promisify(scrypt) as (digest: string, salt: Buffer, length: number) => Promise<Buffer>;
+
+const empty = createHash('md5').digest('hex');
+const isDigest = (digest: string) => /^[\da-f]{32}$/.test(digest) && digest !== empty;
 
 /** Passwords arrive as MD5 digests. They are kept as slow salted hashes: "salt:hash", both in hex. */
-export function hashPassword(digest: string): string {
+export async function hash(digest: string) {
   const salt = randomBytes(16);
-  return `${salt.toString('hex')}:${slowHash(digest, salt).toString('hex')}`;
+  return `${salt.toString('hex')}:${(await slowHash(digest.toLowerCase(), salt, 32)).toString('hex')}`;
 }
 
-export function isPassword(digest: string, stored: string | null): boolean {
-  if (!stored) return false;
-  const [salt, hash] = stored.split(':').map((part) => Buffer.from(part, 'hex'));
-  return timingSafeEqual(slowHash(digest, salt), hash);
+/** A new password as the tables keep it. */
+export function hashPassword(call: Call, digest: unknown): string {
+  if (!isDigest(String(digest).toLowerCase())) throw refuse('请输入密码');
+  return call.awaited(`hash ${digest}`, () => hash(String(digest)));
 }
 
-const slowHash = (digest: string, salt: Buffer) => scryptSync(digest.toLowerCase(), salt, 32);
+/** Nobody's. Checking it takes as long as any other. */
+const nobody = `${'0'.repeat(32)}:${'0'.repeat(64)}`;
+
+/**
+ * Whether it is the password of whom it is said to be. Wrong ones are counted for a minute: few for each member, more
+ * for each network address, since many share one.
+ */
+export function isPassword(call: Call, whose: string, digest: unknown, stored?: string | null): boolean {
+  return call.awaited(`${whose} ${digest}`, async () => {
+    const count = (who: string | undefined, most: number) =>
+      countTry(call, `密码 ${who}`, most, 60, '密码错误次数过多，请一分钟后再试');
+    const tries = [count(whose, 5), count(call.circumstances.client, 50)];
+    const [salt, hash] = (stored ?? nobody).split(':').map((part) => Buffer.from(part, 'hex'));
+    const isRight = timingSafeEqual(await slowHash(String(digest).toLowerCase(), salt, 32), hash);
+    if (isRight) uncount(call, tries);
+    return isRight;
+  });
+}

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { Entity, EntityField } from '#/framework/data/entity';
-import { fieldSql, fill } from './columns';
+import { fieldSql, fill, storedIn } from './columns';
 import { isTable, joins, ownerOf, reference } from './joins';
 import { refuse } from './refusal';
 import { tables } from './schema';
@@ -78,6 +78,7 @@ function planOf(database: DatabaseSync, view: View): Plan {
     ? tableBase(source)
     : statementBase(source, prepare(source).columns().map(({ name }) => name), entity.primary);
   const link = (name: string) => base.link(name) ?? fail(`its rows lead to no ${name}`);
+  const unfed = (name: string) => fail(`nothing feeds the field ${name}`);
 
   const tableOf: Record<string, string> = {};
   const joinsSql = Object.entries(joined).map(([letters, name]) => {
@@ -93,14 +94,21 @@ function planOf(database: DatabaseSync, view: View): Plan {
 
   const sqlOf = (name: string): string | undefined => {
     const own = view.columns?.[name];
-    if (own) return `(${fill(own, (other) => (other === name ? base.field(name) : sqlOf(other)))})`;
+    if (own) return `(${fill(own, (other) => (other === name ? base.field(name) : sqlOf(other)) ?? unfed(other))})`;
     const [, field, letters] = /^(\w+)_(\w+)$/.exec(name) ?? [];
     const sql = Object.hasOwn(tableOf, letters) && fieldSql(tableOf[letters], field);
     if (!sql) return base.field(name);
     // Where nothing is joined, computed fields are absent too.
     return about(letters, sql.startsWith('it.') ? sql : `(iif(it.guid is null, null, ${sql}))`);
   };
-  for (const name in view.columns) if (!entity.fields[name]) fail(`there is no field ${name}`);
+  const { columns: own, parameters = {}, writes } = view;
+  const written = [writes?.insert, writes?.update].flatMap((names) => (names && names !== 'all' ? names.split(' ') : []));
+  for (const name of [...Object.keys({ ...own, ...parameters }), ...written]) {
+    if (!entity.fields[name]) fail(`there is no field ${name}`);
+  }
+  if (writes && !base.table) fail('rows of a statement cannot be written');
+  for (const name of written) if (!writes!.rule && !storedIn(base.table!, name)) fail(`nothing stores the field ${name}`);
+
   const columns = Object.fromEntries(
     Object.entries(entity.fields).map(([name, { dbtype: type }]) => [name, { name, sql: sqlOf(name) ?? 'null', type }]),
   );
@@ -115,7 +123,11 @@ function planOf(database: DatabaseSync, view: View): Plan {
   const order = [view.order ?? usual, last].filter(Boolean).join(', ');
   const from = [base.from, ...joinsSql].join(' ');
   const plan: Plan = { view, table: base.table, columns, from, owned, order, children: [] };
-  prepare(selectSql(plan, [typeof view.where === 'string' ? view.where : '']));
+  const where = typeof view.where === 'function' ? view.where({}) : view.where;
+  for (const text of [where, order, ...Object.values(parameters)]) {
+    if (text) fill(text, (name) => (columns[name]?.sql === 'null' ? undefined : columns[name]?.sql) ?? unfed(name));
+  }
+  prepare(selectSql(plan, [where, ...Object.values(parameters)]));
   return plan;
 }
 
@@ -137,11 +149,23 @@ export function planFor(plans: Map<string, Plan>, modelFile: string): Plan {
 
 /** All views by their model file. */
 export function makePlans(database: DatabaseSync, views: View[]): Map<string, Plan> {
-  const plans = new Map(views.map((view) => [view.entity.modelFile, planOf(database, view)]));
+  const plans = new Map<string, Plan>();
+  for (const view of views) {
+    const { modelFile, entityid } = view.entity;
+    if (plans.has(modelFile)) throw new Error(`${entityid}: there are two views of it`);
+    plans.set(modelFile, planOf(database, view));
+  }
   for (const plan of plans.values()) {
-    const { relation } = plan.view.entity;
+    const { relation, entityid } = plan.view.entity;
     const isParent = ({ id, entityid }: Entity) => relation && [id, entityid].includes(relation.parentId);
-    [...plans.values()].find(({ view }) => isParent(view.entity))?.children.push(plan);
+    const parent = [...plans.values()].find(({ view }) => isParent(view.entity));
+    if (!parent) continue;
+    const { parentField, selfField } = relation!;
+    for (const [{ columns, view }, name] of [[parent, parentField.at(-1)!], [plan, selfField.at(-1)!]] as const) {
+      const isFed = Object.hasOwn(columns, name) && columns[name].sql !== 'null';
+      if (!isFed) throw new Error(`${entityid}: its parent is found by ${name}, which ${view.entity.entityid} lacks`);
+    }
+    parent.children.push(plan);
   }
   return plans;
 }

@@ -1,6 +1,7 @@
 import type { Entity } from '#/framework/data/entity';
 import type { Call } from './call';
-import { askedFor, asStored, Bindings, treeSql } from './conditions';
+import { askedFor, asStored, Bindings, readTree, treeSql, type Tree } from './conditions';
+import { badInput, isRecord } from './input';
 import { selectSql, type Column, type Plan } from './plan';
 import { parseJson, refuse, signInFirst } from './refusal';
 
@@ -13,14 +14,25 @@ const asSent = (value: any, type: Column['type']) => {
 
 const fromText = (value: any) => (typeof value === 'string' && value ? parseJson(value) : value) ?? {};
 
+/** A short list of records. */
+function few(value: unknown): any[] {
+  if (!Array.isArray(value) || value.length > 100 || !value.every(isRecord)) throw badInput();
+  return value;
+}
+
 /** The conditions and the order of a request: JSON text inside JSON. */
-const parse = (request: any) => {
+function parse(request: any) {
   const body = fromText(request.__body ?? request.queryCdion);
-  return { tree: fromText(body.queryCdions ?? (body.items ? body : {})), orders: body.orderBy ?? [] };
-};
+  if (!isRecord(body)) throw badInput();
+  const tree = readTree(fromText(body.queryCdions ?? (body.items ? body : {})));
+  return { tree, orders: few(body.orderBy ?? []) };
+}
+
+/** SQL takes no larger ones. */
+const whole = (number: number) => Math.min(Math.floor(number), Number.MAX_SAFE_INTEGER);
 
 interface Selection {
-  tree?: any;
+  tree?: Tree;
   orders?: { name: string; type?: string }[];
   limit?: { size: number; offset: number };
   /** Further SQL that the rows must meet. */
@@ -28,7 +40,7 @@ interface Selection {
 }
 
 /** The rows of a view as the entity describes them, and with `count` how many there are in all. */
-export function select(call: Call, plan: Plan, { tree, orders = [], limit, only }: Selection, count = false) {
+export function select(call: Call, plan: Plan, { tree = { items: [] }, orders = [], limit, only }: Selection, count = false) {
   const { view, columns } = plan;
   const bindings = new Bindings();
   const asked = askedFor(tree);
@@ -43,7 +55,7 @@ export function select(call: Call, plan: Plan, { tree, orders = [], limit, only 
   const names = Object.keys(view.parameters ?? {});
   const parameters = names.map((name) => [name, asStored(asked[name], columns[name].type)]);
   const values = { ...Object.fromEntries(parameters), ...bindings.values };
-  const rows = call.rows(limit ? `${sql} limit ${limit.size} offset ${limit.offset}` : sql, values);
+  const rows = call.rows(limit ? `${sql} limit ${whole(limit.size)} offset ${whole(limit.offset)}` : sql, values);
   for (const row of rows) for (const { name, type } of Object.values(columns)) row[name] = asSent(row[name], type);
   return { rows, total: count ? call.row(`select count(*) total from (${sql})`, values).total : -1 };
 }
@@ -82,12 +94,12 @@ export function query(call: Call, plan: Plan, request: any) {
   const lost = call.circumstances.expired && view.rows !== 'all' && personal.test(view.entity.modelFile);
   if (!call.member && (view.signIn || lost)) throw signInFirst();
 
-  const size = Math.floor(Number(request.pageSize ?? -1));
-  const page = Math.floor(Number(request.pageNum ?? 1));
+  const size = whole(Number(request.pageSize ?? -1));
+  const page = whole(Number(request.pageNum ?? 1));
   const paged = size > 0 && page > 0;
   const limit = paged ? { size, offset: size * (page - 1) } : undefined;
   const { rows, total } = select(call, plan, { ...parse(request), limit }, Boolean(request.__returnCount));
-  if (request.__zcQuery) addChildren(call, plan, rows, fromText(request.__slaveEntities ?? '[]'));
+  if (request.__zcQuery) addChildren(call, plan, rows, few(fromText(request.__slaveEntities ?? '[]')));
   return {
     dataPack: { rows },
     outParameter: { factRecordSize: total, pageNum: paged ? page : 1, pageSize: paged ? size : 1000 },

@@ -1,7 +1,9 @@
 /** Rules of the mall that many statements share, as SQL about a row of goods named `it`. */
 
-export const onSale = `(it.state = '已上架' and not coalesce(it.is_gift, 0)
-  and it.shop in (select id from shop where state = '启用'))`;
+/** Offered by a running shop, to buy or as a gift box. */
+export const onShelf = "(it.state = '已上架' and it.shop in (select id from shop where state = '启用'))";
+
+export const onSale = `(${onShelf} and not coalesce(it.is_gift, 0))`;
 
 /** What one unit costs who asks, in fen: the promotion price, else the price by the member's level. */
 export const memberPrice = `coalesce(nullif(it.promotion_price, 0), cast(round(it.price * coalesce(

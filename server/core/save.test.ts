@@ -5,25 +5,38 @@ import { openDatabase } from './database';
 import { makePlans } from './plan';
 import { query } from './query';
 import { save } from './save';
-import { view } from './view';
+import { view, type Writes } from './view';
 
-test('a new parent gives its number to the children that come with it', () => {
+const FNUMBER = 'NEW-YYMMDD-9999';
+
+/** Invoices with their lines, in tables of their own. */
+function invoices(writes: Writes) {
   const database = openDatabase(':memory:', () => {});
   const call = new Call({ database, now: '2027-01-02 10:00:00', member: 'm' });
   call.insert('member', { id: 'm', owner: 'm' });
   const plans = makePlans(database, [
-    view(FUWL2DNB, { member: 'invoice' }, { writes: { insert: 'Fmoney Fheader', update: 'Fheader' } }),
+    view(FUWL2DNB, { member: 'invoice' }, { writes }),
     view(BoymeRWV, { member: 'invoice_line' }, { writes: { insert: 'ForderNo', delete: true } }),
   ]);
-  const FNUMBER = 'NEW-YYMMDD-9999';
-  const send = (...data: object[]) =>
-    save(call, plans, { __body: JSON.stringify([{ data, modelFilePath: FUWL2DNB.modelFile }]) }).outParameter.FUWL2DNB;
-  const lines = (...data: object[]) => ({ BoymeRWV: { modelFilePath: BoymeRWV.modelFile, data } });
-  const stored = () => query(call, plans.get(FUWL2DNB.modelFile)!, { __zcQuery: true }).dataPack.rows;
+  const orders = (row: any) => row.BoymeRWV.map((line: any) => line.ForderNo).sort();
+  return {
+    call,
+    send: (...data: object[]) =>
+      save(call, plans, { __body: JSON.stringify([{ data, modelFilePath: FUWL2DNB.modelFile }]) }).outParameter.FUWL2DNB,
+    stored: () =>
+      query(call, plans.get(FUWL2DNB.modelFile)!, { __zcQuery: true }).dataPack.rows
+        .map((row) => [row.FNUMBER, row.Fheader, orders(row)]).sort(),
+  };
+}
+const lines = (...data: object[]) => ({ BoymeRWV: { modelFilePath: BoymeRWV.modelFile, data } });
+const newLines = (...orders: string[]) =>
+  lines(...orders.map((ForderNo) => ({ FNUMBER, ForderNo, $id: ForderNo, $state: 'rsInsert' })));
 
+test('a new parent gives its number to the children that come with it', () => {
+  const { send, stored } = invoices({ insert: 'Fmoney Fheader', update: 'Fheader' });
   const [header] = send({
     FNUMBER, Fmoney: '19.99', Fheader: '甲', Fstate: '已出票', $id: 'h', $state: 'rsInsert',
-    ...lines(...['D1', 'D2'].map((ForderNo) => ({ FNUMBER, ForderNo, $id: ForderNo, $state: 'rsInsert' }))),
+    ...newLines('D1', 'D2'),
   });
   // The state is not the page's to write.
   expect(header).toMatchObject({ FNUMBER: 'FP27010200001', Fmoney: 19.99, Fheader: '甲', Fstate: null, $id: 'h' });
@@ -37,9 +50,22 @@ test('a new parent gives its number to the children that come with it', () => {
     ...lines({ ...header.BoymeRWV[0], $state: 'rsDelete' }, { ForderNo: 'D3', $state: 'rsInsert' }),
   });
   send({ FNUMBER, $state: 'rsInsert' });
-  const orders = (row: any) => row.BoymeRWV.map((line: any) => line.ForderNo).sort();
-  expect(stored().map((row) => [row.FNUMBER, row.Fheader, orders(row)]).sort()).toEqual([
-    ['FP27010200001', '乙', ['D2', 'D3']],
-    ['FP27010200002', null, []],
-  ]);
+  expect(stored()).toEqual([['FP27010200001', '乙', ['D2', 'D3']], ['FP27010200002', null, []]]);
+});
+
+test.each([
+  ['changes', { insert: 'Fheader', update: 'Fheader' }],
+  ['takes the place of', { insert: 'Fheader' }],
+])('what is sent again with corrections %s the first try, lines and all', (_, writes) => {
+  const { call, send, stored } = invoices(writes);
+  const first = { FNUMBER, $id: 'h', $state: 'rsInsert', Fheader: '甲', ...newLines('D1', 'D2') };
+  send(first);
+  send({ ...first, Fheader: '乙', ...newLines('D1', 'D3') });
+  expect(stored()).toEqual([['FP27010200001', '乙', ['D1', 'D3']]]);
+
+  // What somebody has worked on stays as it is.
+  if ('update' in writes) return;
+  call.run("update invoice set state = '已出票', edited = '2027-01-03 09:00:00'");
+  expect(() => call.transaction(() => send({ ...first, Fheader: '丙' }))).toThrow('已提交');
+  expect(stored()).toEqual([['FP27010200001', '乙', ['D1', 'D3']]]);
 });

@@ -1,5 +1,7 @@
+import { createHash } from 'node:crypto';
 import { isNumbered, type Call } from './call';
 import { baseTable, factsOf, storedIn } from './columns';
+import { badInput, isRecord, plain } from './input';
 import { ownerOf } from './joins';
 import { planFor, type Plan } from './plan';
 import { select } from './query';
@@ -16,14 +18,25 @@ interface Saved {
   children: Record<string, Saved[]>;
 }
 
+/** The fields of a row, and of what it was, are plain. Its children are rows of their own. */
+function readRow(plan: Plan, given: unknown): Row {
+  if (!isRecord(given)) throw badInput();
+  const sent = { ...given };
+  for (const name in plan.view.entity.fields) if (Object.hasOwn(sent, name)) sent[name] = plain(sent[name]);
+  if (sent.$old !== undefined) sent.$old = readRow(plan, sent.$old);
+  return sent;
+}
+
 /** A value as the column keeps it; an empty text is an absent one. */
 function storable(value: any, kind: string, label: string) {
-  if (value === null || value === undefined || value === '') return null;
+  if (value === null || value === '') return null;
   if (kind === 'flag') return [true, 1, '1', 'true'].includes(value);
-  if (kind === 'text' || kind === 'time') return typeof value === 'object' ? JSON.stringify(value) : String(value);
-  const number = kind === 'money' ? Math.round(Number(value) * 100) : Number(value);
-  if (!Number.isFinite(number)) throw refuse(`"${label}"有误`);
-  return kind === 'whole' ? Math.round(number) : number;
+  if (kind === 'text') return String(value);
+  const isTime = kind === 'time' && /^\d[\d\s:.TZ/-]*$/.test(value);
+  const number = Math.round(Number(value) * (kind === 'money' ? 100 : 1));
+  // Larger numbers could be written, but never read again.
+  if (!isTime && !Number.isSafeInteger(number)) throw refuse(`"${label}"有误`);
+  return isTime ? value : kind === 'number' ? Number(value) : number;
 }
 
 /** The columns that a page may write, out of all that it sends. */
@@ -32,8 +45,10 @@ function taken({ view, table }: Plan, names: string, sent: Row): Row {
   const values: Row = {};
   for (const name of names === 'all' ? Object.keys(fields) : names.split(' ')) {
     const [column, facts] = storedIn(table!, name) ?? [];
-    const own = column && !['guid', 'owner', 'written', 'edited'].includes(column);
-    if (own && sent[name] !== undefined) values[column] = storable(sent[name], facts!.kind, fields[name].label);
+    if (!column || ['guid', 'owner', 'written', 'edited'].includes(column) || sent[name] === undefined) continue;
+    const { label, required } = fields[name];
+    values[column] = storable(sent[name], facts!.kind, label);
+    if (required && values[column] === null) throw refuse(`${label}不能为空`);
   }
   return values;
 }
@@ -49,56 +64,77 @@ function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
     });
     if (!parts.length || !parts.every(([, value]) => value)) continue;
     const conditions = [`${ownerOf(base)} = :member`, ...parts.map(([column]) => `it.${column} = :${column}`)];
-    return call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
+    const found = call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
+    if (found) return found;
   }
   return undefined;
 }
 
-/** The row that an earlier try of the same insert has made. */
-const savedBefore = (call: Call, { view, table }: Plan, records: string[]) =>
-  call.row<{ guid: string }>(
-    `select it.guid from saved_row join ${table} it on it.guid = row_guid
-     where saved_row.owner = :member and entity = :entity and record in (select value from json_each(:records))`,
-    { entity: view.entity.entityid, records: JSON.stringify(records) },
-  )?.guid;
+/** What the app sends in place of a number that it cannot know. */
+const placeholder = 'NEW-YYMMDD-9999';
 
-function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
+function add(call: Call, plan: Plan, sent: Row, parent: Row): string {
   const { view, table = '' } = plan;
-  const { FGUID, $id } = sent;
-  const records = [$id, FGUID].filter((record) => typeof record === 'string' && record);
-  const before = savedBefore(call, plan, records);
-  if (before) return before;
-
   const { insert: names, rule } = view.writes!;
   if (names === undefined) throw refuse('不能新增');
   const values: Row = { ...taken(plan, names, sent), ...parent };
   const [key] = tables[table].key;
   if (isNumbered(table, key)) values[key] = call.number(table, key);
-  // The placeholder that the app sends is "NEW-YYMMDD-9999".
-  for (const column in values) if (String(values[column]).startsWith('NEW-')) values[column] = call.number(table, column);
-  if (typeof FGUID === 'string' && /^[\w-]{16,50}$/.test(FGUID)) values.guid = FGUID;
-
+  for (const column in values) if (values[column] === placeholder) values[column] = call.number(table, column);
+  if (/^[\w-]{16,50}$/.test(sent.FGUID)) values.guid = sent.FGUID;
   rule?.({ kind: 'insert', values, sent }, call);
-  const guid = call.insert(table, values);
-  const { entityid: entity } = view.entity;
-  for (const record of new Set(records)) call.insert('saved_row', { entity, record, row_guid: guid });
+  return call.insert(table, values);
+}
+
+/** The answer to the first try was lost, and the member has corrected something since. */
+function correct(call: Call, plan: Plan, before: Row, sent: Row, parent: Row): string {
+  const { guid, edited, written } = before;
+  for (const child of plan.children) {
+    if (!child.view.writes || !sent[child.view.entity.entityid]) continue;
+    const ties: Row = { owner: call.member, ...tie(call, { plan, guid }, child) };
+    const conditions = Object.keys(ties).map((column) => `${column} = :${column}`);
+    call.run(`delete from ${child.table} where ${conditions.join(' and ')}`, ties);
+  }
+  if (plan.view.writes!.update) return change(call, plan, 'update', sent, before);
+  // What can only be added is added anew, unless somebody has worked on it.
+  if (edited !== written) throw refuse('已提交，不能再修改');
+  call.run(`delete from ${plan.table} where guid = :guid`, { guid });
+  return add(call, plan, sent, parent);
+}
+
+/** However often the same row comes, it is there once, as it came last. */
+function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
+  const { $id, $index: _place, ...content } = sent;
+  const digest = createHash('sha256').update(JSON.stringify(content)).digest('base64');
+  const records = [...new Set([$id, sent.FGUID].filter((record) => typeof record === 'string' && record))];
+  const named = { entity: plan.view.entity.entityid, records: JSON.stringify(records) };
+  const isSame = `saved_row.owner = :member and entity = :entity
+    and record in (select value from json_each(:records))`;
+
+  const before = call.row(
+    `select it.*, saved_row.digest from saved_row join ${plan.table} it on it.guid = row_guid where ${isSame}`, named,
+  );
+  if (before?.digest === digest) return before.guid;
+  const guid = before ? correct(call, plan, before, sent, parent) : add(call, plan, sent, parent);
+  call.run(`delete from saved_row where ${isSame}`, named);
+  for (const record of records) call.insert('saved_row', { entity: named.entity, record, row_guid: guid, digest });
   return guid;
 }
 
-function change(call: Call, plan: Plan, kind: 'update' | 'delete', sent: Row): string {
+function change(call: Call, plan: Plan, kind: 'update' | 'delete', sent: Row, old = find(call, plan, sent.$old ?? sent)) {
   const { update: names, delete: removable, rule } = plan.view.writes!;
   if (kind === 'update' ? names === undefined : !removable) throw refuse(kind === 'update' ? '不能修改' : '不能删除');
-  const old = find(call, plan, sent.$old ?? sent);
   if (!old) throw refuse('记录不存在或已被删除');
   const values = kind === 'update' ? taken(plan, names!, sent) : {};
+  for (const column in values) if (values[column] === placeholder) delete values[column];
   rule?.({ kind, values, old, sent }, call);
   if (kind === 'delete') call.run(`delete from ${plan.table} where guid = :guid`, old);
   else if (Object.keys(values).length) call.update(baseTable(plan.table!), old.guid, values);
-  return old.guid;
+  return old.guid as string;
 }
 
 /** What ties a child to its parent's row, whatever the page sent. */
-function tie(call: Call, parent: Saved, child: Plan): Row {
+function tie(call: Call, parent: Pick<Saved, 'plan' | 'guid'>, child: Plan): Row {
   const { parentField, selfField } = child.view.entity.relation!;
   const row = call.row(`select * from ${parent.plan.table} where guid = :guid`, parent)!;
   return Object.fromEntries(parentField.flatMap((name, index) => {
@@ -108,9 +144,11 @@ function tie(call: Call, parent: Saved, child: Plan): Row {
   }));
 }
 
-function saveRow(call: Call, plan: Plan, sent: Row, parent: Row = {}): Saved | undefined {
+function saveRow(call: Call, plan: Plan, given: unknown, parent: Row = {}): Saved | undefined {
   if (!plan.view.writes) throw refuse('不能修改');
-  const { $state, $old, $id } = sent;
+  const sent = readRow(plan, given);
+  const { $old, $id } = sent;
+  const $state = plan.view.writes.once && sent.$state === 'rsInsert' ? 'rsOverride' : sent.$state;
   if ($state === 'rsDelete') {
     change(call, plan, 'delete', sent);
     return undefined;
@@ -129,8 +167,11 @@ function saveRow(call: Call, plan: Plan, sent: Row, parent: Row = {}): Saved | u
   return saved;
 }
 
-const saveRows = (call: Call, plan: Plan, rows: Row[], parent?: Row) =>
-  rows.map((row) => saveRow(call, plan, row, parent)).filter((saved) => saved !== undefined);
+function saveRows(call: Call, plan: Plan, rows: unknown, parent?: Row) {
+  // Thousands at once would hold everybody up.
+  if (!Array.isArray(rows) || rows.length > 1000) throw badInput();
+  return rows.map((row) => saveRow(call, plan, row, parent)).filter((saved) => saved !== undefined);
+}
 
 /** The row as the page's entity shows it now. */
 function answer(call: Call, { plan, guid, $id, children }: Saved): Row {
@@ -143,7 +184,8 @@ function answer(call: Call, { plan, guid, $id, children }: Saved): Row {
 
 /** `/data/save`: all packets or none. */
 export function save(call: Call, plans: Map<string, Plan>, request: any) {
-  const packets: { data: Row[]; modelFilePath: string }[] = parseJson(request.__body);
+  const packets = parseJson(request.__body);
+  if (!Array.isArray(packets) || !packets.every(isRecord)) throw badInput();
   const saved = packets.map(({ data, modelFilePath }) => {
     const plan = planFor(plans, modelFilePath);
     return { entityid: plan.view.entity.entityid, rows: saveRows(call, plan, data) };

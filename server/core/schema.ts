@@ -420,6 +420,8 @@ const small = {
     index: ['phone'],
     columns: { phone: 'text', code: 'text', misses: 'whole', passed_at: 'time', used_at: 'time' },
   },
+  /** Tries that are limited, such as wrong passwords: see `core/limits.ts`. */
+  attempt: { key: ['guid'], index: ['what, written', 'written'], columns: { what: 'text' } },
   /** What the showcase's form keeps. */
   trial_report: {
     key: ['guid'],
@@ -433,10 +435,13 @@ const small = {
       pictures: 'text Fimg', voice: 'text Fvoice', text: 'text FcontentHtml', shown: 'flag Fshow',
     },
   },
-  /** Which row an insert made, so that its repetition answers the same one. `record` is the app's `$id` or guid. */
+  /**
+   * Which row an insert made, so that its repetition answers the same one. `record` is the app's `$id` or guid,
+   * `digest` that of what it sent.
+   */
   saved_row: {
     key: ['owner', 'entity', 'record'],
-    columns: { entity: 'text', record: 'text', row_guid: 'text' },
+    columns: { entity: 'text', record: 'text', row_guid: 'text', digest: 'text' },
   },
 } satisfies Record<string, Table>;
 

@@ -3,15 +3,21 @@ import { join, resolve } from 'node:path';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
+/** A page of another site could lay the app under its own buttons. */
+const ownFramesOnly = { 'content-security-policy': "frame-ancestors 'self'" };
+
 /** The built app. In test mode its page says so before any script runs. */
 export async function serveApp(server: FastifyInstance, folder: string, test: boolean) {
   const index = join(folder, 'index.html');
-  await server.register(files, { root: resolve(folder), index: false, decorateReply: false });
+  await server.register(files, {
+    root: resolve(folder), index: false, decorateReply: false,
+    setHeaders: (reply) => reply.headers(ownFramesOnly),
+  });
 
   server.get('/', (_request, reply) => {
     if (!existsSync(index)) return reply.code(404).type('text/plain; charset=utf-8').send('应用尚未构建');
     const page = readFileSync(index, 'utf8');
     const marked = test ? page.replace(/<head[^>]*>/, '$&<script>window.TEST = true</script>') : page;
-    return reply.type('text/html; charset=utf-8').header('cache-control', 'no-cache').send(marked);
+    return reply.type('text/html; charset=utf-8').headers({ 'cache-control': 'no-cache', ...ownFramesOnly }).send(marked);
   });
 }

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { createWriteStream, mkdirSync, statSync, unlinkSync } from 'node:fs';
+import { createWriteStream, mkdirSync, rmSync, statSync } from 'node:fs';
 import { dirname, extname, join, resolve } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Call } from './call';
-import { signInFirst } from './refusal';
+import { refuse, signInFirst } from './refusal';
 
 const serverFolder = resolve(import.meta.dirname, '..');
 
@@ -25,23 +25,28 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
   const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
     const call = callOf(request);
     if (!call.member) throw signInFirst();
-    const dataPack = [];
-    for await (const part of request.files()) {
-      // Nobody can guess the name, and it holds nothing that an address or an attachment text would trip over.
-      const extension = /^\.[a-z0-9]{1,8}$/.exec(extname(part.filename).toLowerCase())?.[0] ?? '';
-      const path = `${call.now.slice(0, 7)}/${randomUUID()}${extension}`;
-      const target = join(folder, path);
-      mkdirSync(dirname(target), { recursive: true });
-      await pipeline(part.file, createWriteStream(target));
-      if (part.file.truncated) {
-        unlinkSync(target);
-        return { success: false, status: 500, msg: '文件过大' };
+    const arrived: { path: string; name: string; type: string; size: number }[] = [];
+    const begun: string[] = [];
+    try {
+      for await (const { filename: name, mimetype: type, file } of request.files()) {
+        // Nobody can guess the name, and it holds nothing that an address or an attachment text would trip over.
+        const extension = /^\.[a-z0-9]{1,8}$/.exec(extname(name).toLowerCase())?.[0] ?? '';
+        const path = `${call.now.slice(0, 7)}/${randomUUID()}${extension}`;
+        const target = join(folder, path);
+        mkdirSync(dirname(target), { recursive: true });
+        begun.push(target);
+        await pipeline(file, createWriteStream(target));
+        if (file.truncated) throw refuse('文件过大');
+        arrived.push({ path, name, type, size: statSync(target).size });
       }
-      const { size } = statSync(target);
-      call.insert('file', { path, name: part.filename, size, type: part.mimetype, is_public: isPublic });
-      dataPack.push({ oname: part.filename, nname: path, size });
+      if (!arrived.length) throw refuse('没有文件');
+    } catch (error) {
+      // Nobody knows the names of what was broken off.
+      for (const target of begun) rmSync(target, { force: true });
+      throw error;
     }
-    return dataPack.length ? { success: true, status: 200, dataPack } : { success: false, status: 500, msg: '没有文件' };
+    for (const file of arrived) call.insert('file', { ...file, is_public: isPublic });
+    return { success: true, status: 200, dataPack: arrived.map(({ path, name, size }) => ({ oname: name, nname: path, size })) };
   };
 
   /** The name is the permission: these work without headers. Byte ranges and dates are the library's. */

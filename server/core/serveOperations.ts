@@ -1,8 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { pageOf } from '#/pages/units';
 import type { Call } from './call';
 import { perform, type Operation } from './operation';
 import { refuse } from './refusal';
-import { pageOf } from './units';
 
 /** Operations under their own addresses, and func units: an operation with `ftype`, without it the way to a page. */
 export function serveOperations(

@@ -1,10 +1,10 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createServer } from './server';
 import { startTestServer } from './startTestServer';
-import type { TestClient } from './testClient';
+import { md5, TestClient } from './testClient';
 
 const guest = await startTestServer();
 const member = await guest.register('15500000001');
@@ -30,6 +30,43 @@ test('an uploaded file comes back whole or in part, without headers', async () =
   for (const path of [`public/static/preview?relativePath=${nname}`, 'download?path=../main.ts', 'download']) {
     expect((await guest.fetch(`/file/${path}`)).status).toBe(404);
   }
+});
+
+test('an upload that breaks off leaves nothing behind', async () => {
+  const data = mkdtempSync(join(tmpdir(), 'uploads-'));
+  const server = await createServer({ data, test: true });
+  const sender = await new TestClient(await server.listen({ port: 0, host: '127.0.0.1' })).signIn('13800138000');
+  const headers = { 'content-type': 'multipart/form-data; boundary=end' };
+  const part = (name: string, text: string) =>
+    `--end\r\ncontent-disposition: form-data; name="files"; filename="${name}"\r\n\r\n${text}`;
+  vi.spyOn(console, 'error').mockReturnValueOnce();
+  const body = `${part('a.txt', 'whole')}\r\n${part('b.txt', 'x'.repeat(100_000))}`;
+  expect((await sender.fetch('/file/upload', { method: 'POST', headers, body })).ok).toBe(false);
+  const left = readdirSync(join(data, 'files'), { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
+  expect(left).toEqual([]);
+  await server.close();
+  rmSync(data, { recursive: true });
+});
+
+test('without sample data nobody plays WeChat or Alipay', async () => {
+  const server = await createServer({ data: ':memory:', sample: false });
+  const post = async (url: string, payload: object) => (await server.inject({ method: 'POST', url, payload })).json();
+  const refused = { success: false, status: 500, msg: expect.stringContaining('尚未开通') };
+  expect(await post('/login/sso-login', { type: 'wx', code: 'anybody.1' })).toEqual(refused);
+  expect(await post('/pay/notify', { number: 'ZF1-2', result: 'paid' })).toEqual(refused);
+  expect(await post('/login/sso-login', { username: '13800138000', password: md5('abc123') })).toMatchObject({ success: false });
+  await server.close();
+});
+
+test('nonsense over a socket closes it, and the server lives on', async () => {
+  const address = `${guest.address.replace('http', 'ws')}/ws/qr/login/mb/p/t/u`;
+  for (const text of ['nonsense', 'null', '[1]', '{"type":{}}']) {
+    const socket = new WebSocket(address, ['scan', member.token]);
+    socket.onopen = () => socket.send(text);
+    const code = await new Promise((closed) => (socket.onclose = (event) => closed(event.code)));
+    expect([text, code]).toEqual([text, 1008]);
+  }
+  expect(await member.post('/login/user/token')).toMatchObject({ success: true });
 });
 
 test('a func unit leads to its page, whatever the slashes', async () => {
@@ -58,8 +95,14 @@ test('the app comes with the test mark only in test mode, and the switches with 
   writeFileSync(join(app, 'a.js'), 'run()');
   for (const on of [true, false]) {
     const server = await createServer({ data: ':memory:', test: on, app });
-    const get = async (url: string) => (await server.inject(url)).body;
+    const get = async (url: string) => {
+      const { body, headers } = await server.inject(url);
+      // Another site must not lay the app under its own buttons.
+      expect(headers['content-security-policy']).toBe("frame-ancestors 'self'");
+      return body;
+    };
     expect((await get('/?open=x')).includes('<head><script>window.TEST = true</script>')).toBe(on);
+    expect(await get('/index.html')).toContain('<title>');
     expect(await get('/a.js')).toBe('run()');
     expect((await server.inject({ method: 'POST', url: '/test/requests' })).statusCode).toBe(on ? 200 : 404);
     await server.close();

@@ -12,6 +12,7 @@ import { dataOperations } from './data';
 import { emptyTables, openDatabase } from './database';
 import { loadModules } from './modules';
 import { makePlans } from './plan';
+import { fillRegions } from './regions';
 import { serveApp } from './serveApp';
 import { serveFiles } from './serveFiles';
 import { serveOperations } from './serveOperations';
@@ -23,6 +24,8 @@ import { speakProtocol } from './speakProtocol';
 interface ServerOptions {
   /** The folder of the tables and uploads, or ':memory:'. */
   data: string;
+  /** Without it new tables hold the country's regions alone, and nothing stands in for WeChat and Alipay. */
+  sample?: boolean;
   /** Offers the switches under /test/ and tells the app so. */
   test?: boolean;
   /** The folder of the built app. */
@@ -32,23 +35,24 @@ interface ServerOptions {
 }
 
 /** App, data and files from one origin. */
-export async function createServer({ data, test = false, app, devOrigin }: ServerOptions): Promise<FastifyInstance> {
+export async function createServer(options: ServerOptions): Promise<FastifyInstance> {
+  const { data, sample = true, test = false, app, devOrigin } = options;
   const clock = new Clock();
-  const fill = (database: DatabaseSync) => fillSampleData(database, clock.now);
+  const fill = (database: DatabaseSync) => (sample ? fillSampleData : fillRegions)(database, clock.now);
   const database = openDatabase(data, fill);
 
   const modules = await loadModules();
   const plans = makePlans(database, modules.views);
   const callOf = (request?: FastifyRequest) => {
-    const circumstances = { database, now: timeText(clock.now), test, plans };
-    const { token, authorization = '' } = request?.headers ?? {};
-    const sent = String(token ?? authorization.replace(/^Bearer /i, ''));
-    const member = sent && memberOf(new Call(circumstances), sent);
-    return new Call({ ...circumstances, member: member || '', expired: Boolean(sent && !member) });
+    const origin = request && `${request.protocol}://${request.host}`;
+    const circumstances = { database, now: timeText(clock.now), origin, client: request?.ip, test, sample, plans };
+    const { token: sent, authorization = '' } = request?.headers ?? {};
+    const token = String(sent ?? authorization.replace(/^Bearer /i, ''));
+    const member = token && memberOf(new Call(circumstances), token);
+    return new Call({ ...circumstances, token, member: member || '', expired: Boolean(token && !member) });
   };
 
   const server = fastify({
-    bodyLimit: 20 * 1024 * 1024,
     // Pages join addresses with one slash too many.
     rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]+/, (path) => path.replace(/\/{2,}/g, '/')),
   });

@@ -5,7 +5,7 @@ import { later } from './clock';
 const lifetime = 30 * 24 * 3600;
 
 /** Tables hold the digest alone: whoever reads them cannot sign in with it. */
-const digest = (token: string) => createHash('sha256').update(token).digest('hex');
+const digest = (token: string) => createHash('sha256').update(String(token)).digest('hex');
 
 export function openSession(call: Call, member: string) {
   const token = randomBytes(24).toString('hex');
@@ -19,6 +19,6 @@ export const memberOf = (call: Call, token: string): string | undefined =>
 export const closeSession = (call: Call, token: string) =>
   call.run('delete from session where token = :token', { token: digest(token) });
 
-/** After a changed password, or when the account closes. */
-export const closeSessions = (call: Call, member: string) =>
-  call.run('delete from session where owner = :owner', { owner: member });
+/** After a new password, or when the account closes. One of them may stay. */
+export const closeSessions = (call: Call, member: string, but = '') =>
+  call.run('delete from session where owner = :owner and token <> :but', { owner: member, but: digest(but) });

@@ -1,12 +1,17 @@
 import type { FastifyInstance } from 'fastify';
+import { badInput, isRecord } from './input';
 import { parseJson, Refusal } from './refusal';
 
 /** How bodies come in and errors go out. Every reply is a record with `success`, `status` and, if need be, `msg`. */
 export function speakProtocol(server: FastifyInstance) {
-  server.removeContentTypeParser('application/json');
+  server.removeAllContentTypeParsers();
   const read = (type: string, parse: (text: string) => object) =>
     server.addContentTypeParser(type, { parseAs: 'string' }, async (_request: unknown, text: string) => parse(text));
-  read('application/json', (text) => (text ? parseJson(text) : {}));
+  read('application/json', (text) => {
+    const body = text ? parseJson(text) : {};
+    if (!isRecord(body)) throw badInput();
+    return body;
+  });
   read('application/x-www-form-urlencoded', (text) => Object.fromEntries(new URLSearchParams(text)));
 
   server.setErrorHandler((error: any, { method, url }, reply) => {

@@ -1,4 +1,4 @@
-import type { Entity, EntityField } from '#/framework/data/entity';
+import type { Entity } from '#/framework/data/entity';
 import type { Call } from './call';
 import type { joins } from './joins';
 import type { TableName } from './schema';
@@ -30,6 +30,8 @@ export interface Writes {
   /** '' lets changes pass without effect. */
   update?: string;
   delete?: boolean;
+  /** What is new changes the row that the member has of its key already, or has sent before. */
+  once?: boolean;
   /** Runs before the row is written: refuses it, completes it, or changes what hangs on it. */
   rule?(change: Change, call: Call): void;
 }
@@ -64,11 +66,13 @@ export function view(entity: Entity, shows: Shows, details: Details = {}): View 
 
 /** The entity of rows that come nested in another's and have no model of their own; `by` are the fields they share. */
 export function nested(parent: Entity, entityid: string, ...by: string[]): Entity {
+  const fields = parent.children?.[entityid];
+  if (!fields) throw new Error(`${parent.entityid} has no children ${entityid}`);
   return {
     entityid,
     modelFile: parent.modelFile.replace(parent.entityid, entityid),
     primary: ['FGUID'],
-    fields: parent.children![entityid] as Record<string, EntityField>,
+    fields,
     relation: { type: 'ONE_MANY', parentId: parent.entityid, parentField: by, selfField: by },
   };
 }

@@ -16,6 +16,8 @@ async function newCode() {
 
 test('a member registers, signs in, changes the password and leaves', async () => {
   const captcha = await newCode();
+  // Who learns by the code that there is no account can use it to get one.
+  expect(await guest.post('/login/sso-login', { type: 'sms', phone, captcha })).toEqual(refused);
   const account = { type: 'phone', phone, captcha, password: md5('first1'), usernameid: '用户abc' };
   expect(await guest.post('/login/sso-reg', account)).toMatchObject({ success: true });
   expect(await guest.post('/login/sso-login', { username: phone, password: md5('wrong1') })).toEqual(refused);
@@ -25,9 +27,13 @@ test('a member registers, signs in, changes the password and leaves', async () =
   expect(dataPack).toMatchObject({ fusername: '用户abc', fmbphone: phone });
   expect(JSON.stringify(dataPack)).not.toContain('password');
 
-  const change = (old: string) => member.post('/sys/user/update-pwd', { oldPwd: md5(old), newPwd: md5('second') });
+  const elsewhere = await guest.signIn(phone, 'first1');
+  const change = (oldPwd: string, newPwd = 'second') =>
+    member.post('/sys/user/update-pwd', { oldPwd: md5(oldPwd), newPwd: md5(newPwd) });
   expect(await change('wrong1')).toEqual(refused);
+  expect(await change('first1', '')).toEqual(refused);
   expect(await change('first1')).toEqual({ success: true, status: 200 });
+  expect(await elsewhere.post('/login/user/token')).toMatchObject({ status: 401 });
   expect(await guest.post('/login/sso-login', { username: phone, password: md5('first1') })).toEqual(refused);
 
   expect(await member.post('/login/user/token')).toEqual({ success: true, status: 200 });
@@ -39,6 +45,29 @@ test('a member registers, signs in, changes the password and leaves', async () =
   await guest.post('/sys/user/forgot-pwd', { phone, captcha: await newCode(), password: md5('third1') });
   expect(await other.post('/sys/user/detail')).toMatchObject({ status: 401 });
   expect((await guest.signIn(phone, 'third1')).token).toBeTruthy();
+});
+
+test('who guesses passwords has few tries, and who knows them has many', async () => {
+  await wait(60);
+  const enter = (username: string, password: string, more: object = {}) =>
+    guest.post('/login/sso-login', { username, password: md5(password), ...more });
+  const welcome = { success: true, status: 200, token: expect.any(String) };
+  for (let time = 0; time < 8; time++) expect(await enter('13800138000', 'abc123')).toEqual(welcome);
+
+  // Guesses that come all at once are counted before they are answered.
+  const guesses = await Promise.all(['1', '2', '3', '4', '5', '6', '7'].map((guess) => enter('13800138000', guess)));
+  expect(guesses.filter(({ msg }) => msg === '手机号或密码错误')).toHaveLength(5);
+  expect(await enter('13800138000', 'abc123')).toEqual(refused);
+  expect(await enter('13800138002', 'abc123')).toEqual(welcome);
+  expect(await enter('13800138002', 'abc123', { type: 'constructor' })).toEqual(refused);
+  await wait(61);
+  expect(await enter('13800138000', 'abc123')).toEqual(welcome);
+
+  // Whoever tries one password on many phones.
+  const phones = Array.from({ length: 50 }, (_, index) => String(15600000000 + index));
+  await Promise.all(phones.map((username) => enter(username, 'abc123')));
+  expect(await enter('13800138002', 'abc123')).toEqual(refused);
+  await wait(61);
 });
 
 test('a code works once, for five minutes, and not for those who guess', async () => {

@@ -6,8 +6,10 @@ import { bar, guest } from '#/server/core/operation';
 import { hashPassword, isPassword } from '#/server/core/passwords';
 import { refuse, signInFirst } from '#/server/core/refusal';
 import { closeSession, closeSessions, openSession } from '#/server/core/sessions';
+import { playedHere } from '#/server/core/standIns';
 
 const wrongCode = () => refuse('验证码错误或已失效');
+/** Thrown, it leaves the code as it was: the phone can register with it. */
 const unknownPhone = () => refuse('该手机号尚未注册');
 
 const memberByPhone = (call: Call, phone: string) => call.row('select * from member where phone = :phone', { phone });
@@ -27,22 +29,27 @@ export function register(call: Call, member: { phone: string; name?: string; [co
 const waiting = new Map<string, string>();
 
 /** In WeChat's place: its code names the account before the dot. */
-const wechatAccount = ({ code = '', loginKey }: any) => /^([\w-]+)\.\w+$/.exec(code)?.[1] ?? waiting.get(loginKey);
+function wechatAccount(call: Call, { code = '', loginKey }: any) {
+  playedHere(call, '微信登录');
+  return /^([\w-]+)\.\w+$/.exec(code)?.[1] ?? waiting.get(loginKey);
+}
 
 const signIn: Record<string, (call: Call, request: any) => object> = {
-  password(call, { username, password = '' }) {
+  password(call, { username, password }) {
     const member = memberByPhone(call, username);
-    return isPassword(password, member?.password) ? { token: openSession(call, member.id) } : refuse('手机号或密码错误');
+    if (!isPassword(call, username, password, member?.password)) return refuse('手机号或密码错误');
+    return { token: openSession(call, member.id) };
   },
 
   sms(call, { phone, captcha }) {
     if (!takeCode(call, phone, captcha)) return wrongCode();
     const member = memberByPhone(call, phone);
-    return member ? { token: openSession(call, member.id) } : unknownPhone();
+    if (!member) throw unknownPhone();
+    return { token: openSession(call, member.id) };
   },
 
   wx(call, request) {
-    const account = wechatAccount(request);
+    const account = wechatAccount(call, request);
     if (!account) return refuse('微信授权已失效，请重新登录');
     const member = call.row('select id from member where wechat = :account', { account });
     if (member) {
@@ -59,11 +66,15 @@ const details = Object.entries(factsOf('member')).flatMap(([column, { fields }])
   fields.map((field) => `${column} ${field}`));
 
 export const operations = {
-  '/login/sso-login': guest((call, request) => (signIn[request.type] ?? signIn.password)(call, request)),
+  '/login/sso-login': guest((call, request) => {
+    const { type = 'password' } = request;
+    if (!Object.hasOwn(signIn, type)) throw refuse('不支持的登录方式');
+    return signIn[type](call, request);
+  }),
 
   '/login/sso-reg': guest((call, { phone, captcha, password, username, usernameid }) => {
     if (!takeCode(call, phone, captcha)) return wrongCode();
-    register(call, { phone, name: usernameid || username, password: hashPassword(password) });
+    register(call, { phone, name: usernameid || username, password: hashPassword(call, password) });
     return { data: { succeed: true } };
   }),
 
@@ -75,7 +86,7 @@ export const operations = {
   /** The phone has proved itself by its code: it takes the WeChat account, and gets a member if it has none yet. */
   '/login/sso-authorize': guest((call, request) => {
     const { phone, captcha } = request;
-    const account = wechatAccount(request);
+    const account = wechatAccount(call, request);
     if (!account) return refuse('微信授权已失效，请重新登录');
     if (!takeCode(call, phone, captcha)) return wrongCode();
     call.run('update member set wechat = null where wechat = :account', { account });
@@ -105,14 +116,15 @@ export const operations = {
   '/sys/user/forgot-pwd': guest((call, { phone, captcha, password }) => {
     if (!takeCode(call, phone, captcha)) return wrongCode();
     const member = memberByPhone(call, phone);
-    if (!member) return unknownPhone();
-    call.update('member', member.guid, { password: hashPassword(password) });
+    if (!member) throw unknownPhone();
+    call.update('member', member.guid, { password: hashPassword(call, password) });
     closeSessions(call, member.id);
   }),
 
   '/sys/user/update-pwd': bar((call, { oldPwd, newPwd }) => {
     const member = call.row('select * from member where id = :member');
-    if (!isPassword(oldPwd, member.password)) return refuse('旧密码错误');
-    call.update('member', member.guid, { password: hashPassword(newPwd) });
+    if (!isPassword(call, member.phone, oldPwd, member.password)) return refuse('旧密码错误');
+    call.update('member', member.guid, { password: hashPassword(call, newPwd) });
+    closeSessions(call, member.id, call.circumstances.token);
   }),
 };

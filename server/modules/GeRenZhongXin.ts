@@ -1,6 +1,38 @@
-import { YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { view } from '#/server/core/view';
+import { unused } from '#/server/modules/coupons';
+import { cartCount } from '#/server/modules/ShouYe';
+
+const count = (from: string) => `(select count(*) from ${from})`;
+const orders = (state: number) => count(`goods_order where owner = it.id and state = ${state}`);
+/** Of all shops in one text; both of these keep the same order. */
+const ofShops = (column: string) => `(select group_concat(${column}, ',' order by id) from shop where owner = it.id)`;
 
 export const views = [
+  /** All that the personal centre says about the member. */
+  view(BxS2EhNM, { member: 'member', A6: 'wallet', VW: 'level', VR: 'franchise join' }, {
+    signIn: true,
+    columns: {
+      number_T4: count(`coupon_claim claim where claim.owner = it.id and ${unused('claim')}`),
+      lpsl_ZT: count('gift_card where recipient = it.id and state in (2, 3)'),
+      FCOUNT_1D: count(`mark join article on number = target where act in ('点赞', '收藏') and article.owner = it.id`),
+      fssl_4U: count("mark where act = '关注' and target = it.id"),
+      gzsl_XC: count("mark where act = '关注' and owner = it.id"),
+      dtsl_KP: count("article where owner = it.id and number like 'ZX%' and not deleted"),
+      FCOUNT1_39: `(select FSUM from (${cartCount}))`,
+      FCOUNT2_39: orders(1), FCOUNT3_39: orders(2), FCOUNT4_39: orders(3), FCOUNT5_39: orders(6),
+      Fid_WF: ofShops('id'), Fstate_WF: ofShops('state'),
+    },
+    writes: { update: 'fuserphoto' },
+  }),
   view(YQLFtOJG, { member: 'member' }, { writes: { update: 'fusername fbirthday fsex femail ffax' } }),
+
+  view(v1e0tPIH, { member: 'feedback' }, {
+    where: "it.kind = '意见'",
+    writes: {
+      insert: 'Ftitle Fcontent Fimg Fattachments',
+      rule: ({ values }) => void Object.assign(values, { kind: '意见' }),
+    },
+  }),
 ];

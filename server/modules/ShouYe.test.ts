@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { QvZgZi1T } from '#/pages/APP/ShouYe/dataset/DianPuXiangQing';
 import { A4OveHAB } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { JmBx3SUC } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei';
@@ -100,4 +101,26 @@ test('review figures count what is shown', async () => {
   expect(await guest.rows(CRWca3OI, [['FgoodsId', 'eq', 'gift']])).toMatchObject([{ Fsum: 0, Frate: 0, Ftype: null }]);
   const shown = await guest.rows(V0AxTX4R, [...ofG1, ['Ftype', 'like', '香']]);
   expect(shown.map(({ SQ_Fscore, SQ_Flocation }) => SQ_Fscore + SQ_Flocation).sort()).toEqual(['4杭州市', '5杭州市']);
+});
+
+test('a shop sorts its goods by what has been sold of them', async () => {
+  await put('shop', 'S3', { state: '启用' });
+  const sold = { few: [[2, 1]], none: [], many: [[3, 2], [4, 5]], 'never paid': [[1, 9], [0, 9]] };
+  for (const [id, lines] of Object.entries(sold)) {
+    await put('goods', id, { ...goods, shop: 'S3' });
+    for (const [state, quantity] of lines) {
+      await put('goods_order', `${id} ${state}`, { owner, state });
+      await put('order_line', { order_number: `${id} ${state}`, goods: id }, { quantity });
+    }
+  }
+  const queryCdions = { join: 'and', items: [{ name: 'FshopId', sign: 'eq', value: 'S3' }] };
+  const __body = JSON.stringify({ queryCdions, orderBy: [{ name: 'SQ_Fsales', type: 'desc' }] });
+  const { dataPack } = await guest.post('/data/query', { __body, modelFilePath: QvZgZi1T.modelFile });
+  expect(dataPack.rows.map((row: any) => row.SQ_Fsales)).toEqual([7, 1, 0, 0]);
+  expect(dataPack.rows[0].Fid).toBe('many');
+});
+
+test('goods lead to the page that tells where they come from', async () => {
+  const [{ FsourceUrl }] = await guest.rows(jtySe78D, [['Fid', 'eq', 'SP3204']]);
+  expect(await (await fetch(FsourceUrl)).text()).toContain('宁夏中宁');
 });

@@ -34,7 +34,7 @@ const offers = `select * from (select goods.pictures Fimg, it.price / 100.0 Fpri
     from goods it where ${curated} order by ${byScore} limit 3)`;
 
 /** Of what can be bought, as the cart itself counts. */
-const cartCount = `select coalesce(sum(line.quantity), 0) FSUM, 1 id
+export const cartCount = `select coalesce(sum(line.quantity), 0) FSUM, 1 id
   from cart_line line join goods it on it.id = line.goods where line.owner = :member and it.quantity > 0 and ${onSale}`;
 
 const secondLevel = nested(JmBx3SUC, 'T6I8oUGA');
@@ -52,14 +52,23 @@ export const views = [
     parameters: { cdion_category: 'it.category in (select id from category where :value in (id, parent))' },
   }),
   view(yyqoSIAF, { all: 'goods', YO: 'cart' }, { where: onSale, order }),
-  view(QvZgZi1T, { all: 'goods' }, { where: onSale, order }),
+  view(QvZgZi1T, { all: 'goods' }, {
+    where: onSale, order,
+    columns: {
+      SQ_Fsales: `(select coalesce(sum(line.quantity), 0) from order_line line join goods_order on number = order_number
+        where line.goods = it.id and goods_order.state in (2, 3, 4))`,
+    },
+  }),
   view(SlBqR41U, { all: 'goods', GX: 'cart', DN: 'member', LT: 'shop' }, { where: onSale, order: byScore }),
   view(sim0N6Q6, { all: 'goods', GL: 'cart' }, { where: onSale, order: byScore }),
   view(M1u9r5JO, { all: 'goods', '9I': 'cart' }, { where: curated, order: byScore }),
   view(Jlsp2BRA, { all: 'goods', X4: 'cart' }),
 
   // Delisted goods too: orders and favourites lead here.
-  view(jtySe78D, { all: 'goods', OY: 'cart', S3: 'favourite', WM: 'member', VQ: 'shop', QI: 'promotion' }),
+  view(jtySe78D, { all: 'goods', OY: 'cart', S3: 'favourite', WM: 'member', VQ: 'shop', QI: 'promotion' }, {
+    // The page opens in a web view, which knows no server of its own.
+    columns: { FsourceUrl: "iif({FsourceUrl} like '/%', :origin || {FsourceUrl}, {FsourceUrl})" },
+  }),
   view(BP2L9jSN, { all: 'goods_fact' }, { where: "it.kind = '规格'", order: 'it.sort' }),
   view(jRfQAbG7, { all: 'goods_fact' }, { where: "it.kind = '服务'", order: 'it.sort' }),
 

@@ -2,6 +2,7 @@ import { LfsT4WOO } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/DingDanQ
 import { gN6ib4TS, oE3iEHHF } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { aJmv1jN2, W2EygGOR } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
 import { s4sFrjDP, swVGfEYY, vtlK2qKK, Zy1501US } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
+import { onShelf } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
 /** Of the wallet, these pages know whether it has a payment password. */
@@ -12,11 +13,15 @@ const parcels = `select owner, order_number FNUMBER, parcel FEXPRESSNUMBER, coun
 
 const lines = { order: 'it.rowid' };
 
+/** The goods of a line as its buyer sees them: gift boxes are not sold, and yet nothing is wrong with them. */
+const shelfState = (letters: string) =>
+  `iif(${onShelf.replaceAll('it.', `"${letters}".`)}, '已上架', '已下架')`;
+
 export const views = [
   view(gN6ib4TS, { member: 'goods_order', AK: 'case', PQ: 'shop' }, { columns: { FtradePwd_GB: hasPassword } }),
   view(oE3iEHHF, { member: 'order_line', JO: 'goods_order', RP: 'cart', WS: 'goods' }, {
     ...lines,
-    columns: { sqlFstate1: '{Fstate_JO}' },
+    columns: { sqlFstate1: '{Fstate_JO}', Fstate_WS: shelfState('WS') },
   }),
   view(W2EygGOR, {
     member: 'goods_order', '8Y': 'address entry', IO: 'case', TO: 'coupon_claim', M4: 'shop',
@@ -27,7 +32,10 @@ export const views = [
         concat(nullif({Fprovince}, {Fcity}), {Fcity}, {Fcounty}, {Faddress}))`,
     },
   }),
-  view(aJmv1jN2, { member: 'order_line', SO: 'cart', RT: 'goods' }, lines),
+  view(aJmv1jN2, { member: 'order_line', SO: 'cart', RT: 'goods' }, {
+    ...lines,
+    columns: { Fstate_RT: shelfState('RT') },
+  }),
 
   view(Zy1501US, { member: 'goods_order', NH: 'address entry' }),
   view(swVGfEYY, { member: 'order_line' }, lines),

@@ -1,12 +1,14 @@
 import { ggRwbs7Z } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
 import type { Call } from '#/server/core/call';
 import { fieldSql } from '#/server/core/columns';
+import { row, rows } from '#/server/core/input';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { onShelf } from '#/server/core/rules';
 import { view } from '#/server/core/view';
-import { placeOrders } from '#/server/modules/newOrders';
+import { placeOrders, type Line } from '#/server/modules/newOrders';
 
-const offered = "(it.is_gift and it.state = '已上架')";
+const offered = `(it.is_gift and ${onShelf})`;
 
 /** Boxes that the member has claimed already. */
 const claimed = (which: string) => `coalesce((select sum(quantity)
@@ -41,7 +43,7 @@ export const operations = {
 
   /** The boxes become an order with nothing to pay. */
   'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {
-    const lines = (goodsDetail as any[]).map(({ FgoodsId, Famount }) => ({ goods: FgoodsId, quantity: Number(Famount) }));
+    const lines: Line[] = goodsDetail.map(({ FgoodsId, Famount }: any) => ({ goods: FgoodsId, quantity: Number(Famount) }));
     const boxes = lines.reduce((total, { quantity }) => total + quantity, 0);
     if (boxes > giftAllowance(call, Number(multiplier))) throw refuse('领取礼品数量超过上限！');
     const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag } = goodsJson;
@@ -51,5 +53,5 @@ export const operations = {
       consignee: Fconsignee, phone: Fphone, province: Fprovince, city: Fcity, county: Fcounty, street: Faddress,
       address_tag: FaddressTag,
     });
-  }),
+  }, { goodsDetail: rows, goodsJson: row }),
 };

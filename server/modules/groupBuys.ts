@@ -1,4 +1,5 @@
 import type { Call } from '#/server/core/call';
+import { later } from '#/server/core/clock';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { placeOrders } from '#/server/modules/newOrders';
@@ -30,14 +31,16 @@ export const operations = {
   }),
 };
 
+/** Paid orders of a group that has failed. Some were in after-sales then, and some refunds fail: those are tried again. */
+const toPayBack = `select * from goods_order it where state in (1, 2)
+  and group_buy in (select number from group_buy where state = '未成团')
+  and (refund is null or refund = 'failed' and edited <= :anHourAgo)`;
+
 /** When its time is over, those who have paid get their goods, or all get their money back. */
 export function due(call: Call) {
   const over = `select *, ${joined('0, 1, 5, 7')} joined from group_buy it where state is null and ends_at <= :now`;
-  for (const { guid, number, joined, lower_limit } of call.rows(over)) {
-    const holds = joined >= lower_limit;
-    call.update('group_buy', guid, { state: holds ? '成团' : '未成团' });
-    if (holds) continue;
-    const orders = call.rows('select * from goods_order where group_buy = :number and state in (1, 2)', { number });
-    for (const order of orders) endOrder(call, order, 5, '团购未成团');
+  for (const { guid, joined, lower_limit } of call.rows(over)) {
+    call.update('group_buy', guid, { state: joined >= lower_limit ? '成团' : '未成团' });
   }
+  for (const order of call.rows(toPayBack, { anHourAgo: later(call.now, -3600) })) endOrder(call, order, 5, '团购未成团');
 }

@@ -50,6 +50,8 @@ function release(call: Call, order: any, state: number, more: object = {}) {
   buyer.run(`update goods set quantity = goods.quantity + line.quantity from order_line line
     where line.order_number = :number and line.goods = goods.id and not exists
       (select 1 from after_sales where order_number = :number and type = '货已发仅退款' and state <> '退款失败')`, order);
+  if (state === 7) buyer.run(`update after_sales set state = '退款成功', refunded_at = :now
+    where order_number = :number and state <> '退款失败'`, order);
   if (wallet_part) buyer.insert('ledger', { reason: '退款', source: number, unit: 'fen', amount: wallet_part });
   const earned = buyer.row("select amount from ledger where reason = '收货' and source = :number", order);
   if (earned) buyer.insert('ledger', { reason: '退货', source: number, unit: 'point', amount: -earned.amount });
@@ -141,7 +143,9 @@ export const moves = {
   goods_order(call: Call, { key, to, note, parcels = 1 }: any) {
     const order = call.row('select * from goods_order where number = :key', { key });
     const isOpen = order && order.refund !== 'open';
-    if (isOpen && Number(to) === 3 && order.state === 2) send(inNameOf(order.owner, call), order, parcels);
+    // Until a group buy has succeeded its goods stay, and the money may go back.
+    const hasGroup = !order?.group_buy || call.row("select 1 from group_buy where number = :group_buy and state = '成团'", order);
+    if (isOpen && Number(to) === 3 && order.state === 2 && hasGroup) send(inNameOf(order.owner, call), order, parcels);
     else if (isOpen && Number(to) === 5 && [1, 2].includes(order.state)) endOrder(call, order, 5, note);
     else throw refuse('订单不能这样流转');
   },

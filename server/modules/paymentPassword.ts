@@ -18,7 +18,7 @@ export function refusePassword(call: Call, digest?: string): Refusal | undefined
   if (member.payment_locked_until > call.now) return locked();
   if (!digest) return refuse('请输入支付密码', { showPwd: true });
 
-  const right = isPassword(String(digest), member.payment_password);
+  const right = isPassword(call, `支付 ${member.id}`, digest, member.payment_password);
   const payment_misses = right ? 0 : (member.payment_misses ?? 0) + 1;
   if (payment_misses === misses) {
     call.update('member', member.guid, { payment_misses: 0, payment_locked_until: later(call.now, lockedFor) });
@@ -38,7 +38,7 @@ export const views = [
         if (FtradePwd && !/^[\da-f]{32}$/i.test(FtradePwd)) throw refuse('支付密码有误');
         if (!takePassed(call, old.phone)) throw refuse('请先通过短信验证');
         Object.assign(values, {
-          payment_password: FtradePwd ? hashPassword(FtradePwd) : null, payment_misses: 0, payment_locked_until: null,
+          payment_password: FtradePwd ? hashPassword(call, FtradePwd) : null, payment_misses: 0, payment_locked_until: null,
         });
       },
     },

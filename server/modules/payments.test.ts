@@ -120,6 +120,23 @@ test('a checkout that is opened again shows the coupon that the order holds, and
   expect(await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]])).toMatchObject([{ FcouponsId: null, Fmoney3: 5 }]);
 });
 
+test('what is sold no longer cannot be ordered by any way', async () => {
+  const { client } = await newMember();
+  await put('goods', 'oats', { ...goods.tea, name: 'oats', state: '已上架', quantity: 5 });
+  const buyNow = () => client.post(`${home}6`, { goodsId: 'oats', amount: 1 });
+  const { fnumber: number } = await buyNow();
+  await client.post(`${cart}1`, { dotype: 'add', Fid: 'oats', Famount: '1' });
+  await wait(61);
+
+  const gone = { success: false, status: 500, msg: '"oats"已下架' };
+  const everyWay = async () => [await buyNow(), await client.post(`${cart}2`), await client.post(`${orders}3`, { number })];
+  await put('goods', 'oats', { state: '已下架' });
+  expect(await everyWay()).toEqual([gone, gone, gone]);
+  await put('shop', 'S9', { state: '关闭' });
+  await put('goods', 'oats', { state: '已上架', shop: 'S9' });
+  expect(await everyWay()).toEqual([gone, gone, gone]);
+});
+
 test('what cannot be paid is refused, and what is paid stays paid', async () => {
   const { id, client, pay } = await newMember({ wallet: 1000 });
   const buy = async () => (await client.post(`${home}6`, { goodsId: 'nuts', amount: 1 })).fnumber;
@@ -251,21 +268,35 @@ test('a group buy takes as many as it can, and pays back when too few have come'
   await open('TG2', 2);
   const people = [await newMember({ wallet: 5000 }), await newMember({ wallet: 5000 }), await newMember()];
   const join = ({ client }: (typeof people)[number], groupId: string) => client.post(`${home}7`, { groupId });
+  const ship = (key: string) => guest.post('/test/move', { table: 'goods_order', key, to: 3 });
 
-  for (const [person, groupId] of [[people[0], 'TG1'], [people[1], 'TG1'], [people[0], 'TG2']] as const) {
+  const joined: string[] = [];
+  for (const [person, groupId, way] of [
+    [people[0], 'TG1', { yePayChecked: true }], [people[1], 'TG1', { yePayChecked: true }], [people[0], 'TG2', { payType: '0' }],
+  ] as const) {
     const { fnumber } = await join(person, groupId);
     expect(await join(person, groupId)).toMatchObject({ fnumber });
-    expect(await person.pay(fnumber, { yePayChecked: true })).toMatchObject({ wechatpay: false });
+    const reply = await person.pay(fnumber, way);
+    if (reply.wechatpay) await notify(reply);
     expect(await join(person, groupId)).toMatchObject({ success: false, status: 500 });
+    expect(await ship(fnumber)).toMatchObject({ success: false });
+    joined.push(fnumber);
   }
   expect(await join(people[2], 'TG1')).toMatchObject({ success: false, status: 500 });
-  expect(await balance(people[0].client)).toBe(50 - 2 * 23);
+  expect(await balance(people[0].client)).toBe(50 - 23);
 
   for (const number of ['TG1', 'TG2']) await put('group_buy', number, { ends_at: now });
   expect(await join(people[2], 'TG2')).toMatchObject({ success: false, status: 500 });
-  expect([await balance(people[0].client), await balance(people[1].client)]).toEqual([27, 27]);
-  const states = (await people[0].client.rows(gN6ib4TS)).map(({ FsourceNum, Fstate }) => [FsourceNum, Fstate]);
-  expect(states.sort()).toEqual([['TG1', '2'], ['TG2', '5']]);
+  const states = async () =>
+    (await people[0].client.rows(gN6ib4TS)).map(({ FsourceNum, Fstate }) => FsourceNum + Fstate).sort();
+  // A refund that fails is tried again.
+  await guest.post('/test/pay', { number: joined[2], result: 'failed' });
+  expect([await states(), await ship(joined[2])]).toEqual([['TG12', 'TG22'], expect.objectContaining({ success: false })]);
+  await wait(3601);
+  await states();
+  await wait(6);
+  expect(await states()).toEqual(['TG12', 'TG25']);
+  expect(await ship(joined[0])).toMatchObject({ success: true });
 });
 
 test('a shared cart is bought by who scans it, and stays as it is', async () => {

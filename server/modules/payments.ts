@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { refuse } from '#/server/core/refusal';
+import { playedHere } from '#/server/core/standIns';
 
 /** Seconds in which an order, or any payment that was begun, has to be paid. */
 export const timeToPay = 15 * 60;
@@ -71,6 +72,8 @@ export function pay(call: Call, { purpose, items, amount, title, payType, ...bil
   if (online_part && !['0', '1'].includes(channel)) {
     throw refuse(fromWallet ? '余额不足，请再选择一种支付方式！' : '请选择支付方式！');
   }
+
+  if (online_part) playedHere(call, '在线支付');
 
   const wanted = { paid_for: items.join(), channel, wallet_part, online_part };
   const openRivals = `select * from payment where owner = :member and state = 'open' and ${rival}`;

@@ -2,6 +2,7 @@ import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { guest } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { playedHere } from '#/server/core/standIns';
 import { hearOfRefund } from '#/server/modules/orders';
 import { hear, latestPayment, type Payment } from '#/server/modules/payments';
 
@@ -28,6 +29,7 @@ const refundsOf = (call: Call, number: string) =>
 export const operations = {
   /** How a payment or its refund has ended. Only who was given the pay order knows its number. */
   '/pay/notify': guest((call, { number, result }) => {
+    playedHere(call, '在线支付');
     const trade = String(number);
     const payment = call.row<Payment>(
       "select * from payment where number = :number and pay_text ->> 'number' = :trade",
@@ -42,6 +44,7 @@ export const operations = {
 
 /** Refunds are done after a while, unless more has been said about them. */
 export function due(call: Call) {
+  if (!call.circumstances.sample) return;
   const waiting = call.rows(
     "select * from goods_order where refund = 'open' and refund_message is null and edited <= :asked",
     { asked: later(call.now, -refundTime) },

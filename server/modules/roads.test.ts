@@ -1,14 +1,17 @@
+import { randomUUID } from 'node:crypto';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Sg6yin1J } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
+import { ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
 import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
 import { createServer } from '#/server/core/server';
 import { md5, TestClient } from '#/server/core/testClient';
 
 /**
- * Members buy, pay, cancel and wait as chance has it, several requests at a time and some of them twice. After every
+ * Members buy, pay, cancel, send back and wait as chance has it, several requests at a time and some of them twice. After every
  * step the books must agree. `ROAD=17` walks one road again, `ROADS=5000` walks more of them.
  */
 const { ROAD, ROADS = '100' } = process.env;
@@ -18,6 +21,7 @@ const onShelf = 6;
 const sum = (column: string, from: string) => `coalesce((select sum(${column}) from ${from}), 0)`;
 const covers = "instr(',' || paid_for || ',', ',' || it.number || ',')";
 const ended = 'in (0, 5, 7)';
+const hasCase = (condition: string) => `exists (select 1 from after_sales c where c.order_number = it.number and ${condition})`;
 
 const theirs = "in ('m' || :road || '-0', 'm' || :road || '-1')";
 
@@ -25,7 +29,7 @@ const theirs = "in ('m' || :road || '-0', 'm' || :road || '-1')";
 const books = {
   'goods are on the shelf or in an order': `select id from goods where id glob 'G' || :road || '-*' and (quantity < 0
     or ${onShelf} <> quantity + ${sum('line.quantity', `order_line line join goods_order it on it.number = order_number
-      where line.goods = goods.id and it.state not ${ended}`)})`,
+      where line.goods = goods.id and (it.state not ${ended} or ${hasCase("c.type = '货已发仅退款' and c.state = '退款成功'")})`)})`,
 
   'an order is paid for once, and in full': `select number, state from goods_order it where owner ${theirs} and (
     (payment is not null) <> (select count(*) from payment where owner = it.owner and state = 'paid' and ${covers})
@@ -50,12 +54,17 @@ const books = {
 
   'points are one for each yuan of what was received': `select number from goods_order it where owner ${theirs}
     and ${sum('amount', "ledger where source = it.number and unit = 'point'")}
-      <> iif(state = 4, (wallet_part + online_part) / 100, 0)`,
+      <> iif(4 in (state, iif(state = 6, state_before, 0)), (wallet_part + online_part) / 100, 0)`,
+
+  'an order is in after-sales while its case is open, and ends with it': `select number from goods_order it
+    where owner ${theirs} and ((state = 6) <> ${hasCase("c.state not in ('退款成功', '退款失败')")}
+      or (state = 7) <> ${hasCase("c.state = '退款成功'")})`,
 };
 
 /** Where a road has led. */
 const places = `select 'order ' || state place from goods_order where owner ${theirs}
   union select 'refund ' || refund from goods_order where owner ${theirs}
+  union select 'case ' || state from after_sales where owner ${theirs}
   union select iif(wallet_part = 0, 'online ', iif(online_part, 'both ', 'wallet ')) || state
     from payment where owner ${theirs} and purpose = '订单'`;
 const visited = new Set<string>();
@@ -198,6 +207,17 @@ async function walk(road: number) {
   const decide = about("refund = 'open'", (number) =>
     post(guest, '/test/pay', { number, result: chance.oneOf(['refunded', 'failed', 'open']) }));
 
+  /** A case goes on: the shop judges it, fitting or not, or the buyer sends the goods back. */
+  const goOn = ({ id, client }: Member) => {
+    const found = chance.oneOf(rows("select * from after_sales where owner = :id and state not in ('退款成功', '退款失败')", { id }));
+    if (!found) return undefined;
+    const { guid, number: key, state } = found;
+    const parcel = { FexpressNumber: 'SF1', $state: 'rsUpdate', $old: { FGUID: guid } };
+    if (state === '待寄件' && chance.in(80)) return () => client.save(ZBjGEPI2, parcel);
+    const to = state === '待审核' && chance.in(80) ? '待寄件' : chance.oneOf(['待寄件', '寄件中', '退款成功', '退款失败']);
+    return post(guest, '/test/move', { table: 'after_sales', key, to });
+  };
+
   const actions: ((member: Member) => Request | undefined | Promise<Request | undefined>)[] = [
     pay, pay, pay,
     () => {
@@ -216,6 +236,11 @@ async function walk(road: number) {
     change('确认收货', 'state = 3'),
     about('state = 2', (key) => post(guest, '/test/move', { table: 'goods_order', key, to: chance.oneOf([3, 3, 5]) })),
     decide, decide, decide,
+    about('state in (2, 3, 4)', (FDDH, client) => {
+      const application = { FDDH, FC2: chance.oneOf(['货已发仅退款', '退货退款']), FGUID: randomUUID(), $state: 'rsInsert' };
+      return () => client.save(Sg6yin1J, application);
+    }),
+    goOn, goOn, goOn,
     ({ client }) => async () => {
       const recharge = { dotype: 'create_yecz_payorder', payType: '1', Fmoney: '30.5' };
       const reply = await client.post(`${func('GeRenZhongXin/WoDeQianBao/func/WoDeQianBao')}1`, recharge);
@@ -252,7 +277,8 @@ test('on a hundred random roads money moves once and the books agree', { timeout
 
   // They led everywhere.
   const everywhere = [
-    ...[0, 1, 2, 3, 4, 5].map((state) => `order ${state}`), 'refund open', 'refund done', 'refund failed',
+    ...[0, 1, 2, 3, 4, 5, 6, 7].map((state) => `order ${state}`), 'refund open', 'refund done', 'refund failed',
+    ...['退款中', '待审核', '待寄件', '待收件', '退款成功', '退款失败'].map((state) => `case ${state}`),
     ...['open', 'closed', 'failed', 'paid'].flatMap((state) => [`online ${state}`, `both ${state}`]), 'wallet paid',
   ];
   expect(everywhere.filter((place) => !visited.has(place))).toEqual([]);

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Call } from '#/server/core/call';
+import { listen } from '#/server/core/listen';
 import { memberOf } from '#/server/core/sessions';
 
 /** What the phone says about a browser's code: scanned, refused or confirmed. */
@@ -14,8 +15,7 @@ export function routes(server: FastifyInstance, callOf: (request?: FastifyReques
     const [, sent] = headers['sec-websocket-protocol']?.split(/,\s*/) ?? [];
     const member = memberOf(callOf(), sent ?? String(headers.token));
     if (!member) return socket.close(1002, '登录已失效，请重新登录');
-    socket.on('message', (message: Buffer) => {
-      const { type } = JSON.parse(String(message));
+    listen(socket, ({ type }) => {
       if (type === confirmed) socket.send(JSON.stringify({ status: 200, msg: '登录成功' }));
     });
   });

@@ -42,7 +42,7 @@ const special: Record<string, Record<string, any>> = {
   SP1109: { quantity: 0 },
   SP1125: { state: '已下架' },
   SP1102: { promotion_price: fen(79) },
-  SP3204: { source_address: 'https://trace.example.com/SP3204' },
+  SP3204: { source_address: '/origins/SP3204' },
   SP1114: { introduction: '<p>大粒二棱大麦，两次烘焙。吃完火锅来一壶，解腻。</p><script>window.introductionRan = true</script>' },
   SP1101: { video: 'videos/longjing' },
   SP1202: { video: 'videos/honey' },

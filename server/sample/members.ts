@@ -1,14 +1,11 @@
 import { createHash } from 'node:crypto';
-import { hashPassword } from '#/server/core/passwords';
+import { hash } from '#/server/core/passwords';
 import { fen, type Scribe } from '#/server/sample/scribe';
 
-const hashes = new Map<string, string>();
+const hashed = (password: string) => hash(createHash('md5').update(password).digest('hex'));
 
-/** Slow on purpose, so each password is hashed once and not again at each reset. */
-function hashed(password: string) {
-  if (!hashes.has(password)) hashes.set(password, hashPassword(createHash('md5').update(password).digest('hex')));
-  return hashes.get(password)!;
-}
+/** Slow on purpose, so they are hashed once and not again at each reset. */
+const [password, paymentPassword] = await Promise.all(['abc123', '123456'].map(hashed));
 
 const works = { department: 'BM001', department_name: '门店部', company: 'QY001', company_name: '康源连锁' };
 
@@ -82,13 +79,12 @@ function addMembership(scribe: Scribe, owner: string, level: number, days: numbe
 }
 
 export function addMembers(scribe: Scribe) {
-  const password = hashed('abc123');
   const add = (id: string, name: string, phone: string, woman: boolean, days: number, more = {}) => {
     const photo = id === 'u9' ? null : scribe.files(`members/${id}`);
     scribe.write('member', id, scribe.at(days, '08:00'), { id, name, phone, password, sex: !woman, level: 0, photo, ...more });
   };
   people.forEach(([id, name, phone, woman, more], index) => add(id, name, phone, woman, id === 'u9' ? 0 : 760 - index * 10, more));
-  scribe.hand('u2').run('update member set payment_password = :hash where id = :member', { hash: hashed('123456') });
+  scribe.hand('u2').run('update member set payment_password = :hash where id = :member', { hash: paymentPassword });
   club.forEach((name, index) => {
     const phone = `139000000${String(index + 1).padStart(2, '0')}`;
     add(`f${index + 1}`, name.replace('*', ''), phone, name.endsWith('*'), 700 - index * 7, index < 25 ? { invited_by: 'u1' } : {});

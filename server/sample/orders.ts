@@ -8,9 +8,9 @@ type Row = [days: number, time: string, goods: string, state: number, special?: 
 /** The everyday member's orders, oldest first, but for those received and those in after-sales. */
 const own: Row[] = [
   [26, '21:14', 'SP1108 SP1110', 0, { more: { cancel_reason: '不想要了' } }],
-  [20, '20:40', 'SP2104', 5, { more: { cancel_reason: '仓库漏货，无法发出' } }],
+  [20, '20:40', 'SP1109', 5, { more: { cancel_reason: '仓库漏货，无法发出' } }],
   [18, '08:31', 'SP3402', 0, { giftSpan: 999, more: { cancel_reason: '地址填错了' } }],
-  [5, '10:12', 'SP1102 SP1116 SP1117 SP3113 SP3110', 3, { parcels: 3, way: '支付宝', more: { remark: '放门口鞋柜上就好' } }],
+  [5, '10:12', 'SP1102 SP1116 SP1117 SP3113 SP3110', 3, { parcels: 2, way: '支付宝', more: { remark: '放门口鞋柜上就好' } }],
   [4, '13:25', 'SP1107', 3],
   [3, '09:48', 'SP3103', 3, { parcels: 0 }],
   [3, '20:05', 'SP2110 SP2111', 2, { way: '余额和微信' }],

@@ -1,5 +1,5 @@
 import { later } from '#/server/core/clock';
-import { byTheClub, byZhangSan, onDailyNuts, type Review } from '#/server/sample/content/reviews';
+import { byTheClub, byZhangSan, forTheTeaRoom, onDailyNuts, type Review } from '#/server/sample/content/reviews';
 import { buy, type Purchase } from '#/server/sample/purchases';
 import type { Scribe } from '#/server/sample/scribe';
 
@@ -24,6 +24,7 @@ export function addReviews(scribe: Scribe) {
     SP1114: { more: { hidden: true } },
   };
   for (const [days, reviews] of byZhangSan) order('u1', days, reviews, special[reviews[0][0]]);
+  order('u3', 64, forTheTeaRoom);
   onDailyNuts.forEach((review, index) => order(`f${index + 1}`, 12 + index * 6, [review]));
   byTheClub.forEach((review, index) => order(`f${30 - index % 30}`, 10 + index * 4, [review]));
 }

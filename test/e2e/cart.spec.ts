@@ -11,7 +11,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 const tab = (page: Page) => page.getByRole('tab', { name: '购物车' });
-const settle = (page: Page, units: number) => page.getByRole('button', { name: `结算（${units}）` });
+const settle = (page: Page, units: number) => page.getByRole('button', { name: units ? `结算（${units}）` : '结算', exact: true });
 const total = (page: Page, money: string) => expect(page.getByLabel(`￥${money}`, { exact: true }).last()).toBeVisible();
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 /** Goods of the cart, or the head of a shop. */

@@ -142,7 +142,9 @@ test('a wrong password is asked for again, and pressing everything five times pa
   await expectBooks(page, number, { lines });
 
   await expect(page.getByLabel('已输入0位')).toBeVisible();
-  for (const digit of '1234569') await button(page, digit).click();
+  for (const digit of '12345') await button(page, digit).click();
+  await expect(button(page, '确认')).toBeDisabled();
+  for (const digit of '69') await button(page, digit).click();
   await button(page, '删除').click();
   await button(page, '6').click();
   await button(page, '确认').click({ clickCount: 5 });

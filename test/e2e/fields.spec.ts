@@ -1,10 +1,10 @@
 import { writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { fillIn, open, server, signIn, test } from './app';
+import { fillIn, open, server, signIn, test, text } from './app';
 
 const code = 'SY-20261225-0168';
 
@@ -57,8 +57,6 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await fillIn(page, { 标题: '龙井试喝', 栏目: '没有的栏目', 花费: '168.5', 一句话: '豆香清甜', 正文: '<b>第一泡</b>最香' });
   await expect(page.getByLabel('栏目')).toHaveAttribute('placeholder', '查询结果为空');
   await fillIn(page, { 栏目: '健康' });
-  // The check of a typed text covers the page for a moment.
-  await page.getByLabel('栏目').blur();
   await page.getByRole('button', { name: '查找' }).first().click();
   await press('明前龙井茶');
 
@@ -97,6 +95,66 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await press('只读');
   await expect(page.getByText('第一泡')).toHaveCSS('font-weight', '700');
   await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
+/** As a phone does that knows the member: the field never gets the focus. */
+const autofill = (field: Locator, text: string) =>
+  field.evaluate((input: HTMLInputElement, value) => {
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(input, value);
+    input.dispatchEvent(new Event('input', { bubbles: true }));
+  }, text);
+
+test('what is typed right before saving is checked first, and then saved', async ({ page }) => {
+  await autofill(page.getByLabel('标题'), '龙井试喝');
+  await fillIn(page, { 商品: '明前龙井茶', 栏目: '没有的栏目' });
+  const save = () => page.getByRole('button', { name: '保存', exact: true }).click({ delay: 200 });
+  await save();
+  await expect(text(page, '"栏目"查询结果为空')).toBeVisible();
+
+  await server(page, 'reply', { path: '/data/query', delay: 1000 });
+  await fillIn(page, { 栏目: '健康' });
+  await save();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await open(page, 'Fields');
+  for (const [name, value] of Object.entries({ 标题: '龙井试喝', 商品: '明前龙井茶', 栏目: '健康' })) {
+    await expect(page.getByLabel(name)).toHaveValue(value);
+  }
+});
+
+test('a limit is for composed words, and takes nothing but what was typed last', async ({ page }) => {
+  const keyboard = await page.context().newCDPSession(page);
+  /** Pinyin stands in the text until it becomes a word. */
+  const compose = async (letters: string, word: string) => {
+    for (let end = 1; end <= letters.length; end++) {
+      await keyboard.send('Input.imeSetComposition', { text: letters.slice(0, end), selectionStart: end, selectionEnd: end });
+    }
+    await keyboard.send('Input.insertText', { text: word });
+  };
+  const note = page.getByLabel('一句话');
+  const [start, end] = ['茶'.repeat(50), '香'.repeat(48)];
+  await note.fill(start + end);
+  await note.evaluate((field: HTMLTextAreaElement) => field.setSelectionRange(50, 50));
+  await compose('xi', '嘻');
+  await compose('haha', '哈哈');
+  await expect(note).toHaveValue(`${start}嘻哈${end}`);
+  await expect(text(page, '100/100')).toBeVisible();
+
+  await page.keyboard.press('Backspace');
+  await keyboard.send('Input.insertText', { text: '😀' });
+  await compose('ha', '哈');
+  await expect(note).toHaveValue(`${start}嘻哈${end}`);
+});
+
+test('a box can always be left, and says beside it why a text was not taken', async ({ page }) => {
+  await open(page, 'Actions');
+  const [phone, password] = [page.getByPlaceholder('手机号'), page.getByPlaceholder('密码')];
+  await phone.focus();
+  await password.fill('secret');
+  await phone.fill('1380013800');
+  await password.focus();
+  await expect(page.getByPlaceholder('输入格式有误，请检查后重新后输入！')).toHaveValue('');
+  await page.getByPlaceholder('输入格式有误，请检查后重新后输入！').fill('+86 138-0013 8000');
+  await expect(phone).toHaveValue('13800138000');
 });
 
 test('pictures are cut, sent, tried again, looked at and removed', async ({ page }) => {

@@ -13,9 +13,9 @@ test('a long list grows to its end, past a page that fails at first, and keeps i
       await page.mouse.wheel(0, 3000);
       await expect(page.getByText(text)).toBeInViewport({ timeout: 200 });
     }).toPass({ intervals: [50] });
-  await scrollTo('数据查询错误');
+  await scrollTo('没有加载出来，请再试一次');
   await expect(page.getByText('—已到最底—')).toHaveCount(0);
-  await page.getByText('数据查询错误').click();
+  await page.getByText('没有加载出来，请再试一次').click();
   await scrollTo('—已到最底—');
 
   const last = page.getByText('优选价').last();

@@ -52,7 +52,7 @@ test('the password sign-in says what is missing, and remembers what the member w
 
   await fillIn(page, { '密    码:': 'abc123' });
   await tick(page, '记住账号');
-  await press(page, '密码登录');
+  await page.getByLabel('密    码:').press('Enter');
   await tab(page, '我的').click();
   await expect(page.getByText('赵敏')).toBeVisible();
 
@@ -106,7 +106,7 @@ test('a newcomer registers, and signs in with the new account', async ({ page })
   const submit = () => press(page, '注册');
   await fillIn(page, { '手机号：': '12800000000' });
   await page.getByLabel('验证码：').focus();
-  await told(page, '请输入正确的手机号!');
+  await expect(page.getByLabel('手机号：')).toHaveAttribute('placeholder', '请输入正确的手机号!');
   await submit();
   await told(page, '手机号不能为空');
 
@@ -138,6 +138,23 @@ test('a newcomer registers, and signs in with the new account', async ({ page })
   await tick(page, '已阅读并已同意');
   await press(page, '密码登录');
   await expect(tab(page, '我的')).toBeVisible();
+});
+
+test('who learns by a code that there is no account registers with it at once', async ({ page }) => {
+  await open(page, 'DengLu');
+  await tab(page, '短信登录').click();
+  await fillIn(page, { '手机号:': '+86 166-0000 0002' });
+  const code = await sendCode(page, '16600000002');
+  await fillIn(page, { '验证码:': code });
+  await page.getByLabel('验证码:').press('Enter');
+  await told(page, '该手机号尚未注册');
+
+  await page.getByText('注册>').filter({ visible: true }).click();
+  await expect(page.getByLabel('验证码：')).toHaveValue(code);
+  await tick(page, '我同意使用条例');
+  await fillIn(page, { '密码：': '123456', '确认密码：': '123456' });
+  await page.getByLabel('确认密码：').press('Enter');
+  await expect(page.getByText('您好!16600000002账号已经注册成功，欢迎使用！')).toBeVisible();
 });
 
 test('a forgotten password is replaced by whoever holds the phone', async ({ page }) => {

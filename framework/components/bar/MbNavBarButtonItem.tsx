@@ -1,10 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isNewPress } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { alertFailure } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import { handlerName } from '#/framework/runtime/page/handlers';
 
 /** A button of a navigation bar: its icon, else its title. A press fires a push node, or runs the handler 'onPress_<id>'. */
 export interface BarItem {
@@ -23,8 +23,8 @@ export interface BarItem {
 /** What a press on the item stands for. */
 export function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
   if (onPress) onPress();
-  else if (push) page[push].push().catch(alertFailure);
-  else if (id) holder?.callEventFunc(handlerName('onPress', id));
+  else if (push) page.push(push)?.catch(alertFailure);
+  else if (id) holder?.raise('onPress', id);
 }
 
 interface ButtonState {
@@ -56,9 +56,9 @@ export class MbNavBarButtonItem extends Control<Omit<BarItem, 'isHidden'>, Butto
       >
         {icon && <Icon5 size={22} {...icon} color={color} />}
         {!!title && (!icon || showAll) && (
-          <Text numberOfLines={1} style={{ color, fontSize: 14 }}>
+          <Words numberOfLines={1} color={color}>
             {title}
-          </Text>
+          </Words>
         )}
       </PressArea>
     );
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   item: {
     flexDirection: 'row',
     minWidth: 44,
-    height: 44,
+    minHeight: 44,
     gap: 4,
     paddingHorizontal: 8,
     alignItems: 'center',

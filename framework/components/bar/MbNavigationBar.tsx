@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MbNavBarButtonItem, runItem, type BarItem } from '#/framework/components/bar/MbNavBarButtonItem';
 import { showMenu } from '#/framework/components/picker/showMenu';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { gradientStyle, type GradientProps } from '#/framework/runtime/layout/boxStyle';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 import { Control } from '#/framework/runtime/page/Control';
@@ -100,22 +101,26 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
     const { backgroundColor = DefaultTheme.MbNavigationBar?.backgroundColor } = this.props;
     const { leftItems } = this;
     const rightItems = this.folded(this.rightItems);
-    const inset = 8 + 44 * Math.min(Math.max(leftItems.length, rightItems.length), 2);
+    const inset = 8 + Math.max(widthOf(leftItems), widthOf(rightItems));
     return (
       <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && styles.line]}>
-        <View style={[styles.middle, { left: inset, right: inset }]}>
+        <View style={[styles.middle, { marginHorizontal: inset }]}>
           {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
-            <Text accessibilityRole="header" numberOfLines={2} style={[styles.title, { color: this.ink }]}>
+            <Words accessibilityRole="header" size="medium" color={this.ink} strong numberOfLines={2} style={styles.title}>
               {this.state.title || title}
-            </Text>
+            </Words>
           )}
         </View>
-        <View style={styles.side}>{leftItems.map(this.renderItem)}</View>
-        <View style={styles.side}>{rightItems.map(this.renderItem)}</View>
+        <View style={[styles.side, styles.left]}>{leftItems.map(this.renderItem)}</View>
+        <View style={[styles.side, styles.right]}>{rightItems.map(this.renderItem)}</View>
       </Ground>
     );
   }
 }
+
+/** The title keeps to the middle, and clear of the buttons. */
+const widthOf = (items: BarItem[]) =>
+  items.reduce((sum, { icon, title = '' }) => sum + Math.max(44, icon ? 0 : 16 + title.length * DefaultTheme.grown(14)), 0);
 
 function Ground({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const { top } = useSafeAreaInsets();
@@ -127,9 +132,11 @@ function Ground({ style, children }: { style: StyleProp<ViewStyle>; children: Re
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', height: 44, paddingHorizontal: 4 },
+  row: { minHeight: 44, justifyContent: 'center' },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
-  side: { flexDirection: 'row', pointerEvents: 'box-none' },
-  middle: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
+  side: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  left: { left: 4 },
+  right: { right: 4 },
+  middle: { alignItems: 'center' },
+  title: { textAlign: 'center' },
 });

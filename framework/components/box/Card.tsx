@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface CardProps {
@@ -18,20 +19,20 @@ export function Card({ headerTitle, headerSubTitle, footerText, style, onPress, 
     <>
       {(!!headerTitle || !!headerSubTitle) && (
         <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.title}>
+          <Words size="medium" strong numberOfLines={1} style={styles.title}>
             {headerTitle}
-          </Text>
-          <Text numberOfLines={1} style={styles.note}>
+          </Words>
+          <Words quiet numberOfLines={1}>
             {headerSubTitle}
-          </Text>
+          </Words>
         </View>
       )}
       {children}
       {!!footerText && (
         <View style={styles.foot}>
-          <Text numberOfLines={1} style={styles.note}>
+          <Words quiet numberOfLines={1}>
             {footerText}
-          </Text>
+          </Words>
         </View>
       )}
     </>
@@ -65,8 +66,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: line,
     borderBottomColor: Colors.lineColor,
   },
-  title: { flexShrink: 1, color: '#222', fontSize: 16, fontWeight: '600' },
-  note: { color: '#777', fontSize: 14 },
+  title: { flexShrink: 1 },
   foot: {
     minHeight: 36,
     justifyContent: 'center',

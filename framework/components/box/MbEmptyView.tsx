@@ -1,13 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Words } from '#/framework/runtime/layout/Words';
 
 /** The body of a page that has none yet. */
 export const MbEmptyView = () => (
   <View style={styles.page}>
-    <Text style={styles.text}>Empty page!</Text>
+    <Words size="large" quiet>Empty page!</Words>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
-  text: { color: '#999', fontSize: 20 },
 });

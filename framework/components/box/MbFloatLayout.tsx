@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Animated, Modal, Platform, StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Animated, Modal, Platform, StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { PanelHead, type PanelAction } from '#/framework/components/box/PanelHead';
 import { Kept } from '#/framework/runtime/layout/Kept';
+import { Cover, GestureBar, InOwnWindow } from '#/framework/runtime/layout/SafeArea';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { Control } from '#/framework/runtime/page/Control';
 import { onBackButton } from '#/platform/backButton';
@@ -39,6 +40,9 @@ interface MbFloatLayoutProps {
   floatDuration?: number;
   /** A tap beside the content closes it, and the back button does. */
   isCancelable?: boolean;
+  /** A panel from below has a head then, with ✕ and perhaps something to do. */
+  title?: string;
+  action?: PanelAction;
   /** Of the panel. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -95,7 +99,8 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   render() {
-    const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true, style, children } = this.props;
+    const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true } = this.props;
+    const { title, action, style, children } = this.props;
     const { isShown, ...panel } = this.state;
     const { progress } = this;
     const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
@@ -103,37 +108,38 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
       [edge.move]: progress.interpolate({ inputRange: [0, 1], outputRange: [edge.hidden * panel[edge.size], 0] }),
     };
     const layer = (
-      <Kept hidden={!isShown} style={styles.layer}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
-        <Mask onPress={() => isCancelable && this.hide()} style={edge ? edge.place : styles.centre}>
-          <Animated.View
-            onLayout={({ nativeEvent: { layout } }) => this.setState({ width: layout.width, height: layout.height })}
-            style={[
-              edge
-                ? [styles.sheet, edge.corners, { [edge.size]: floatSize, opacity: panel[edge.size] ? 1 : 0, transform: [slide] }]
-                : [styles.panel, { width: floatSize, height: floatSize, opacity: progress }],
-              style,
-            ]}
-          >
-            {children}
-            {floatPosition === 'bottom' && <GestureBar />}
-          </Animated.View>
-        </Mask>
-      </Kept>
+      <Cover style={styles.layer}>
+        <Kept hidden={!isShown} style={StyleSheet.absoluteFill}>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
+          <Mask onPress={() => isCancelable && this.hide()} style={edge ? edge.place : styles.centre}>
+            <Animated.View
+              onLayout={({ nativeEvent: { layout } }) => this.setState({ width: layout.width, height: layout.height })}
+              style={[
+                edge
+                  ? [styles.sheet, edge.corners, { [edge.size]: floatSize, opacity: panel[edge.size] ? 1 : 0, transform: [slide] }]
+                  : [styles.panel, { width: floatSize, height: floatSize, opacity: progress }],
+                style,
+              ]}
+            >
+              {title && <PanelHead title={title} close={this.hide} action={action} />}
+              {children}
+              {floatPosition === 'bottom' && <GestureBar />}
+            </Animated.View>
+          </Mask>
+        </Kept>
+      </Cover>
     );
     if (position !== 'fixed') return layer;
     return (
       <Modal transparent visible={isShown} onRequestClose={() => void this.leave()}>
-        {layer}
+        <InOwnWindow>{layer}</InOwnWindow>
       </Modal>
     );
   }
 }
 
-const GestureBar = () => <View style={{ height: useSafeAreaInsets().bottom }} />;
-
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 999 },
+  layer: { zIndex: 999 },
   dim: { backgroundColor: '#00000030' },
   centre: { alignItems: 'center', justifyContent: 'center' },
   panel: { justifyContent: 'center' },

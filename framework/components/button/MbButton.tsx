@@ -1,15 +1,17 @@
-import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { act, isNewPress, type PressProps } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
 import { gradientStyle, type GradientProps } from '#/framework/runtime/layout/boxStyle';
+import { Words, type TextShape, type TextSize } from '#/framework/runtime/layout/Words';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbButtonProps extends PressProps, GradientProps {
   title?: string;
-  titleStyle?: StyleProp<TextStyle>;
+  titleSize?: TextSize;
+  titleStyle?: TextShape;
   icon?: Partial<IconOptions>;
   iconStyle?: StyleProp<TextStyle>;
   iconLocation?: 'left' | 'right' | 'top' | 'bottom' | 'iconLeft' | 'iconRight' | 'iconUp' | 'iconDown' | '';
@@ -45,24 +47,30 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
     this.setDisabled(!editable);
   }
 
-  /** The page's handler finds the input finished that the member was still typing. */
-  private pressed = async () => {
-    if (!isNewPress(this)) return;
+  private get isDisabled() {
+    return this.state.disabled ?? !!this.props.disabled;
+  }
+
+  /**
+   * What a tap does, and the Enter key in the last field of a form. The page's handler finds the input finished that
+   * the member was still typing.
+   */
+  press = async () => {
+    if (this.isDisabled || !isNewPress(this)) return;
     await KeyboardHelper.dismissKeyboard();
     act(this);
   };
 
   render() {
-    const { title, titleStyle, icon, iconStyle, iconLocation = 'left', space = 10, theme, type, style } = this.props;
-    const disabled = this.state.disabled ?? !!this.props.disabled;
+    const { title, titleSize, titleStyle, icon, iconStyle, iconLocation = 'left', space = 10, theme, type, style } = this.props;
+    const disabled = this.isDisabled;
     const colour = DefaultTheme.sysColor[theme ?? ''] ?? DefaultTheme.themeColor;
     const ink = type === 'solid' ? 'white' : colour;
     return (
       <PressArea
         accessibilityLabel={this.props.accessibilityLabel}
         disabled={disabled}
-        hitSlop={5}
-        onPress={this.pressed}
+        onPress={this.press}
         activeOpacity={0.8}
         style={[
           styles.box,
@@ -78,9 +86,9 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
         {icon && <Icon5 color={ink} style={iconStyle} {...icon} />}
         {icon && !!title && <View style={{ width: space, height: space }} />}
         {!!title && (
-          <Text numberOfLines={1} style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}>
+          <Words size={titleSize} style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}>
             {title}
-          </Text>
+          </Words>
         )}
       </PressArea>
     );
@@ -89,7 +97,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', borderRadius: 6, overflow: 'hidden' },
-  shaped: { minHeight: 30, paddingHorizontal: 12 },
-  title: { fontSize: 14 },
+  shaped: { minHeight: 44, paddingHorizontal: 16 },
+  title: { flexShrink: 1, textAlign: 'center' },
   disabled: { opacity: 0.6 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { attend } from '#/framework/runtime/page/handlers';
 
 export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
@@ -9,10 +10,11 @@ export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** How everything that can be pressed feels. */
-export const PressArea = ({ style, activeOpacity = 0.7, ...rest }: PressAreaProps) => (
+export const PressArea = ({ style, activeOpacity = 0.7, onPress, ...rest }: PressAreaProps) => (
   <Pressable
     accessibilityRole="button"
     {...rest}
+    onPress={onPress && ((event) => attend(() => onPress(event)))}
     style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
   />
 );

@@ -4,7 +4,7 @@ import type { Control } from '#/framework/runtime/page/Control';
 
 /** What every control that can be pressed takes. */
 export interface PressProps {
-  /** In a list row: with `{ data, index }`, the row's data and its index. */
+  /** In a list row, with the row. */
   onPress?: (...args: any[]) => void;
   /** A push node of the page, fired in place of a handler. A row's data goes along. */
   push?: string;
@@ -29,12 +29,11 @@ export function isNewPress(control: Pressed) {
 
 /** Does what a press stands for. In a list row the row's record becomes current first. */
 export function act(control: Pressed, ...args: any[]) {
-  const { push } = control.props;
+  const { push, onPress } = control.props;
   const row = rowOf(control.holder);
   row?.setCurRecord?.();
-  const data = row?.model.data;
-  if (push) return control.page[push].push(data).catch(alertFailure);
-  return row ? control.fire('onPress', { data, index: row.index }, data, row.index) : control.fire('onPress', ...args);
+  if (push) return control.page.push(push, row && { data: row.data })?.catch(alertFailure);
+  return row && onPress ? onPress(row) : control.fire('onPress', ...args);
 }
 
 export const press = (control: Pressed, ...args: any[]) => isNewPress(control) && act(control, ...args);

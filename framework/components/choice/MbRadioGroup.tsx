@@ -55,7 +55,7 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
             type: 'qor',
             name: isChecked ? 'icon-danxuan' : 'icon-danxuan2',
             size: 16,
-            color: isChecked ? DefaultTheme.themeColor : '#999',
+            color: isChecked ? DefaultTheme.themeColor : '#666',
             ...(isChecked ? checkedIcon : icon),
           };
           return (

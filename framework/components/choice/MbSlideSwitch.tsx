@@ -1,7 +1,8 @@
-import { Animated, PanResponder, Platform, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { bounded } from '#/framework/core/values/bounded';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbSlideSwitchProps {
@@ -48,9 +49,9 @@ export class MbSlideSwitch extends Control<MbSlideSwitchProps, { isOn: boolean }
         onLayout={({ nativeEvent }) => void (this.room = nativeEvent.layout.width - height)}
         style={[styles.track, style]}
       >
-        <Text numberOfLines={1} style={styles.title}>
+        <Words quiet numberOfLines={1} style={styles.title}>
           {title}
-        </Text>
+        </Words>
         <Animated.View
           accessibilityRole="switch"
           accessibilityLabel={title}
@@ -67,7 +68,7 @@ export class MbSlideSwitch extends Control<MbSlideSwitchProps, { isOn: boolean }
 
 const styles = StyleSheet.create({
   track: { height, justifyContent: 'center', borderRadius: height / 2, overflow: 'hidden', backgroundColor: '#ececf0' },
-  title: { paddingHorizontal: height + 8, color: '#999', fontSize: 14, textAlign: 'center', userSelect: 'none' },
+  title: { paddingHorizontal: height + 8, textAlign: 'center', userSelect: 'none' },
   knob: {
     position: 'absolute',
     left: 0,

@@ -8,6 +8,7 @@ import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import type { QueryCondition } from '#/framework/runtime/navigation/PushUtils';
 
@@ -68,10 +69,10 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
     if (hasFailed || (tags && !tags.length && !showAllButton)) {
       return (
         <PressArea onPress={this.reload} style={[styles.alone, style]}>
-          <Text style={styles.text}>
+          <Words size="small">
             {t(hasFailed ? 'MbTagsFilter_hintQueryError' : 'common_nodata')}
             <Text style={{ color: DefaultTheme.themeColor }}>{`  ${t('common_refresh')}`}</Text>
-          </Text>
+          </Words>
         </PressArea>
       );
     }
@@ -90,12 +91,13 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
         onPress={() => this.choose(tag)}
         style={[styles.cell, { width }]}
       >
-        <Text
+        <Words size="small"
           numberOfLines={1}
-          style={[styles.text, tag === chosen && { color: DefaultTheme.themeColor, fontWeight: '600' }]}
+          color={tag === chosen ? DefaultTheme.themeColor : undefined}
+          strong={tag === chosen}
         >
           {tag ? tag.data[showField] : t('MbTagsFilter_showAllTitle')}
-        </Text>
+        </Words>
       </PressArea>
     );
     return (
@@ -109,7 +111,7 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
             onPress={() => this.setState({ isOpen: !isOpen })}
             style={[styles.cell, { width }]}
           >
-            <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color="#999" />
+            <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color="#666" />
           </PressArea>
         )}
         {isOpen && tags.slice(first.length).map(cell)}
@@ -119,15 +121,14 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
 }
 
 const styles = StyleSheet.create({
-  alone: { minHeight: 40, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  alone: { minHeight: 44, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: 'white' },
   cell: {
-    height: 40,
+    minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 6,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.lineColor,
   },
-  text: { color: '#444', fontSize: 13 },
 });

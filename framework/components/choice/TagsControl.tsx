@@ -9,6 +9,7 @@ import { t } from '#/framework/core/i18n';
 import { isNothing } from '#/framework/core/values/isNothing';
 import type { Row } from '#/framework/data/entity';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 
 export interface TagsProps extends TagLook {
   /** What is chosen at first. */
@@ -123,8 +124,8 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
         />
         {isLong && (
           <PressArea aria-expanded={isOpen} onPress={() => this.setState({ isOpen: !isOpen })} style={styles.more}>
-            <Text style={styles.count}>{isOpen ? '收起' : '展示全部'}({rows.length})</Text>
-            <Icon5 type="ii" name={isOpen ? 'chevron-down' : 'chevron-forward'} size={14} color="#999" />
+            <Words size="small" quiet>{isOpen ? '收起' : '展示全部'}({rows.length})</Words>
+            <Icon5 type="ii" name={isOpen ? 'chevron-down' : 'chevron-forward'} size={14} color="#666" />
           </PressArea>
         )}
       </View>
@@ -136,5 +137,4 @@ const styles = StyleSheet.create({
   group: { gap: 12 },
   title: { color: '#222', fontWeight: '600' },
   more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, minHeight: 32, paddingHorizontal: 12 },
-  count: { color: '#999', fontSize: 13 },
 });

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { acceptTyped, countOn, type Count, type CountingRule } from '#/framework/components/input/counting';
+import { TextInput, type TextInputInstance } from '#/framework/components/input/TextInput';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
@@ -10,7 +11,6 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
 import { keyboard } from '#/platform/keyboard';
-import { TextInput, type TextInputInstance } from '#/platform/TextInput';
 
 type ButtonStyle = ViewStyle & { iconSize?: number; color?: string };
 
@@ -26,6 +26,8 @@ interface CounterProps extends CountingRule {
   /** Of the number. */
   style?: StyleProp<TextStyle>;
   onChangeText?: (value: any) => void;
+  /** Tells the member why a number is not taken, in place of the alert. */
+  onRefused?: (reason: string) => void;
 }
 
 const refusals = {
@@ -33,7 +35,10 @@ const refusals = {
   greater: ({ maxValue }: CountingRule) => t('Counter_hintInputGreaterThan') + maxValue,
 };
 
-/** A number between a minus and a plus button. */
+/**
+ * A form's number between minus and plus, which can be typed and keeps its bounds itself. Amounts of goods, where the
+ * server has the last word, are a `Stepper`.
+ */
 export class Counter extends Control<CounterProps, { value: Count }> {
   state = { value: this.props.value ?? null };
 
@@ -67,8 +72,8 @@ export class Counter extends Control<CounterProps, { value: Count }> {
     this.endTyping();
     this.input.current?.blur();
     const { value, bound } = countOn(this.accepted, direction, this.props);
-    if (bound) alert(t('common_hint'), t(bound === 'max' ? 'Counter_hintToMax' : 'Counter_hintToMin'));
     this.report(value);
+    if (bound) this.refuse(t(bound === 'max' ? 'Counter_hintToMax' : 'Counter_hintToMin'));
   }
 
   private startTyping = () => {
@@ -84,10 +89,16 @@ export class Counter extends Control<CounterProps, { value: Count }> {
     const typed = acceptTyped(this.state.value, this.props);
     if ('value' in typed) return this.report(typed.value);
     this.setValue(this.accepted);
-    if (typed.refusal !== 'illegal') return alert(t('common_hint'), refusals[typed.refusal](this.props));
+    if (typed.refusal !== 'illegal') return this.refuse(refusals[typed.refusal](this.props));
     const title = this.props.title?.replace(/[:：]/g, '');
-    hooks.showMessage((title ? `"${title}"` : '') + t('Counter_hintIllegalInput'), 'warn');
+    const label = title ? `"${title}"` : '';
+    this.refuse(t('Counter_hintIllegalInput'), (reason) => hooks.showMessage(label + reason, 'warn'));
   };
+
+  private refuse(reason: string, tell = (text: string) => alert(t('common_hint'), text)) {
+    if (this.handles('onRefused')) this.fire('onRefused', reason);
+    else tell(reason);
+  }
 
   render() {
     const { editable = true, canInput = true, dataType = 'int', styleType = 'style1', customStyle, style } = this.props;

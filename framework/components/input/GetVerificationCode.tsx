@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
 import { validators } from '#/framework/components/input/validators';
@@ -9,6 +9,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 
 const pause = 60;
@@ -64,9 +65,9 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
         {isSending ? (
           <Busy />
         ) : (
-          <Text style={[styles.text, { color: isResting ? '#ccc' : DefaultTheme.themeColor }]}>
+          <Words color={isResting ? '#666' : DefaultTheme.themeColor} style={styles.text}>
             {isResting ? t('Login_codeCountDown', { seconds: seconds - 1 }) : t('Login_getVerificationCode')}
-          </Text>
+          </Words>
         )}
       </PressArea>
     );
@@ -75,6 +76,6 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
 
 const styles = StyleSheet.create({
   // As wide as its longest text: the input beside it keeps its place.
-  button: { minWidth: 112, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 14, fontVariant: ['tabular-nums'] },
+  button: { minWidth: 112, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  text: { fontVariant: ['tabular-nums'] },
 });

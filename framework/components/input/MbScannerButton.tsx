@@ -1,12 +1,13 @@
-import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface ScannerButtonProps {
   title?: string;
-  titleStyle?: StyleProp<TextStyle>;
+  titleStyle?: TextShape;
   icon?: Partial<IconOptions>;
   iconLocation?: 'right' | 'left' | 'top' | 'bottom';
   style?: StyleProp<ViewStyle>;
@@ -32,9 +33,9 @@ export class MbScannerButton extends Control<ScannerButtonProps> {
         style={[styles.button, { flexDirection: directions[iconLocation] }, style]}
       >
         {!!title && (
-          <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+          <Words numberOfLines={1} style={titleStyle}>
             {title}
-          </Text>
+          </Words>
         )}
         {icon && <Icon5 {...icon} />}
       </PressArea>
@@ -44,5 +45,4 @@ export class MbScannerButton extends Control<ScannerButtonProps> {
 
 const styles = StyleSheet.create({
   button: { minHeight: 40, gap: 6, alignItems: 'center', justifyContent: 'center' },
-  title: { color: '#222', fontSize: 14 },
 });

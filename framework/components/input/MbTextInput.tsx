@@ -1,16 +1,14 @@
-import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { ClearButton, keepsFocus } from '#/framework/components/input/ClearButton';
-import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
 import { TextInput, type TextInputInstance, type TextInputProps } from '#/framework/components/input/TextInput';
-import { withinLimit } from '#/framework/components/input/typingLimit';
 import { validators, type Validator } from '#/framework/components/input/validators';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { rowOf } from '#/framework/components/row';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
-import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' | 'value' | 'onEndEditing' | 'onFocus'> {
   value?: string | number | null;
@@ -19,8 +17,6 @@ interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' |
   /** What the text must look like when editing ends: one of the usual forms, or one of its own. */
   inputType?: Validator;
   regx?: RegExp;
-  /** Longer texts are cut. */
-  inputLimit?: number;
   showWordCount?: boolean;
   /** Offers to empty the box while there is text. */
   showClear?: boolean;
@@ -29,24 +25,39 @@ interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' |
   inputStyle?: StyleProp<TextStyle>;
   /** With a text that has its form. */
   onEndEditing?: (text: string) => void;
-  /** Tells the member of one that has not, in place of the alert. */
+  /** Tells the member of one that has not, in place of the note beside the box. */
   checkFailed?: () => void;
+  /** The keyboard's own key for it was pressed. */
   onConfirm?: (text: string) => void;
   onFocus?: () => void;
+}
+
+interface InputState {
+  value?: string;
+  isHidden: boolean;
+  /** Why the last text was not taken. */
+  refusal?: string;
 }
 
 const toText = (value: MbTextInputProps['value']) => String(value ?? '');
 
 /** A text box. With `secureTextEntry` an eye shows and hides what is typed. A bound one fills its record's field. */
-export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: boolean }> {
-  state: { value?: string; isHidden: boolean } = { isHidden: !!this.props.secureTextEntry };
+export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
+  state: InputState = { isHidden: !!this.props.secureTextEntry };
 
   textInput: TextInputInstance | null = null;
   private accepted?: string;
 
   setValue(value: MbTextInputProps['value']) {
     this.accepted = toText(value);
-    this.setState({ value: this.accepted });
+    this.setState({ value: this.accepted, refusal: undefined });
+  }
+
+  /** Says beside the box why its text was not taken, and shows another in its place. */
+  refuse(refusal: string, text = '') {
+    this.accepted = text;
+    this.change(text);
+    this.setState({ refusal });
   }
 
   /** A page that passes a value decides what the box shows. */
@@ -85,62 +96,63 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
     this.textInput?.focus();
   }
 
-  private change = (typed: string) => {
-    const value = withinLimit(typed, this.props.inputLimit);
-    this.setState({ value }, () => void this.fire('onChangeText', value));
+  private change = (value: string) => {
+    this.setState({ value, refusal: undefined }, () => void this.fire('onChangeText', value));
   };
 
-  private endEditing = async (text: string) => {
+  /** An empty box can always be left. */
+  private endEditing = (text: string) => {
     const { inputType, regx = inputType && validators[inputType] } = this.props;
-    if (!regx || regx.test(text)) {
+    if (!text || !regx || regx.test(text)) {
       this.accepted = text;
       this.fire('onEndEditing', text);
       this.write(text);
-      return;
+    } else if (this.handles('checkFailed')) {
+      this.fire('checkFailed');
+    } else {
+      this.refuse(t('MbTextInput_hintInputError'), this.accepted ?? toText(this.getCurValue()));
     }
-    if (this.handles('checkFailed')) return void this.fire('checkFailed');
-    await KeyboardHelper.dismissKeyboard();
-    const restore = () => {
-      this.change(this.accepted ?? toText(this.props.value ?? this.getCurValue()));
-      this.focus();
-    };
-    tellFirst(t('MbTextInput_hintInputError'), restore);
   };
 
   render() {
     const { icon, showClear = true, rowsNum = 1, secureTextEntry, style, inputStyle } = this.props;
-    const { id, dataset, field, value, inputType, regx, checkFailed, onConfirm, inputLimit, showWordCount, ...input } = this.props;
+    const { placeholder = t('MbTextInput_defaultPlaceholder') } = this.props;
+    const { placeholderTextColor = DefaultTheme.placeholderTextColor } = this.props;
+    const { id, dataset, field, value, inputType, regx, checkFailed, onConfirm, showWordCount, ...input } = this.props;
     const { store } = this;
     const { editable = !store?.isReadonly() && !store?.getField(field)?.readonly } = this.props;
     const isTall = rowsNum !== 1;
     // Browsers enlarge the page around smaller texts while they are typed.
     const fontSize = Math.max(16, DefaultTheme.getSize('font-size-medium'));
     const text = this.getValue();
+    const { refusal } = this.state;
+    const red = DefaultTheme.getSysColor('danger');
+    const hasNote = !!refusal && !!text;
     return (
-      <View style={[styles.box, style]}>
-        {icon && <Icon5 size={20} color="#999" {...icon} />}
+      <View style={[styles.box, hasNote && styles.noted, style]}>
+        {icon && <Icon5 size={20} color="#666" {...icon} />}
         <TextInput
           autoCapitalize="none"
-          placeholder={t('MbTextInput_defaultPlaceholder')}
-          placeholderTextColor={DefaultTheme.placeholderTextColor}
           multiline={isTall}
           numberOfLines={rowsNum || undefined}
           {...input}
+          placeholder={refusal ?? placeholder}
+          placeholderTextColor={refusal ? red : placeholderTextColor}
           ref={(instance) => void (this.textInput = instance)}
           editable={editable}
           value={text}
           secureTextEntry={secureTextEntry && this.state.isHidden}
           onChangeText={this.change}
           onFocus={() => void this.fire('onFocus')}
-          onEndEditing={({ nativeEvent }) => void this.endEditing(nativeEvent.text ?? this.getValue())}
+          onEndEditing={this.endEditing}
           onSubmitEditing={() => void this.fire('onConfirm', this.getValue())}
-          style={[styles.input, { fontSize }, isTall && styles.tall, inputStyle]}
+          style={[styles.input, { fontSize }, isTall && (showWordCount ? styles.counted : styles.tall), inputStyle]}
         />
         {showClear && editable && !!text && <ClearButton onPress={() => this.change('')} />}
         {showWordCount && (
-          <Text style={[styles.count, isTall && styles.below]}>
-            {text.length}/{inputLimit}
-          </Text>
+          <Words size="small" quiet style={isTall && styles.below}>
+            {text.length}/{input.inputLimit}
+          </Words>
         )}
         {secureTextEntry && (
           <PressArea
@@ -149,9 +161,10 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
             onPress={() => this.setState(({ isHidden }) => ({ isHidden: !isHidden }))}
             style={styles.eye}
           >
-            <Icon5 type="ii" name={this.state.isHidden ? 'eye-off-outline' : 'eye-outline'} size={20} color="#999" />
+            <Icon5 type="ii" name={this.state.isHidden ? 'eye-off-outline' : 'eye-outline'} size={20} color="#666" />
           </PressArea>
         )}
+        {hasNote && <Words size="small" style={[styles.note, { color: red }]}>{refusal}</Words>}
       </View>
     );
   }
@@ -159,9 +172,11 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, { isHidden: b
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12, gap: 8 },
+  noted: { flexWrap: 'wrap' },
+  note: { width: '100%', paddingBottom: 8 },
   input: { flex: 1, minHeight: 40, padding: 0, color: '#222' },
   tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
-  count: { color: '#999', fontSize: 12 },
+  counted: { minHeight: 80, paddingTop: 10, paddingBottom: 28, textAlignVertical: 'top' },
   below: { position: 'absolute', right: 12, bottom: 6 },
   eye: { width: 32, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,13 +1,35 @@
 import { hooks } from '#/framework/core/hooks';
 
+/** What reads as one sign: accents, skin tones and joined figures belong to the sign before them. */
+const mark = '[\\u0300-\\u036f\\u20e3\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\u{e0020}-\\u{e007f}]';
+const sign = new RegExp(`[\\u{1f1e6}-\\u{1f1ff}]{2}|[^]${mark}*(?:\\u200d[^]${mark}*)*`, 'gu');
+const signsOf = (text: string) => text.match(sign) ?? [];
+
+/**
+ * The text without what makes it longer than the limit. That is taken from the end of what was put into the text
+ * `before`, wherever it was put, and no sign is cut in half.
+ */
+export function withinLimit(typed: string, before: string, limit: number): { text: string; excess: string } {
+  if (typed.length <= limit) return { text: typed, excess: '' };
+  const [old, now] = [signsOf(before), signsOf(typed)];
+  const most = Math.min(old.length, now.length);
+  let start = 0;
+  while (start < most && now[start] === old[start]) start++;
+  let end = now.length;
+  while (now.length - end < most - start && now[end - 1] === old[old.length - 1 - now.length + end]) end--;
+
+  let { length } = typed;
+  let cut = end;
+  while (cut > start && length > limit) length -= now[--cut]!.length;
+  return { text: [...now.slice(0, cut), ...now.slice(end)].join(''), excess: now.slice(cut, end).join('') };
+}
+
 const pause = 3500;
 let lastExcess = -Infinity;
 
-/** The text cut to the limit, if there is one. Whoever goes on typing is not told again and again. */
-export function withinLimit(text: string, limit = 0) {
-  if (!limit || text.length <= limit) return text;
+/** Whoever goes on typing is not told again and again. */
+export function tellLimit(limit: number) {
   const now = performance.now();
   if (now - lastExcess > pause) hooks.showMessage(`输入内容太长了，限长${limit}!`, 'warn');
   lastExcess = now;
-  return text.slice(0, limit);
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { Words } from '#/framework/runtime/layout/Words';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 interface ListEndProps {
@@ -29,7 +30,7 @@ export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText
       <PressArea onPress={retry}>
         <Foot>
           {t('Page_dataQueryError')}
-          <Text style={{ color: DefaultTheme.themeColor }}>{`  ${t('common_refresh')}`}</Text>
+          <Words size="small" color={DefaultTheme.themeColor}>{`  ${t('common_refresh')}`}</Words>
         </Foot>
       </PressArea>
     );
@@ -50,10 +51,12 @@ function EmptyView({ patience, draw }: { patience: number; draw?: () => ReactNod
 }
 
 const Foot = ({ children }: { children: ReactNode }) => (
-  <Text style={[styles.text, { fontSize: DefaultTheme.getSize('font-size-small') }]}>{children}</Text>
+  <Words size="small" quiet style={styles.text}>
+    {children}
+  </Words>
 );
 
 const styles = StyleSheet.create({
   foot: { height: 48 },
-  text: { color: '#999', lineHeight: 48, textAlign: 'center' },
+  text: { padding: 16, textAlign: 'center' },
 });

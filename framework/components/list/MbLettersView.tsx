@@ -30,7 +30,7 @@ export class MbLettersView extends Control<MbLettersViewProps, { index?: number 
   private released = () => this.setState({ index: undefined });
 
   render() {
-    const { titleColor = '#808080' } = this.props;
+    const { titleColor = '#666' } = this.props;
     const { index } = this.state;
     const chosen = { backgroundColor: DefaultTheme.themeColor };
     return (

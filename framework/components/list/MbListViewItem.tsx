@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { isPressable } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { TickMark } from '#/framework/components/choice/Tick';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { ListRecord } from '#/framework/components/list/records';
 import type { RowHolder } from '#/framework/components/row';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
 import { HolderContext } from '#/framework/runtime/page/holder';
@@ -21,19 +20,13 @@ interface ItemProps {
 }
 
 /**
- * A row of a list: it holds the controls drawn in it, has the page's data sets as members as the page does, and is the
- * page's member under its record's id. Handlers of the controls in it run with the row as `this`.
+ * A row of a list: it holds the controls drawn in it, and is the page's member under its record's id. Handlers of the
+ * list and of the controls in it get the row first.
  */
 export class MbListViewItem extends Control<ItemProps, Record<string, any>> implements RowHolder {
   [member: string]: any;
 
   state: Record<string, any> = { isSelected: this.listView.isItemSelected(this.model) };
-
-  constructor(props: ItemProps) {
-    super(props);
-    const { page } = props.list;
-    for (const alias in page?.datasetConfig) this[alias] = page[alias];
-  }
 
   componentDidMount() {
     super.componentDidMount();
@@ -55,6 +48,10 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     return this.props.model;
   }
 
+  get data() {
+    return this.model.data;
+  }
+
   get index() {
     return this.props.index;
   }
@@ -67,8 +64,8 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     return this.page;
   }
 
-  callEventFunc(name: string, ...args: any[]) {
-    return this.page.runHandlerFor(this, name, ...args);
+  raise(event: string, id: string, ...args: any[]) {
+    return this.page.raise(event, id, this, ...args);
   }
 
   setCurRecord() {
@@ -121,38 +118,31 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
   private renderMark() {
     const { selectIconLocation, iconSelectedColor, iconNormalColor } = this.listView.props;
     const isSelected = this.getIsSelected();
-    const colour = (isSelected ? iconSelectedColor : iconNormalColor) ?? DefaultTheme.themeColor;
     return (
       <View style={[styles.mark, selectIconLocation === 'left' ? styles.left : styles.right]}>
         <PressArea
           accessibilityRole={this.listView.props.multiSelect ? 'checkbox' : 'radio'}
           aria-checked={isSelected}
           disabled={!this.selectEnable}
-          hitSlop={8}
           onPress={() => this.setSelected()}
           style={[styles.circle, !this.selectEnable && styles.disabled]}
         >
-          <Icon5
-            type="mci"
-            name={isSelected ? 'check-circle' : 'checkbox-blank-circle-outline'}
-            size={24}
-            color={colour}
-          />
+          <TickMark isTicked={isSelected} color={isSelected ? iconSelectedColor : iconNormalColor} />
         </PressArea>
       </View>
     );
   }
 
   render() {
-    const { model, index, list } = this.props;
+    const { model, list } = this.props;
     const { item, push, singleSelect, multiSelect, rowSelectedStyle } = list.props;
     const content = item(model.data, this);
-    const hold = list.handles('onLongPress') ? () => list.fire('onLongPress', model, index) : undefined;
+    const hold = list.handles('onLongPress') ? () => list.fire('onLongPress', this) : undefined;
     const row =
       isPressable(list) || hold ? (
         <Touchable
           push={push}
-          onPress={() => list.fire('onPress', model, index)}
+          onPress={() => list.fire('onPress', this)}
           onLongPress={hold}
           style={list.isPressed(model) && rowSelectedStyle}
         >
@@ -179,8 +169,8 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
 
 const styles = StyleSheet.create({
   mark: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'box-none' },
-  left: { left: 10 },
-  right: { right: 10 },
-  circle: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  left: { left: 4 },
+  right: { right: 4 },
+  circle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.5 },
 });

@@ -64,5 +64,5 @@ export class MbSectionList extends MbListView<SectionProps> {
 }
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: 12, paddingVertical: 6, color: '#939393' },
+  heading: { paddingHorizontal: 12, paddingVertical: 6, color: '#666' },
 });

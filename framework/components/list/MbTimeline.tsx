@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   event: { flexDirection: 'row', gap: 12 },
   reversed: { flexDirection: 'row-reverse' },
   half: { flex: 1 },
-  time: { minWidth: 45, color: '#999', fontVariant: ['tabular-nums'] },
+  time: { minWidth: 45, color: '#666', fontVariant: ['tabular-nums'] },
   track: { minWidth: 12, alignItems: 'center', paddingTop: 4 },
   circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   line: { flex: 1, marginTop: 4 },

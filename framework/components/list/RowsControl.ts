@@ -13,14 +13,13 @@ export abstract class RowsControl<Props = {}, State = {}> extends Control<Props 
 
   componentDidMount() {
     super.componentDidMount();
-    const { id, dataset } = this.props;
-    if (id && dataset) this.page.dataStateManager.registerDataComponent(dataset, id, this);
+    const { dataset } = this.props;
+    if (dataset) this.page.dataStateManager.registerDataComponent(dataset, this.id, this);
   }
 
   componentWillUnmount() {
-    const { id, dataset } = this.props;
-    const isHeld = !!id && this.holder?.[id] === this;
-    if (isHeld && dataset) this.page.dataStateManager.removeRegisteredDataCc(dataset, id);
+    const { dataset } = this.props;
+    if (this.isHeld && dataset) this.page.dataStateManager.removeRegisteredDataCc(dataset, this.id);
     super.componentWillUnmount();
   }
 }

@@ -1,7 +1,8 @@
 import { Component, type ReactNode } from 'react';
-import { Animated, PanResponder, Platform, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { bounded } from '#/framework/core/values/bounded';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface SwipeItem {
   title: string;
@@ -65,7 +66,7 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
         <View style={styles.tools} aria-hidden={!this.state.isOpen}>
           {items.map(({ title, onPress, color = '#F5222D' }) => (
             <PressArea key={title} onPress={onPress} style={[styles.tool, { backgroundColor: color }]}>
-              <Text style={styles.title}>{title}</Text>
+              <Words size="medium" color="white">{title}</Words>
             </PressArea>
           ))}
         </View>
@@ -83,5 +84,4 @@ const styles = StyleSheet.create({
   row: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   tools: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
   tool: { width: toolWidth, alignItems: 'center', justifyContent: 'center' },
-  title: { color: 'white', fontSize: 15 },
 });

@@ -1,14 +1,15 @@
-import { Pressable, ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
+import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import type { Overlay } from '#/framework/runtime/overlays/overlays';
 
 interface SheetButton {
   text: string;
   onPress?: () => void;
-  titleStyle?: StyleProp<TextStyle>;
+  titleStyle?: TextShape;
 }
 
 let newest: Overlay | undefined;
@@ -21,8 +22,16 @@ export const ActionSheet = {
         {(!!title || !!message) && (
           // A tap on the words is none beside the sheet.
           <Pressable accessible={false} focusable={false} style={styles.head}>
-            {!!title && <Words style={styles.title}>{title}</Words>}
-            {!!message && <Words style={styles.message}>{message}</Words>}
+            {!!title && (
+              <Words size="medium" quiet style={styles.words}>
+                {title}
+              </Words>
+            )}
+            {!!message && (
+              <Words size="medium" style={styles.words}>
+                {message}
+              </Words>
+            )}
           </Pressable>
         )}
         <ScrollView bounces={false} style={styles.choices}>
@@ -42,28 +51,19 @@ export const ActionSheet = {
   },
 };
 
-const Words = ({ style, children }: { style: TextStyle; children: string }) => (
-  <Text numberOfLines={2} style={[styles.words, style]}>
-    {children}
-  </Text>
-);
-
 const Choice = ({ text, titleStyle, isFirst, onPress }: SheetButton & { isFirst: boolean }) => (
   <PressArea onPress={onPress} style={[styles.choice, !isFirst && styles.line]}>
-    <Text numberOfLines={1} style={[styles.label, titleStyle]}>
+    <Words size="medium" style={[styles.words, titleStyle]}>
       {text}
-    </Text>
+    </Words>
   </PressArea>
 );
 
 const styles = StyleSheet.create({
-  head: { gap: 4, paddingHorizontal: 24, paddingVertical: 14, marginBottom: StyleSheet.hairlineWidth, backgroundColor: 'white', cursor: 'auto' },
+  head: { gap: 4, paddingHorizontal: 24, paddingVertical: 14, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor, cursor: 'auto' },
   words: { textAlign: 'center' },
-  title: { fontSize: 18, color: '#858585' },
-  message: { fontSize: 16, color: '#222' },
   choices: { flexGrow: 0, flexShrink: 1 },
-  choice: { height: 54, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, backgroundColor: 'white' },
+  choice: { minHeight: 54, paddingVertical: 8, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
-  label: { fontSize: 18, color: '#333' },
-  gap: { height: 8 },
+  gap: { height: 8, backgroundColor: Colors.backgroundColor },
 });

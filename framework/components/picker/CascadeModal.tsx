@@ -7,6 +7,8 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 export interface TreeNode {
@@ -101,9 +103,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
         ) : (
           <View style={styles.waiting}>
             {tree === 'failed' ? (
-              <PressArea onPress={() => setTree(undefined)} style={styles.retry}>
-                <Text style={{ color: DefaultTheme.themeColor, fontSize: 16 }}>{t('common_refresh')}</Text>
-              </PressArea>
+              <Failure retry={() => setTree(undefined)} />
             ) : (
               <Busy />
             )}
@@ -121,7 +121,7 @@ const Tab = ({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress
     onPress={onPress}
     style={[styles.tab, isOpen && { borderBottomColor: DefaultTheme.themeColor }]}
   >
-    <Text style={{ color: isOpen ? DefaultTheme.themeColor : '#222', fontSize: 15 }}>{name}</Text>
+    <Words color={isOpen ? DefaultTheme.themeColor : undefined}>{name}</Words>
   </PressArea>
 );
 
@@ -162,7 +162,6 @@ const styles = StyleSheet.create({
   strip: { paddingHorizontal: 16, gap: 20 },
   tab: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  retry: { paddingHorizontal: 24, paddingVertical: 16 },
   row: { flexDirection: 'row', alignItems: 'center', height: rowHeight, paddingHorizontal: 16, gap: 8 },
   name: { flexShrink: 1, color: '#222' },
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { DateBounds } from '#/framework/components/picker/dateParts';
+import { firstDate, wholeDate, type DateBounds } from '#/framework/components/picker/dateParts';
 import { DateWheels } from '#/framework/components/picker/DateWheels';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { showSheet } from '#/framework/components/picker/sheet';
@@ -24,12 +24,13 @@ interface DatePickerProps extends DatePickerOptions {
 }
 
 function DatePicker({ title, format, date: present = new Date(), onSelectDate, close, ...bounds }: DatePickerProps) {
-  const [date, setDate] = useState(present);
+  const [date, setDate] = useState(() => firstDate(present, format));
   // A wheel that still turns comes to rest while the sheet slides away.
   const newest = useRef(date);
   newest.current = date;
+  const answer = () => onSelectDate(wholeDate(newest.current, format));
   return (
-    <PickerSheet title={title} cancel={() => close()} confirm={() => close(() => onSelectDate(newest.current))}>
+    <PickerSheet title={title} cancel={() => close()} confirm={() => close(answer)}>
       <DateWheels format={format} date={date} onChange={setDate} {...bounds} />
     </PickerSheet>
   );

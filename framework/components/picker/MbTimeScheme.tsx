@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DateWheels } from '#/framework/components/picker/DateWheels';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
@@ -8,6 +8,7 @@ import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { timePattern, timeText } from '#/framework/data/values';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 /** Spans of time by their names. The key is what a query takes: the server knows which days it means. */
@@ -58,7 +59,7 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
         <ScrollView style={styles.names}>
           {Object.entries(MbTimeSchemeMap).map(([name, key]) => (
             <PressArea key={key} aria-selected={key === value} onPress={() => choose(key)} style={styles.name}>
-              <Text style={[styles.text, key === value && { color: DefaultTheme.themeColor }]}>{name}</Text>
+              <Words size="medium" style={key === value && { color: DefaultTheme.themeColor }}>{name}</Words>
               {key === value && <Icon5 type="ii" name="checkmark" size={18} />}
               {key === 'custom' && <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />}
             </PressArea>
@@ -85,8 +86,8 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
             onPress={() => setEdited(end)}
             style={[styles.end, end === edited && { borderColor: DefaultTheme.themeColor }]}
           >
-            <Text style={styles.label}>{t(`MbTimeScheme_${end}`)}</Text>
-            <Text style={styles.moment}>{span[end] ? timeText(span[end]) : '—'}</Text>
+            <Words size="small" quiet>{t(`MbTimeScheme_${end}`)}</Words>
+            <Words size="small" style={styles.moment}>{span[end] ? timeText(span[end]) : '—'}</Words>
           </PressArea>
         ))}
       </View>
@@ -111,9 +112,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.lineColor,
   },
-  text: { color: '#222', fontSize: 16 },
   ends: { flexDirection: 'row', gap: 12, padding: 12 },
   end: { flex: 1, gap: 4, padding: 10, borderWidth: 1, borderColor: Colors.lineColor, borderRadius: 8 },
-  label: { color: '#999', fontSize: 12 },
-  moment: { color: '#222', fontSize: 13, fontVariant: ['tabular-nums'] },
+  moment: { fontVariant: ['tabular-nums'] },
 });

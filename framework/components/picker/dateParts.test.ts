@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { partsOf, spanOf, withPart } from '#/framework/components/picker/dateParts';
+import { firstDate, partsOf, spanOf, wholeDate, withPart } from '#/framework/components/picker/dateParts';
 
 test('a format tells what is chosen', () => {
   expect(partsOf('yyyy-MM-dd')).toEqual(['year', 'month', 'day']);
@@ -12,6 +12,20 @@ test('the 31st of a shorter month is its last day', () => {
   expect(withPart(january, 'month', 2)).toEqual(new Date(2024, 1, 29, 8, 30));
   expect(withPart(new Date(2024, 1, 29), 'year', 2023)).toEqual(new Date(2023, 1, 28));
   expect(spanOf('day', new Date(2023, 1, 1))).toEqual([1, 28]);
+});
+
+test('nothing finer than what was chosen comes along', () => {
+  const now = new Date(2024, 4, 17, 8, 30, 45, 120);
+  expect(wholeDate(now, 'yyyy-MM-dd HH:mm')).toEqual(new Date(2024, 4, 17, 8, 30));
+  expect(wholeDate(now, 'YYYY-MM-DD')).toEqual(new Date(2024, 4, 17));
+  expect(wholeDate(now, 'yyyy')).toEqual(new Date(2024, 0, 1));
+});
+
+test('a day without its month can be the 31st', () => {
+  const begin = firstDate(new Date(2023, 1, 28), 'DD');
+  expect(spanOf('day', begin)).toEqual([1, 31]);
+  expect(withPart(begin, 'day', 31).getDate()).toBe(31);
+  expect(spanOf('day', firstDate(new Date(2023, 1, 28), 'MM-dd'))).toEqual([1, 28]);
 });
 
 test('a choice stays within the bounds', () => {

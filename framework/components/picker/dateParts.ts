@@ -9,6 +9,7 @@ const parts = {
 };
 
 type DatePart = keyof typeof parts;
+const order = Object.keys(parts) as DatePart[];
 
 export interface DateBounds {
   minimumDate?: Date;
@@ -16,12 +17,26 @@ export interface DateBounds {
 }
 
 /** "yyyy-MM-dd" is chosen by year, month and day, "HH:mm" by hour and minute. */
-export const partsOf = (format: string) =>
-  (Object.keys(parts) as DatePart[]).filter((part) => parts[part].letter.test(format));
+export const partsOf = (format: string) => order.filter((part) => parts[part].letter.test(format));
 
 export const readPart = (date: Date, part: DatePart) => parts[part].read(date);
 
 const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate();
+
+/** The date without anything finer than what the format chooses: a time picked in minutes has no seconds. */
+export function wholeDate(date: Date, format: string) {
+  const finest = partsOf(format).at(-1) ?? 'second';
+  const kept = order.slice(0, order.indexOf(finest) + 1).map((part) => readPart(date, part));
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = kept;
+  return new Date(year!, month - 1, day, hour, minute, second);
+}
+
+/** Where the wheels begin. A day that is chosen without its month can be the 31st: a shorter month gives way to the next. */
+export function firstDate(date: Date, format: string) {
+  const chosen = partsOf(format);
+  const isRoomy = chosen.includes('month') || !chosen.includes('day') || daysIn(date.getFullYear(), date.getMonth() + 1) === 31;
+  return isRoomy ? date : new Date(date.getFullYear(), date.getMonth() + 1, date.getDate());
+}
 
 /** The values that a part can take beside the others of the date, from the first to the last. */
 export function spanOf(part: DatePart, date: Date, { minimumDate, maximumDate }: DateBounds = {}): [number, number] {

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Colors } from '#/framework/runtime/navigation/cm';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
@@ -65,6 +64,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
     overflow: 'hidden',
-    backgroundColor: Colors.backgroundColor,
+    backgroundColor: 'white',
   },
 });

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay } from '#/framework/runtime/overlays/overlays';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
@@ -61,9 +62,9 @@ function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
             style={styles.entry}
           >
             <View style={styles.icon}>{entry.icon && <Icon5 {...entry.icon} color="white" />}</View>
-            <Text numberOfLines={1} style={styles.title}>
+            <Words size="medium" color="white" numberOfLines={1} style={styles.title}>
               {entry.title}
-            </Text>
+            </Words>
           </PressArea>
         ))}
       </Animated.View>
@@ -85,5 +86,5 @@ const styles = StyleSheet.create({
   },
   entry: { flexDirection: 'row', alignItems: 'center', height: 44, paddingLeft: 8, paddingRight: 16 },
   icon: { width: 35, alignItems: 'center' },
-  title: { flexShrink: 1, color: 'white', fontSize: 16 },
+  title: { flexShrink: 1 },
 });

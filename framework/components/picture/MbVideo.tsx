@@ -1,11 +1,12 @@
 import { createRef } from 'react';
-import { Modal, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
 import { PlayBar } from '#/framework/components/picture/PlayBar';
 import { videoUrl } from '#/framework/core/files/attachment';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { orientation } from '#/platform/orientation';
 import { VideoView, type VideoViewHandle, type VideoViewProps } from '#/platform/VideoView';
 
@@ -174,7 +175,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
               <View style={styles.ring}>
                 <Icon5 type="ii" name="play" size={30} color="white" style={styles.triangle} />
               </View>
-              {duration > 0 && <Text style={styles.time}>{[progress * duration, duration].map(minutesAndSeconds).join('/')}</Text>}
+              {duration > 0 && <Words size="small" color="white" style={styles.time}>{[progress * duration, duration].map(minutesAndSeconds).join('/')}</Words>}
             </PressArea>
           )}
         </PressArea>
@@ -257,5 +258,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#0006',
   },
   barButton: { padding: 4 },
-  time: { color: 'white', fontSize: 12, fontVariant: ['tabular-nums'] },
+  time: { fontVariant: ['tabular-nums'] },
 });

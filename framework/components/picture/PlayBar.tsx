@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
 import { SeekBar } from '#/framework/components/picture/SeekBar';
+import { Words } from '#/framework/runtime/layout/Words';
 
 /** All times are seconds. */
 interface PlayBarProps {
@@ -16,16 +17,16 @@ interface PlayBarProps {
 /** How far a sound or a film has played, and how long it is. */
 export const PlayBar = ({ position, duration, hidesTimes, onSeek, onDrag }: PlayBarProps) => (
   <>
-    {!hidesTimes && <Text style={styles.time}>{minutesAndSeconds(position)}</Text>}
+    {!hidesTimes && <Words size="small" color="white" style={styles.time}>{minutesAndSeconds(position)}</Words>}
     <SeekBar
       progress={duration && position / duration}
       onDrag={(to) => onDrag?.(to * duration)}
       onSeek={(to) => onSeek(to * duration)}
     />
-    {!hidesTimes && <Text style={styles.time}>{minutesAndSeconds(duration)}</Text>}
+    {!hidesTimes && <Words size="small" color="white" style={styles.time}>{minutesAndSeconds(duration)}</Words>}
   </>
 );
 
 const styles = StyleSheet.create({
-  time: { minWidth: 38, color: 'white', fontSize: 13, fontVariant: ['tabular-nums'], textAlign: 'center' },
+  time: { minWidth: 38, fontVariant: ['tabular-nums'], textAlign: 'center' },
 });

@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   media: { maxWidth: '100%', overflow: 'hidden' },
   rule: { height: line, marginVertical: 12, backgroundColor: Colors.lineColor },
   item: { flexDirection: 'row', gap: 8, paddingLeft: 4 },
-  marker: { marginVertical: 4, color: '#999' },
+  marker: { marginVertical: 4, color: '#666' },
   rest: { flex: 1 },
   quote: { marginVertical: 8, paddingLeft: 12, borderLeftWidth: 3, borderLeftColor: Colors.lineColor },
   table: { flexGrow: 0, marginVertical: 8, borderWidth: line, borderColor: Colors.lineColor, borderRadius: 6 },

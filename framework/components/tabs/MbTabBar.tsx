@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
@@ -7,12 +7,13 @@ import { TabHost, type TabHostProps } from '#/framework/components/tabs/TabHost'
 import type { Tab } from '#/framework/components/tabs/TabPage';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
-import { AboveGestureBar } from '#/framework/runtime/layout/AboveGestureBar';
 import { Kept } from '#/framework/runtime/layout/Kept';
+import { AboveKeyboard, InSafeArea } from '#/framework/runtime/layout/SafeArea';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { onBackButton } from '#/platform/backButton';
 
-interface BarTab extends Tab {
+export interface BarTab extends Tab {
   icon?: Partial<IconOptions>;
   /** While the tab is shown, when that icon is another. */
   activeIcon?: Partial<IconOptions>;
@@ -30,7 +31,7 @@ interface MbTabBarProps extends TabHostProps<BarTab> {
   afterload?: (bar: MbTabBar) => void;
 }
 
-/** Whole pages over a bar at the bottom of the screen. */
+/** Whole pages over a bar at the bottom of the screen. Its own page takes up all of that: `look: { useSafeArea: false }`. */
 export class MbTabBar extends TabHost<MbTabBarProps> {
   readonly pName = 'MbTabBar';
 
@@ -66,19 +67,19 @@ export class MbTabBar extends TabHost<MbTabBarProps> {
   }
 
   render() {
-    const { tabs, activeTintColor = DefaultTheme.themeColor, inactiveTintColor = '#838A95', tabBarStyle } = this.props;
+    const { tabs, activeTintColor = DefaultTheme.themeColor, inactiveTintColor = '#666', tabBarStyle } = this.props;
     const { index } = this.state;
     return (
       <View style={styles.fill}>
-        <AboveGestureBar>
-          <View style={styles.fill}>
+        <InSafeArea>
+          <AboveKeyboard>
             {tabs.map((tab, position) => (
               <Kept key={tab.id} hidden={position !== index} style={StyleSheet.absoluteFill}>
                 {this.renderPage(tab, position)}
               </Kept>
             ))}
-          </View>
-        </AboveGestureBar>
+          </AboveKeyboard>
+        </InSafeArea>
         <Bar style={tabBarStyle}>
           {tabs.map(
             (tab, position) =>
@@ -125,9 +126,9 @@ const Labelled = ({ icon, title, color, badge }: Pick<BarTab, 'icon' | 'title'> 
       <Icon5 size={20} {...icon} color={color} />
       {badge}
     </View>
-    <Text numberOfLines={1} style={[styles.title, { color }]}>
+    <Words size="small" color={color} numberOfLines={1}>
       {title}
-    </Text>
+    </Words>
   </>
 );
 
@@ -148,8 +149,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.lineColor,
     backgroundColor: 'white',
   },
-  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  title: { fontSize: 14 },
+  tab: { flex: 1, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
   badge: { position: 'absolute', left: 13, top: -5 },
   arch: {
     alignItems: 'center',

@@ -5,6 +5,7 @@ import { t } from '#/framework/core/i18n';
 import { TabFocus } from '#/framework/runtime/navigation/TabFocus';
 import { addTab } from '#/framework/runtime/navigation/tabs';
 import { FuncTemplate } from '#/framework/runtime/page/FuncTemplate';
+import { PageBoundary } from '#/framework/runtime/page/PageBoundary';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 /** A tab and what it shows: a page, or the page that the server opens for a func unit. */
@@ -15,7 +16,7 @@ export interface Tab {
   /** The page's name, route name, view path or class … */
   page?: string | ComponentType<any>;
   /** … or the unit: its func path and itself. */
-  path?: string;
+  func?: string;
   viewItemId?: string;
   /** What else the page is told. */
   props?: Record<string, any>;
@@ -46,12 +47,12 @@ export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabP
 
   const [route] = useState({ name: tab.id, key: tab.id });
   if (!isDrawn) return null;
-  const { id, page, path, viewItemId, props } = tab;
+  const { id, page, func, viewItemId, props } = tab;
   const Page = typeof page === 'string' ? config.getScreen(hostPage.toRouteName(page)) : (page ?? FuncTemplate);
   if (!Page) return <PagePlaceholder failure={t('Page_hintNotFindRouteName', { routeName: page as string })} />;
-  return createElement(Page, {
+  const screen = createElement(Page, {
     id,
-    path,
+    path: func,
     viewItemId,
     route,
     pName,
@@ -61,4 +62,5 @@ export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabP
     rootName: pName === 'MbTabBar' ? hostPage.routeName : undefined,
     ...props,
   });
+  return <PageBoundary>{screen}</PageBoundary>;
 });

@@ -21,7 +21,7 @@ const barWidth = 28;
 
 /** Titles side by side, one of them chosen: a bar slides to it. They share the width, and scroll when it is too small. */
 export function TabStrip({ titles, index, onSelect, isSolid, before, after, style, ...colours }: TabStripProps) {
-  const { tintColor = '#2A2C3C', normalColor = '#808080' } = colours;
+  const { tintColor = '#2A2C3C', normalColor = '#666' } = colours;
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const stripWidth = useRef(0);
   const [middles, setMiddles] = useState<Record<number, number>>({});

@@ -1,13 +1,14 @@
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import type { TextStyle } from 'react-native';
+import { Words } from '#/framework/runtime/layout/Words';
 
-interface BTextProps extends Pick<TextStyle, 'color' | 'fontSize' | 'fontWeight'>, Omit<TextProps, 'style' | 'children'> {
+interface BTextProps extends Omit<ComponentProps<typeof Words>, 'size' | 'children'>, Pick<TextStyle, 'fontSize' | 'fontWeight'> {
   value?: string | number | null;
-  style?: StyleProp<TextStyle>;
 }
 
-/** A plain text that no data is bound to. */
-export const BText = ({ value, color, fontSize, fontWeight, style, ...rest }: BTextProps) => (
-  <Text {...rest} style={[{ color, fontSize, fontWeight }, style]}>
+/** `Words` under the name that pages made elsewhere know. */
+export const BText = ({ value, fontSize, fontWeight, style, ...rest }: BTextProps) => (
+  <Words {...rest} size={fontSize} style={[{ fontWeight }, style]}>
     {value}
-  </Text>
+  </Words>
 );

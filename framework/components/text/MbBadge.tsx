@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface MbBadgeProps {
   value?: number | string;
@@ -10,12 +11,14 @@ interface MbBadgeProps {
 
 /** A small count, such as of unread messages. */
 export const MbBadge = ({ value, status = 'error', style }: MbBadgeProps) => (
-  <View style={[styles.badge, { backgroundColor: status === 'error' ? '#F5222D' : DefaultTheme.themeColor }, style]}>
-    <Text style={styles.count}>{value}</Text>
+  <View style={[styles.badge, { backgroundColor: status === 'error' ? '#D9161E' : DefaultTheme.themeColor }, style]}>
+    <Words size={11} color="white" style={styles.count}>
+      {value}
+    </Words>
   </View>
 );
 
 const styles = StyleSheet.create({
-  badge: { alignSelf: 'center', minWidth: 18, height: 18, paddingHorizontal: 5, borderRadius: 9, justifyContent: 'center' },
-  count: { color: 'white', fontSize: 11, textAlign: 'center' },
+  badge: { alignSelf: 'center', minWidth: 18, paddingHorizontal: 5, paddingVertical: 1, borderRadius: 16 },
+  count: { textAlign: 'center' },
 });

@@ -1,12 +1,13 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, Platform, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 
 interface MbMarqueeProps {
   children?: ReactNode;
   /** Points in a second. */
   speed?: number;
   style?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
+  textStyle?: TextShape;
 }
 
 /** One line of text that runs past when it is longer than its place. */
@@ -33,14 +34,14 @@ export function MbMarquee({ children, speed = 40, style, textStyle }: MbMarqueeP
 
   // The second one follows the first without a gap: the end of a round looks like its beginning.
   const text = (hidden: boolean) => (
-    <Text
+    <Words
       aria-hidden={hidden}
       numberOfLines={1}
       onLayout={hidden ? undefined : ({ nativeEvent }) => setLength(nativeEvent.layout.width)}
       style={[styles.text, textStyle]}
     >
       {children}
-    </Text>
+    </Words>
   );
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)} style={[styles.place, style]}>
@@ -53,8 +54,8 @@ export function MbMarquee({ children, speed = 40, style, textStyle }: MbMarqueeP
 }
 
 const styles = StyleSheet.create({
-  place: { overflow: 'hidden' },
-  // As wide as its texts, not as its place.
-  line: { flexDirection: 'row', alignSelf: 'flex-start', width: 'max-content' } as object,
-  text: { flexShrink: 0, paddingRight: 40, color: '#444', fontSize: 14 },
+  // On a phone only what scrolls may be longer than its place. A browser would draw scroll bars for it.
+  place: { flexDirection: 'row', overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
+  line: { flexDirection: 'row' },
+  text: { paddingRight: 40 },
 });

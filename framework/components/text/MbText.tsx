@@ -3,7 +3,6 @@ import {
   Text,
   type GestureResponderEvent,
   type LayoutChangeEvent,
-  type StyleProp,
   type TextProps,
   type TextStyle,
 } from 'react-native';
@@ -12,6 +11,7 @@ import { MbDataComponent, type DataProps } from '#/framework/components/MbDataCo
 import { rowOf } from '#/framework/components/row';
 import { MeasuredText } from '#/framework/components/text/MeasuredText';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { textLook, type TextLook, type TextShape } from '#/framework/runtime/layout/Words';
 
 export interface TextSource extends DataProps {
   /** Turns the value into what is read. A text without a `value` or a binding shows itself as it is. */
@@ -43,14 +43,15 @@ export function lookOf(variant: 'custom' | 'list') {
 }
 
 interface MbTextProps
-  extends TextSource, PressProps, Omit<TextProps, 'id' | 'onPress' | 'onLongPress' | 'onLayout' | 'style' | 'children'> {
-  style?: StyleProp<TextStyle>;
+  extends TextSource, TextLook, PressProps, Omit<TextProps, 'id' | 'onPress' | 'onLongPress' | 'onLayout' | 'style' | 'children'> {
+  style?: TextShape;
   /** Finds out whether `isTextExceed`. */
   calculateLayout?: boolean;
   onLongPress?: (event: GestureResponderEvent, text: MbText) => void;
   onLayout?: (event: LayoutChangeEvent, text: MbText) => void;
 }
 
+/** What a record says, or what the page sets by its id. Plain texts are `Words`. */
 export class MbText extends MbDataComponent<MbTextProps> {
   /** There is more to read than `numberOfLines` shows. */
   isTextExceed = false;
@@ -61,13 +62,13 @@ export class MbText extends MbDataComponent<MbTextProps> {
 
   render() {
     const { id, dataset, field, value, exps, push, interval, onPress, onLongPress, onLayout, ...rest } = this.props;
-    const { calculateLayout, style, children, ...native } = rest;
+    const { calculateLayout, size, color, quiet, strong, style, children, ...native } = rest;
     const text: TextProps = {
       ...(isPressable(this) && { accessibilityRole: 'button', onPress: (event) => press(this, event, this) }),
       ...(onLongPress && { onLongPress: (event) => onLongPress(event, this) }),
       ...(onLayout && { onLayout: (event) => onLayout(event, this) }),
       ...native,
-      style: [lookOf(rowOf(this.holder) ? 'list' : 'custom'), style],
+      style: [lookOf(rowOf(this.holder) ? 'list' : 'custom'), textLook({ size, color, quiet, strong }), style],
       children: this.getValue(),
     };
     if (!calculateLayout) return <Text {...text} />;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { MbCountDown } from '#/framework/components/time/MbCountDown';
+import { Words } from '#/framework/runtime/layout/Words';
 
 /** A count-down in hours, minutes and seconds, whose digits turn over. */
 export class MbFlipCountDownTimer extends MbCountDown {
@@ -11,7 +12,7 @@ export class MbFlipCountDownTimer extends MbCountDown {
       <View accessibilityRole="timer" style={[styles.line, this.props.style]}>
         {parts.map((part, index) => (
           <View key={index} style={styles.line}>
-            {index > 0 && <Text style={styles.colon}>:</Text>}
+            {index > 0 && <Words size={22} strong>:</Words>}
             {[...String(part).padStart(2, '0')].map((digit, place) => (
               <Digit key={place} digit={digit} />
             ))}
@@ -42,7 +43,7 @@ function Digit({ digit }: { digit: string }) {
   const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '90deg'] });
   return (
     <Animated.View style={[styles.card, { transform: [{ perspective: 400 }, { rotateX }] }]}>
-      <Text style={styles.digit}>{shown}</Text>
+      <Words size={24} color="white" strong style={styles.digit}>{shown}</Words>
     </Animated.View>
   );
 }
@@ -50,6 +51,5 @@ function Digit({ digit }: { digit: string }) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   card: { width: 28, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 6, backgroundColor: '#333' },
-  digit: { color: 'white', fontSize: 24, fontWeight: '600', fontVariant: ['tabular-nums'] },
-  colon: { color: '#333', fontSize: 22, fontWeight: '600' },
+  digit: { fontVariant: ['tabular-nums'] },
 });

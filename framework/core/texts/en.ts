@@ -3,6 +3,7 @@ import type { zh } from './zh';
 export const en: Record<keyof typeof zh, string> = {
   common_cancel: 'Cancel',
   common_confirm: 'Confirm',
+  common_back: 'Back',
   common_close: 'Close',
   common_reset: 'Reset',
   common_show: 'Show',
@@ -204,6 +205,7 @@ export const en: Record<keyof typeof zh, string> = {
   Media_audio_hintNoPermission: 'The permission to use the microphone is not enabled, please open the settings to enable the permission!',
   Media_audio_hintStartRecord: 'Press to start recording',
   Media_video_hintRecordFailed: 'Recording failed',
+  Media_photoRescued: 'What you just took is in your photo library: choose it from there',
   Media_video_hintNoPermission: 'The permission to use the camera is not enabled, please open the settings to enable the permission!',
   Media_video_requestPermissionException: 'Abnormal camera permission request!',
   Media_photo_library_hintNoPermission: 'The permission to access the album is not enabled, please open the settings to enable the permission',
@@ -321,7 +323,8 @@ export const en: Record<keyof typeof zh, string> = {
   Page_hintSaveDeprecated: 'Please use the dataset save() method, which has been deprecated!',
   Page_hintFlowDataSetNull: 'The data set %{name} does not exist!',
   Page_hintGetNumberFieldError: 'The document number field could not be found!',
-  Page_dataQueryError: 'Data query error',
+  Page_dataQueryError: 'This did not load. Please try again.',
+  Page_hintBroken: 'This page cannot be shown right now. Please try again.',
   Page_hintLoadFailed: 'The page could not be loaded',
   Page_comingSoon: 'Coming soon',
 

@@ -2,6 +2,7 @@
 export const zh = {
   common_cancel: '取消',
   common_confirm: '确定',
+  common_back: '返回',
   common_close: '关闭',
   common_reset: '重置',
   common_show: '显示',
@@ -203,6 +204,7 @@ export const zh = {
   Media_audio_hintNoPermission: '麦克风使用权限未开启，请打开设置开启权限！',
   Media_audio_hintStartRecord: '按下开始录音',
   Media_video_hintRecordFailed: '录制失败',
+  Media_photoRescued: '刚才拍的照片已存入相册，可从相册中选择',
   Media_video_hintNoPermission: '相机使用权限未开启，请打开设置开启权限！',
   Media_video_requestPermissionException: '请求相机权限异常！',
   Media_photo_library_hintNoPermission: '相册访问权限未开启，请打开设置开启权限',
@@ -320,7 +322,8 @@ export const zh = {
   Page_hintSaveDeprecated: '请使用数据集save()方法，该方法已弃用！',
   Page_hintFlowDataSetNull: '制单数据集 %{name} ，不存在！',
   Page_hintGetNumberFieldError: '获取单号字段失败！',
-  Page_dataQueryError: '数据查询错误',
+  Page_dataQueryError: '没有加载出来，请再试一次',
+  Page_hintBroken: '这一页暂时打不开，请再试一次',
   Page_hintLoadFailed: '页面加载失败',
   Page_comingSoon: '暂未开放，敬请期待',
 

@@ -1,3 +1,4 @@
+import { misnamed } from '#/framework/core/misnamed';
 import type { DataSetConfig } from '../DataSetConfig';
 import type { DataSetContainer, ContainerOptions } from '../DataSetContainer';
 import type { Row } from '../entity';
@@ -174,7 +175,8 @@ export abstract class Loading extends RecordSet {
 
   /** Adds what holds for every query of this data set: whose child rows these are, and the default conditions. */
   private narrow(param: Params) {
-    const groups = [this.parentCondition(param.where), param.withDefaults ? this.defaultConditions() : undefined];
+    const defaults = param.withDefaults ? [this.ownConditions(), this.defaultConditions()] : [];
+    const groups = [this.parentCondition(param.where), ...defaults];
     if (!groups.some(Boolean)) return;
     // Side by side with conditions of which one is enough, they would let more rows in, not fewer.
     if (param.where.join !== 'and') {
@@ -191,6 +193,15 @@ export abstract class Loading extends RecordSet {
     for (const [field, value] of Object.entries(this.relationValues() ?? {})) {
       if (!asked.getConditionByKey(field)) where.eq(field, value);
     }
+    return where.items.length ? where : undefined;
+  }
+
+  private ownConditions() {
+    const values = Object.entries(this.config.where ?? {}).map(([name, value]) => {
+      if (!this.fields[name]) misnamed(this.config.aliasName ?? this.id, `no field ${name}`);
+      return [name, typeof value === 'function' ? value(this) : value];
+    });
+    const where = Where.of(Object.fromEntries(values));
     return where.items.length ? where : undefined;
   }
 

@@ -1,11 +1,9 @@
 import { PushUtils, type PushConfig } from '#/framework/runtime/navigation/PushUtils';
-import { handlerName } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** A page's way to another page, declared in its `pushes`. The answer arrives at the handler 'callback_<id>'. */
 export class MbPushData {
-  /** Set `cancel` in here to stay. */
-  beforePush?: (node: MbPushData, extra: any) => void;
+  /** The page's handler 'beforePush_<id>', which gets this node, sets it to stay. */
   cancel = false;
   readonly config: PushConfig;
 
@@ -14,7 +12,8 @@ export class MbPushData {
     readonly id: string,
     declaration: PushConfig,
   ) {
-    this.config = { ...declaration, id };
+    const { shows, ...config } = declaration;
+    this.config = { ...config, ...(shows && viewOf(shows)), id };
   }
 
   onPress = (extra?: { data?: any; navigationType?: PushConfig['navigationType'] }) =>
@@ -25,6 +24,19 @@ export class MbPushData {
   }
 
   callback(data?: any) {
-    this.page.callEventFunc(handlerName('callback', this.id), data);
+    this.page.raise('callback', this.id, data);
+  }
+
+  beforePush(extra: any) {
+    this.cancel = false;
+    this.page.raise('beforePush', this.id, this, extra);
   }
 }
+
+const viewOf = ([model, fields]: NonNullable<PushConfig['shows']>): PushConfig => ({
+  type: 'pushview',
+  targetDataSource: model.id,
+  queryCdions: Object.entries(fields).map(([target, given]) =>
+    typeof given === 'string' ? { target, source: given } : { target, expr: given },
+  ),
+});

@@ -1,17 +1,19 @@
 import { uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
+import { misnamed } from '#/framework/core/misnamed';
 import { request } from '#/framework/core/request';
-import type { Row } from '#/framework/data/entity';
+import type { Entity, Row } from '#/framework/data/entity';
 import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { openFlow } from '#/framework/runtime/navigation/flows';
 import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
+import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import { alert, alertFailure } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-type Expression = (this: MbComponent) => any;
+export type Expression = (this: MbComponent) => any;
 
 /** Where a page goes and what it takes along. */
 export interface PushConfig {
@@ -27,6 +29,11 @@ export interface PushConfig {
   /** … or the workflow whose page opens. */
   flow?: string;
   navigationType?: 'navigate' | 'push' | 'replace' | 'relaunch' | 'transparentModal';
+  /**
+   * The rows that the target shows, in short: `[Mnr3g3ZP, { FGUID: 'FGUID' }]` are those of its model whose fields have
+   * the values of ours.
+   */
+  shows?: [Entity, Record<string, string | Expression>];
   /** The data set here that gives the values, and the one on the target that takes them. */
   dataSource?: string;
   targetDataSource?: string;
@@ -61,12 +68,9 @@ export interface PushDescriptor extends Omit<PushConfig, 'func' | 'flow' | 'page
 
 export const PushUtils = {
   async push(page: MbComponent, node: PushConfig, extra: PushExtra = {}) {
-    const control = node.id ? page[node.id] : undefined;
-    if (control?.beforePush) {
-      control.cancel = false;
-      control.beforePush(control, extra);
-      if (control.cancel) return;
-    }
+    const control: MbPushData | undefined = node.id ? page[node.id] : undefined;
+    control?.beforePush(extra);
+    if (control?.cancel) return;
     // The node's declaration stays as written: a second push never meets the values of the first.
     const push = { ...node, queryCdions: node.queryCdions?.map((condition) => ({ ...condition })) };
     if (push.flow) await resolveFlow(page, push, extra);
@@ -108,6 +112,8 @@ export const PushUtils = {
     const record = getOriginCurData(page, node, extra);
     for (const condition of node.queryCdions) {
       condition.value = condition.expr ? condition.expr.call(page) : record[condition.source!];
+      // Without it the condition falls away, and the target would show some other row.
+      if (condition.value === undefined) misnamed(page.name, `no value for ${condition.target}, in ${node.id}`);
     }
   },
 

@@ -1,3 +1,6 @@
+import { config } from '#/framework/core/config';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+
 /** The open pages by route name, in the order in which they opened. */
 const pages = new Map<string, any[]>();
 
@@ -17,6 +20,15 @@ export const cm = {
   getPageWithRouteName: (routeName: string) => cm.getPageRef(routeName),
   getPageRefs: (routeName: string): any[] => pages.get(routeName) ?? [],
 };
+
+/** A page's route name, from its view path, its bare name or the route name itself. */
+export function routeNameOf(target: string) {
+  if (target.includes('/')) return PublicUtils.parsePagePath(target);
+  return config.isPageInRoute(target) ? target : (config.findRouteName(target) ?? target);
+}
+
+/** The open page of that name. */
+export const findPage = (name: string) => cm.getPageRef(routeNameOf(name));
 
 /** Lines and grounds that controls share. */
 export const Colors = {

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { Fade } from '#/framework/runtime/layout/Fade';
+import { Cover, GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 
 const places = new Map([
@@ -37,11 +38,14 @@ export class MbPopContainer extends Component<{}, PopState> {
     const { content, hidden, location, backgroundColor } = this.state;
     const justifyContent = places.get(location as 'top') ?? 'flex-end';
     return (
-      <Fade visible={!hidden} style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }}>
-        <Mask onPress={this.dismiss} style={{ backgroundColor, justifyContent }}>
-          {content}
-        </Mask>
-      </Fade>
+      <Cover>
+        <Fade visible={!hidden} style={{ flex: 1 }}>
+          <Mask onPress={this.dismiss} style={{ backgroundColor, justifyContent }}>
+            {content}
+            <GestureBar />
+          </Mask>
+        </Fade>
+      </Cover>
     );
   }
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { hooks, type Message } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
@@ -22,6 +23,8 @@ export const MessageManager = {
     MessageManager.show(message, 'error');
   },
 
+  turnPage: () => messages.turnPage(),
+
   hidden() {
     bar?.remove();
     bar = undefined;
@@ -33,11 +36,12 @@ hooks.showMessage = MessageManager.show;
 
 export function MessageScreen() {
   const entries = useStore(messages.entries);
+  const { top } = useSafeAreaInsets();
   useEffect(() => {
     if (!entries.length) MessageManager.hidden();
   }, [entries.length]);
   return (
-    <View pointerEvents="box-none" style={styles.screen}>
+    <View pointerEvents="box-none" style={[styles.screen, { top }]}>
       {entries.map((entry) => (
         <Slot key={entry.id} leaving={entry.leaving} onGone={() => messages.removeMessage(entry.id)}>
           <MessageBar
@@ -88,7 +92,7 @@ interface MessageBarProps {
 export function MessageBar({ entry: { type, msg, detail }, hold, close }: MessageBarProps) {
   const [detailed, setDetailed] = useState(false);
   const { bkColor, textColor, lineColor, icon } = ThemeMap[type];
-  const text = { color: textColor, fontSize: DefaultTheme.getSize('font-size-medium') };
+  const text = { color: textColor, fontSize: DefaultTheme.getSize('font-size-normal') };
   const openDetail = () => {
     hold();
     setDetailed(true);
@@ -160,8 +164,9 @@ function Button({ icon, color, label, onPress }: { icon: string; color: string; 
 }
 
 const styles = StyleSheet.create({
-  screen: { position: 'absolute', top: 0, left: 0, right: 0, marginTop: 100, padding: 20 },
-  slotContent: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: 16 },
+  // Over the title of the page: what they are about can be seen, and the arrow beside the title can be pressed.
+  screen: { position: 'absolute', left: 48, right: 8 },
+  slotContent: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 8 },
   bar: {
     minHeight: 44,
     borderRadius: 8,
@@ -173,8 +178,8 @@ const styles = StyleSheet.create({
   divider: { width: 1, alignSelf: 'stretch', transform: [{ scaleY: 0.6 }] },
   title: { flex: 1 },
   titleText: { paddingVertical: 10, paddingLeft: 10 },
-  button: { width: 30, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  button: { width: 44, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   detail: { height: 150 },
   detailText: { paddingVertical: 10, paddingHorizontal: 26 },
-  foot: { height: 44, alignItems: 'center', justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth },
+  foot: { minHeight: 44, alignItems: 'center', justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth },
 });

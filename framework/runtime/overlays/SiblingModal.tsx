@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { globals } from '#/framework/core/globals';
 import { Fade } from '#/framework/runtime/layout/Fade';
+import { AboveKeyboard } from '#/framework/runtime/layout/SafeArea';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { layers, showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { PictureViewer, type Picture } from '#/framework/runtime/overlays/PictureViewer';
@@ -22,9 +23,9 @@ export function OverlayHost({ children }: { children?: ReactNode }) {
     <SafeAreaProvider initialMetrics={metrics}>
       {children}
       {useStore(layers).map(({ key, content }) => (
-        <View key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        <AboveKeyboard key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
           {content}
-        </View>
+        </AboveKeyboard>
       ))}
     </SafeAreaProvider>
   );

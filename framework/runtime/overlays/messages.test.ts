@@ -50,6 +50,16 @@ test('a message that is being read stays until it is closed', () => {
   expect(open()).toEqual([]);
 });
 
+test('complaints leave with their page; successes, what is being read, and why the page went stay', () => {
+  list.showMessage('saved', 'success');
+  for (const text of ['no name', 'being read']) list.showMessage(text, 'error');
+  list.holdMessage(list.entries.get()[2].id);
+  vi.advanceTimersByTime(600);
+  list.showMessage('sign in again', 'error');
+  list.turnPage();
+  expect(open()).toEqual(['saved', 'being read', 'sign in again']);
+});
+
 test.each([
   [undefined, 'info'],
   ['warning', 'warn'],

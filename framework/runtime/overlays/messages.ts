@@ -2,10 +2,10 @@ import type { Message } from '#/framework/core/hooks';
 import { Store } from '#/framework/runtime/overlays/store';
 
 export const ThemeMap = {
-  success: { bkColor: '#edf8e9', textColor: '#5bbe48', lineColor: '#dbf1d4', icon: 'checkcircle' },
-  error: { bkColor: '#ffeeee', textColor: '#ff6a6c', lineColor: '#ffdede', icon: 'closecircle' },
-  info: { bkColor: '#f2f2f3', textColor: '#9a9da1', lineColor: '#ebebed', icon: 'infocirlce' },
-  warn: { bkColor: '#fef5ea', textColor: '#e99840', lineColor: '#fbe9d4', icon: 'exclamationcircle' },
+  success: { bkColor: '#edf8e9', textColor: '#2E7D1E', lineColor: '#dbf1d4', icon: 'checkcircle' },
+  error: { bkColor: '#ffeeee', textColor: '#C9302C', lineColor: '#ffdede', icon: 'closecircle' },
+  info: { bkColor: '#f2f2f3', textColor: '#5f6368', lineColor: '#ebebed', icon: 'infocirlce' },
+  warn: { bkColor: '#fef5ea', textColor: '#9A5B0A', lineColor: '#fbe9d4', icon: 'exclamationcircle' },
 };
 
 type MessageType = keyof typeof ThemeMap;
@@ -15,12 +15,15 @@ export interface Entry {
   type: MessageType;
   msg: string;
   detail?: string;
+  since: number;
   /** Closed, and still fading away. */
   leaving?: boolean;
 }
 
 const lifetime = 3500;
 const limit = 5;
+/** What came just before its page went was not about the page: it may be why it went. */
+const justNow = 500;
 
 const types = new Map<string, MessageType>([
   ['success', 'success'],
@@ -49,7 +52,7 @@ export class MessageList {
     if (open.length >= limit) this.closeMessage(open[0].id);
 
     const id = `msgid_${++count}`;
-    this.entries.set([...this.entries.get(), { id, ...entry }]);
+    this.entries.set([...this.entries.get(), { id, since: Date.now(), ...entry }]);
     this.closeLater(id);
   }
 
@@ -67,6 +70,14 @@ export class MessageList {
   closeMessage(id: string) {
     this.holdMessage(id);
     this.entries.set(this.entries.get().map((entry) => (entry.id === id ? { ...entry, leaving: true } : entry)));
+  }
+
+  /** The member looks at another page: complaints about the one before are over, unless he reads them. */
+  turnPage() {
+    for (const { id, type, since } of this.entries.get()) {
+      const isComplaint = type === 'error' || type === 'warn';
+      if (isComplaint && this.timers.has(id) && Date.now() - since > justNow) this.closeMessage(id);
+    }
   }
 
   /** Called when a closed entry has faded away. */

@@ -1,14 +1,17 @@
 import { Component } from 'react';
-import { handlerName } from '#/framework/runtime/page/handlers';
+import { attend, handlerName } from '#/framework/runtime/page/handlers';
 import { HolderContext, type Holder } from '#/framework/runtime/page/holder';
+
+let count = 0;
 
 /**
  * Base of everything that a page or a list row knows by id. Mounted, it is the holder's member of that name;
- * `fire('onPress')` runs its own `onPress`, else the handler 'onPress_<the last eight characters of the id>'.
+ * `fire('onPress')` runs its own `onPress`, else the page's handler 'onPress_<the end of the id>'.
  */
-export class Control<Props = {}, State = {}> extends Component<Props & { id?: string }, State> {
+export class Control<Props = {}, State = {}> extends Component<Props & { id?: string; dataset?: string }, State> {
   static contextType = HolderContext;
   declare context: Holder | null;
+  private ownId?: string;
 
   get holder() {
     return this.context;
@@ -18,15 +21,26 @@ export class Control<Props = {}, State = {}> extends Component<Props & { id?: st
     return this.context?.page;
   }
 
+  /** Data sets find their controls by id: one that nobody has named gets a name on the page. */
+  get id(): string {
+    return this.props.id ?? (this.ownId ??= `unnamed_${++count}`);
+  }
+
+  private get knownTo() {
+    return this.props.id ? this.holder : this.props.dataset && this.page;
+  }
+
   componentDidMount() {
-    const { id } = this.props;
-    if (id && this.holder) this.holder[id] = this;
+    if (this.knownTo) this.knownTo[this.id] = this;
   }
 
   componentWillUnmount() {
-    const { id } = this.props;
-    // Another control may have taken the name meanwhile.
-    if (id && this.holder?.[id] === this) delete this.holder[id];
+    if (this.isHeld) delete this.knownTo[this.id];
+  }
+
+  /** Another control may have taken the name meanwhile. */
+  protected get isHeld() {
+    return this.knownTo?.[this.id] === this;
   }
 
   private ownHandler(event: string) {
@@ -42,6 +56,6 @@ export class Control<Props = {}, State = {}> extends Component<Props & { id?: st
   fire(event: string, ...args: any[]) {
     const { id } = this.props;
     const own = this.ownHandler(event);
-    return own ? own(...args) : id && this.holder?.callEventFunc(handlerName(event, id), ...args);
+    return own ? attend(() => own(...args)) : id && this.holder?.raise(event, id, ...args);
   }
 }

@@ -1,5 +1,6 @@
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
+import { misnamed } from '#/framework/core/misnamed';
 import { alert2 } from '#/framework/runtime/overlays/Alert5';
 import { ConditionManager } from '#/framework/runtime/page/ConditionManager';
 import { handlerName } from '#/framework/runtime/page/handlers';
@@ -42,6 +43,9 @@ export class DataStateManager {
   // What controls call
 
   registerComponent(alias: string, field: string, id: string) {
+    if (this.isDeclared(alias, id) && this[alias] && !this[alias].getField(field)) {
+      misnamed(this.context.name, `no field ${field} in ${alias}, for ${id}`);
+    }
     const { fields } = this.of(alias);
     fields.set(field, (fields.get(field) ?? new Set()).add(id));
     if (this[alias]?.data.length) this.updateComponentData(id, this[alias].curRecord?.[field]);
@@ -52,6 +56,7 @@ export class DataStateManager {
   }
 
   registerDataComponent(alias: string, id: string, control?: any) {
+    this.isDeclared(alias, id);
     this.of(alias).lists.add(id);
     const dataSet = this[alias];
     if (!dataSet) return;
@@ -147,6 +152,12 @@ export class DataStateManager {
   }
 
   // How it works
+
+  private isDeclared(alias: string, id: string) {
+    const isDeclared = alias in this.context.datasetConfig;
+    if (!isDeclared) misnamed(this.context.name, `no data set ${alias}, for ${id}`);
+    return isDeclared;
+  }
 
   private of(alias: string) {
     if (!this.bindings.has(alias)) this.bindings.set(alias, new Bindings());

@@ -3,19 +3,21 @@ import { Text, View } from 'react-native';
 import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { misnamed } from '#/framework/core/misnamed';
 import { projectPath } from '#/framework/core/projectPath';
 import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
-import type { Entity } from '#/framework/data/entity';
+import type { DataSetConfig } from '#/framework/data/DataSetConfig';
 import { FocusAwareStatusBar } from '#/framework/runtime/layout/FocusAwareStatusBar';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
-import { runHandler, type Handlers } from '#/framework/runtime/page/handlers';
+import { attend, handlerName, type Handlers } from '#/framework/runtime/page/handlers';
 import { HolderContext, type Holder } from '#/framework/runtime/page/holder';
 import { type PageProps } from '#/framework/runtime/page/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
@@ -27,22 +29,10 @@ import { TemporaryDataOffer } from '#/framework/runtime/page/TemporaryDataOffer'
 import { temporaryAdapter } from '#/framework/runtime/page/TemporaryUtils';
 import { afterInteractions } from '#/platform/afterInteractions';
 
-/** One data set of a page: its model and how it is used here. Everything else that a data set can be told fits too. */
-export interface DataSetDeclaration {
-  model: Entity;
-  /** 'autoAction' loads it as soon as the page opens. */
-  action?: 'autoAction' | 'paramAction' | 'orderNumberAction';
-  pageSize?: number;
-  /** Load the children with their parents. */
-  zcQuery?: boolean;
-  defaultCdions?: any;
-  defaultCdionsTiming?: 'always' | 'autoAction';
-  [option: string]: any;
-}
-
 /** How a page's frame looks; a handler can change it with `setState`. */
 interface PageLook {
   pageBackgroundColor?: string;
+  /** False when the page reaches the edge of the screen below, and makes room for gesture bar and keyboard itself. */
   useSafeArea?: boolean;
   statusBarStyle?: 'light-content' | 'dark-content';
 }
@@ -50,9 +40,9 @@ interface PageLook {
 /** All that a page says of itself. */
 export interface PageDeclaration<Props = {}> {
   /** Data sets by their alias. */
-  datasets?: Record<string, DataSetDeclaration>;
-  /** Nothing is entered here: the page need not ask first which fields may be, and opens at once. */
-  isReadOnly?: boolean;
+  datasets?: Record<string, DataSetConfig>;
+  /** Its data sets save: before it opens, the server says which of their fields may be edited. */
+  saves?: boolean;
   /** Ways to other pages by the push node's id. */
   pushes?: Record<string, PushConfig>;
   /** What happens: the page's func module. */
@@ -100,6 +90,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   private mounted = false;
   private shown = false;
   private isFocused = false;
+  private wasSeen = false;
   isRemoved = false;
   /** Under which the page stands in `cm`. */
   private names: string[] = [];
@@ -126,6 +117,11 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   get declaration(): PageDeclaration<Props> {
     return (this.constructor as typeof MbComponent).declaration;
+  }
+
+  /** What its file is called. */
+  get name() {
+    return this.viewPath.split('/').pop()!;
   }
 
   get viewPath() {
@@ -158,13 +154,16 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     return name in this.table;
   }
 
+  /** Other pages call what this one has. Whoever is not sure asks first: `hasHandler`. */
   callEventFunc(name: string, ...args: any[]) {
-    return this.runHandlerFor(this, name, ...args);
+    if (!this.hasHandler(name)) return misnamed(this.name, `no handler ${name}`);
+    return attend(() => this.table[name].apply(this, args));
   }
 
-  /** Runs a handler of this page for a row of one of its lists. */
-  runHandlerFor(receiver: any, name: string, ...args: any[]) {
-    return runHandler(this.table, name, receiver, args);
+  /** Events may go unheard. */
+  raise(event: string, id: string, ...args: any[]) {
+    const name = handlerName(event, id);
+    return this.hasHandler(name) ? this.callEventFunc(name, ...args) : undefined;
   }
 
   /** Hooks are named '__didMount_<Page>'; a page has one of each, whatever page its name ends in. */
@@ -209,7 +208,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     return this.ownContainer;
   }
 
-  private declareDataSets(datasets: Record<string, DataSetDeclaration>) {
+  private declareDataSets(datasets: Record<string, DataSetConfig>) {
     for (const [alias, usage] of Object.entries(datasets)) this.datasetConfig[alias] = configured(alias, usage);
   }
 
@@ -232,8 +231,8 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     const flow = this.getParams()?.flow;
     const policy = flow?.order
       ? { modelPath: flow.order.fmodelpath, taskguid: flow.task?.ftaskguid }
-      : this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
-    if (!configurations.length || !policy || this.declaration.isReadOnly) {
+      : this.declaration.saves && this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
+    if (!configurations.length || !policy) {
       this.join({ ...shared, ...this.dsContainer.createDataSets(configurations) });
       return this.finishCreation();
     }
@@ -252,7 +251,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   /** Further data sets, with the fields that the server's policy permits. Answers nothing when it gives none. */
   async createPolicyDataSet(
-    datasets: Record<string, DataSetDeclaration>,
+    datasets: Record<string, DataSetConfig>,
     modelPath = this.props.path,
     taskguid = this.getParams()?.flow?.task?.ftaskguid,
   ) {
@@ -336,7 +335,17 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   private setFocus(isFocused: boolean) {
     if (isFocused === this.isFocused) return;
     this.isFocused = isFocused;
-    if (this.shown) this.hook(isFocused ? 'didShow' : 'didHide');
+    if (isFocused) MessageManager.turnPage();
+    if (!this.shown) return;
+    if (isFocused) this.beSeen();
+    else this.hook('didHide');
+  }
+
+  /** The member looks at the page: for the first time, or he has come back to it. */
+  private beSeen() {
+    this.hook('didShow');
+    if (this.wasSeen) this.hook('didReturn');
+    this.wasSeen = true;
   }
 
   /** Data sets and drawing are both there: once in the page's life. */
@@ -345,7 +354,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     this.shown = true;
     for (const action of this.waiting.splice(0)) action();
     this.hook('didMount');
-    if (this.isFocused) this.hook('didShow');
+    if (this.isFocused) this.beSeen();
     if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
   }
 
@@ -406,7 +415,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   /** What the page shows. */
   __render(): ReactNode {
-    return this.declaration.render?.call(this) ?? <Text style={{ textAlign: 'center' }}>Empty page!</Text>;
+    return this.declaration.render?.call(this) ?? (this.embeddedIn ? null : <Text style={{ textAlign: 'center' }}>Empty page!</Text>);
   }
 
   render() {
@@ -419,7 +428,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     // A part of another page brings no frame of its own: a list may show twenty.
     if (this.embeddedIn && !this.props.pName) return <View style={style}>{body}</View>;
 
-    const { useSafeArea, statusBarStyle = DefaultTheme.statusBarStyle } = this.state;
+    const { useSafeArea = true, statusBarStyle = DefaultTheme.statusBarStyle } = this.state;
     return (
       <PageRootView
         ref={(root: PageRootView | null) => void (this.root = root)}

@@ -1,11 +1,9 @@
 import { Component } from 'react';
-import { config } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
-import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { misnamed } from '#/framework/core/misnamed';
 import type { Params } from '#/framework/data/Params';
-import { cm } from '#/framework/runtime/navigation/cm';
-import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
+import { cm, findPage, routeNameOf } from '#/framework/runtime/navigation/cm';
 import * as navigation from '#/framework/runtime/navigation/navigation';
 import { PushUtils, type PushConfig, type PushDescriptor, type PushExtra } from '#/framework/runtime/navigation/PushUtils';
 import { openSignIn } from '#/framework/runtime/navigation/signInScreen';
@@ -80,14 +78,12 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     return this.props.route?.key;
   }
 
-  /** A page's route name, from its view path, its bare name or the route name itself. */
   toRouteName(target: string) {
-    if (target.includes('/')) return PublicUtils.parsePagePath(target);
-    return config.isPageInRoute(target) ? target : (config.findRouteName(target) ?? target);
+    return routeNameOf(target);
   }
 
   getPageRef(page: string) {
-    return cm.getPageRef(this.toRouteName(page));
+    return findPage(page);
   }
 
   getPageRefs(page: string) {
@@ -127,8 +123,9 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
   // Moving on
 
   push(node: string | PushConfig, extra?: PushExtra) {
-    const push = typeof node === 'string' ? (this.self[node] as MbPushData | undefined)?.config : node;
-    return push && PushUtils.push(this.self, push, extra);
+    const push = typeof node === 'string' ? this.self[node]?.config : node;
+    if (!push) return misnamed(this.self.name, `no push node ${node}`);
+    return PushUtils.push(this.self, push, extra);
   }
 
   /** Shows the rows that a push asks for: when the page opens, and when it pushes to itself. */
@@ -226,7 +223,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
 
   /** Takes an answer that came with the route's parameters, once. */
   __handleCallbackEvent() {
-    const page = this.self;
+    const page: Record<string, any> = this.self;
     const answer = this.props.route?.params?.callback;
     if (!answer) return;
     this.props.navigation?.setParams({ callback: undefined });

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { StyleSheet, View } from 'react-native';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface Props {
   /** What went wrong; without it the page is still on its way. */
@@ -13,17 +14,10 @@ interface Props {
 }
 
 /** Stands where a page will be: quiet while it comes, with a way on when it does not. */
-export function PagePlaceholder({ failure, retry, isPlanned }: Props) {
-  return <View style={styles.place}>{isPlanned ? <Planned /> : failure ? <Failure {...{ failure, retry }} /> : <Busy />}</View>;
-}
-
-const Failure = ({ failure, retry }: Props) => (
-  <>
-    <Text style={styles.text}>{failure}</Text>
-    <Text accessibilityRole="button" onPress={retry} style={[styles.retry, { color: DefaultTheme.themeColor }]}>
-      {t('common_refresh')}
-    </Text>
-  </>
+export const PagePlaceholder = ({ failure, retry, isPlanned }: Props) => (
+  <View style={styles.place}>
+    {isPlanned ? <Planned /> : failure ? <Failure text={failure} retry={retry} /> : <Busy />}
+  </View>
 );
 
 const Planned = () => (
@@ -31,14 +25,15 @@ const Planned = () => (
     <View style={styles.disc}>
       <Icon5 type="ii" name="leaf-outline" size={36} />
     </View>
-    <Text style={styles.text}>{t('Page_comingSoon')}</Text>
+    <Words quiet style={styles.text}>
+      {t('Page_comingSoon')}
+    </Words>
   </>
 );
 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
-  text: { color: '#666', fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  retry: { fontSize: 16, paddingHorizontal: 24, paddingVertical: 16 },
+  text: { textAlign: 'center' },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -58,6 +58,16 @@ export abstract class PageServices<Props> extends PageNavigation<Props, any> {
     return this.getTopPage().root?.hud?.hold(t('common_loading')) ?? (() => {});
   }
 
+  /** Takes a step under the busy sign. */
+  async whileBusy<Result>(step: () => Promise<Result>) {
+    const finish = this.holdHUD();
+    try {
+      return await step();
+    } finally {
+      finish();
+    }
+  }
+
   showWithContent(content: ReactNode, location?: 'top' | 'center' | 'bottom') {
     if (this.embeddedIn) this.getTopPage().showWithContent(content, location);
     else this.pop?.showWithContent(content, location);

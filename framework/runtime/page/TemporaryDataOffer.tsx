@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { Words } from '#/framework/runtime/layout/Words';
 
 interface Props {
   restore: () => void;
@@ -18,13 +19,17 @@ export function TemporaryDataOffer({ restore, close }: Props) {
         close();
       }}
     >
-      <Text style={[styles.answer, { color: DefaultTheme.getColor(theme) }]}>{text}</Text>
+      <Words size="medium" color={DefaultTheme.getColor(theme)}>
+        {text}
+      </Words>
     </Pressable>
   );
   return (
     // The panel takes taps itself, so that only those beside it close the offer.
     <Pressable style={styles.panel}>
-      <Text style={styles.question}>{t('Page_hintResumeStaging')}</Text>
+      <Words size="medium" style={styles.question}>
+        {t('Page_hintResumeStaging')}
+      </Words>
       <View style={styles.answers}>
         {answer(t('common_cancel'), 'danger')}
         {answer(t('common_confirm'), 'success', restore)}
@@ -34,9 +39,8 @@ export function TemporaryDataOffer({ restore, close }: Props) {
 }
 
 const styles = StyleSheet.create({
-  panel: { height: 140, backgroundColor: 'white', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  question: { height: 60, lineHeight: 60, textAlign: 'center', color: '#333', fontSize: 17 },
+  panel: { paddingBottom: 24, backgroundColor: 'white', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  question: { padding: 20, textAlign: 'center' },
   answers: { flexDirection: 'row', justifyContent: 'space-around' },
-  button: { height: 50, paddingHorizontal: 32, justifyContent: 'center' },
-  answer: { fontSize: 16 },
+  button: { minHeight: 48, paddingHorizontal: 32, justifyContent: 'center' },
 });

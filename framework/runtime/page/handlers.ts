@@ -2,20 +2,22 @@ import { alertFailure } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /**
- * What happens on a page. Each handler is named for its event and the control, data set or push node that raises it
- * ('onPress_b2HTiIHu', 'afterload_dnec1UUI', 'callback_etd5mnuk'), or for a moment of the page's life
- * ('__didMount_WoDeDiZhi'), and runs with the page as `this`; handlers of controls in a list row with that row.
+ * What happens on a page, with the page as `this`: events, and what other pages call. An event's handler is named for
+ * it and the control, data set or push node that raises it ('onPress_b2HTiIHu', 'afterload_dnec1UUI',
+ * 'callback_etd5mnuk'), or for a moment of the page's life ('__didMount_WoDeDiZhi'). Events in a list row hand over the
+ * row first. The steps of a page are plain functions that take the page.
  */
 export type Handlers = Record<string, (...args: any[]) => any>;
 
 export const handlers = <Table extends Handlers>(table: Table & ThisType<MbComponent<any>>): Table => table;
 
-export const handlerName = (event: string, id: string) => `${event}_${id.slice(-8)}`;
+/** Events are named for what follows the last "_" of the id. */
+export const handlerName = (event: string, id: string) => `${event}_${id.slice(id.lastIndexOf('_') + 1)}`;
 
-/** Handlers need not catch: an error of theirs is shown, a failed request has been shown already. */
-export function runHandler(table: Handlers, name: string, receiver: any, args: any[]) {
+/** What happens on a page need not catch: an error is shown, a failed request has been shown already. */
+export function attend(work: () => any) {
   try {
-    const result = table[name]?.apply(receiver, args);
+    const result = work();
     if (typeof result?.catch === 'function') result.catch(alertFailure);
     return result;
   } catch (error) {

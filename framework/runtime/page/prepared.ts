@@ -1,8 +1,8 @@
 import { uriconfig } from '#/framework/core/config';
 import { request } from '#/framework/core/request';
-import { withModel } from '#/framework/data/DataSetConfig';
+import { withModel, type DataSetConfig } from '#/framework/data/DataSetConfig';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
-import type { DataSetDeclaration, PageDeclaration } from '#/framework/runtime/page/MbComponent';
+import type { PageDeclaration } from '#/framework/runtime/page/MbComponent';
 
 interface Prepared {
   container: DataSetContainer;
@@ -12,7 +12,7 @@ interface Prepared {
 const prepared = new Map<PageDeclaration<any>, Prepared>();
 
 /** A page's data set as the container makes it: the model, what the project says of all, and what the page says of this one. */
-export const configured = (aliasName: string, usage: DataSetDeclaration) => ({
+export const configured = (aliasName: string, usage: DataSetConfig) => ({
   ...uriconfig.defaultCmp?.MbDataSet,
   ...withModel({ aliasName, ...usage }),
 });

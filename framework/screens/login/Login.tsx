@@ -14,8 +14,6 @@ type SignInPage = Pick<SignInFormProps, 'takesCodes' | 'phoneHint'> & { foot?: R
 /** A screen to sign in on. It leads to the screen that the app shows its members first. */
 export const signInPage = ({ foot, ...form }: SignInPage = {}) =>
   page({
-    look: { statusBarStyle: 'dark-content' },
-
     handlers: handlers({
       __didMount_Login() {
         DeviceFunc.checkHotUpdate();

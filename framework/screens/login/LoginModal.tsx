@@ -1,9 +1,10 @@
 import { lazy, Suspense, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { config, uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { showToast } from '#/framework/function/toast';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
@@ -40,9 +41,7 @@ function Ground({ children }: { children: ReactNode }) {
   useBackButton(LoginModal.hidden);
   return (
     <Mask onPress={LoginModal.hidden} style={styles.ground}>
-      <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === 'ios'} style={styles.place}>
-        {children}
-      </KeyboardAvoidingView>
+      {children}
     </Mask>
   );
 }
@@ -50,7 +49,7 @@ function Ground({ children }: { children: ReactNode }) {
 const Notice = () => (
   <Ground>
     <View accessibilityRole="alert" style={[styles.card, styles.notice]}>
-      <Text style={styles.text}>{t('Login_hintOpenLogin')}</Text>
+      <Words style={styles.text}>{t('Login_hintOpenLogin')}</Words>
       <Busy />
     </View>
   </Ground>
@@ -71,7 +70,7 @@ function Dialog() {
         onStartShouldSetResponder={() => true}
         style={[styles.card, styles.form]}
       >
-        <Text style={styles.title}>{t('Login_login')}</Text>
+        <Words size="large" strong style={styles.title}>{t('Login_login')}</Words>
         <Suspense fallback={<Busy />}>
           <SignInForm takesCodes={uriconfig.initialRouteName !== 'login'} onSignedIn={finish} />
         </Suspense>
@@ -81,11 +80,10 @@ function Dialog() {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#0008' },
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  ground: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0008' },
   card: { width: '88%', borderRadius: 14, backgroundColor: 'white' },
   notice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: 20 },
-  text: { flex: 1, color: '#444', fontSize: 14 },
+  text: { flex: 1 },
   form: { gap: 12, padding: 20 },
-  title: { paddingBottom: 4, color: '#222', fontSize: 18, fontWeight: '600', textAlign: 'center' },
+  title: { paddingBottom: 4, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { GetVerificationCode } from '#/framework/components/input/GetVerificationCode';
@@ -8,6 +8,7 @@ import { t } from '#/framework/core/i18n';
 import { loginInfo } from '#/framework/core/session';
 import { showBusy } from '#/framework/function/toast';
 import { navigate } from '#/framework/runtime/navigation/navigation';
+import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Field } from '#/framework/screens/login/Field';
 import { signIn, type Proof } from '#/framework/screens/login/signIn';
@@ -67,8 +68,8 @@ export function SignInForm({
       <Field
         icon={takesCodes ? undefined : { type: 'ii', name: 'person-outline' }}
         placeholder={t(isSms ? phoneHint : 'Login_hintInputUsername')}
-        keyboardType={isSms ? 'number-pad' : 'default'}
-        maxLength={takesCodes ? 11 : undefined}
+        keyboardType={isSms ? 'phone-pad' : 'default'}
+        inputLimit={takesCodes ? 11 : undefined}
         autoComplete="username"
         value={user}
         onChangeText={(user) => change({ user })}
@@ -98,7 +99,7 @@ export function SignInForm({
           onConfirm={submit}
         />
       )}
-      <MbButton type="solid" title={t('Login_login')} titleStyle={styles.title} style={styles.button} onPress={submit} />
+      <MbButton type="solid" title={t('Login_login')} titleSize="medium" titleStyle={styles.title} style={styles.button} onPress={submit} />
       {takesCodes && (
         <View style={[styles.links, !hasLinks && styles.alone]}>
           {hasLinks && <Link text="Login_register" onPress={() => navigate('Register')} />}
@@ -112,15 +113,14 @@ export function SignInForm({
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.link}>
-    <Text style={styles.linkText}>{t(text)}</Text>
+    <Words quiet>{t(text)}</Words>
   </PressArea>
 );
 
 const styles = StyleSheet.create({
-  button: { height: 48, marginTop: 12, borderRadius: 24 },
-  title: { fontSize: 16, fontWeight: '600' },
+  button: { minHeight: 48, marginTop: 12, borderRadius: 24 },
+  title: { fontWeight: '600' },
   links: { flexDirection: 'row', justifyContent: 'space-between' },
   alone: { justifyContent: 'center' },
-  link: { minHeight: 40, justifyContent: 'center' },
-  linkText: { color: '#666', fontSize: 14 },
+  link: { minHeight: 44, justifyContent: 'center' },
 });

@@ -23,7 +23,7 @@ export const TrialReport = entity('Showcase/TrialReport', 'TrialReport', 'Biz', 
     Feffect: text('效果'),
     Ftag: text('感受', 200),
     Fscore: int('评分'),
-    Fnote: text('一句话', 100),
+    Fnote: text('一句话', 200), // A hundred Chinese characters, as the form permits.
     Fimg: text('照片', 2000),
     Fvoice: text('录音', 500),
     FcontentHtml: longText('正文'),

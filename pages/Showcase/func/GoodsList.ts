@@ -1,3 +1,4 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 
@@ -5,9 +6,7 @@ export default handlers({
   onPress_openItem({ data }) {
     MessageManager.show(data.Fname);
   },
-
-  /** "移除": here `this` is the row. */
-  onPress_takeAway() {
-    this.MbDataSet_products.remove(this.model);
-  },
 });
+
+/** "移除" */
+export const takeAway = ({ page, model }: MbListViewItem) => page.MbDataSet_products.remove(model);

@@ -12,8 +12,8 @@ import {
   MbRadioGroup,
   MbScrollView,
   MbSwitch,
-  MbText,
   MbTextInput,
+  Words,
 } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers from '../func/Actions';
@@ -25,7 +25,6 @@ const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配�
 /** 操作: controls that the member presses, types in and chooses from, and what lies over the page. */
 export default page({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7' },
   pushes: { MbPushData_openForm: { page: 'Fields' } },
 
@@ -107,12 +106,14 @@ export default page({
           </Group>
         </MbScrollView>
         <MbFloatLayout id="MbFloatLayout_keysPane" floatSize="auto">
-          <MbText style={styles.digits}>{digits || '请输入数字'}</MbText>
+          <Words size="large" style={styles.digits}>
+            {digits || '请输入数字'}
+          </Words>
           <MbKeyboard id="MbKeyboard_allDigit" />
         </MbFloatLayout>
         <MbFloatLayout id="MbFloatLayout_cardPane" floatPosition="center" floatSize="auto" style={styles.pane}>
           <Icon5 type="ii" name="gift-outline" size={48} />
-          <MbText style={styles.words}>点击旁边或返回键关闭</MbText>
+          <Words>点击旁边或返回键关闭</Words>
         </MbFloatLayout>
       </>
     );
@@ -125,7 +126,6 @@ const styles = StyleSheet.create({
   field: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#f5f5f7' },
   input: { flex: 1 },
   truck: { alignSelf: 'flex-start' },
-  digits: { color: '#222', fontSize: 24, lineHeight: 72, textAlign: 'center' },
+  digits: { padding: 20, textAlign: 'center' },
   pane: { alignItems: 'center', gap: 12, padding: 32, borderRadius: 12, backgroundColor: 'white' },
-  words: { color: '#444', fontSize: 14 },
 });

@@ -5,7 +5,7 @@ const icon = (name: string) => ({ type: 'ii', name });
 
 /** 控件: what pages are drawn with, bound to sample data. A good place to copy from. */
 export default page({
-  isReadOnly: true,
+  look: { useSafeArea: false },
   render: () => (
     <MbTabBar
       id="MbTabBar_showcase"

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { accentColor, accentGround } from '#/app/colors';
 import {
   MbAvatar,
   MbBadge,
@@ -28,7 +28,6 @@ import { Group, Line } from './parts/Group';
 /** 展示: controls that show the current record of a data set, or all of its rows. */
 export default page({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_pictures: { model: fN1yCr4K, action: 'autoAction' },
@@ -52,9 +51,9 @@ export default page({
           <View style={styles.goods}>
             <MbImage id="MbImage_thePhoto" dataset="MbDataSet_products" field="Fimg" tapViewer style={styles.photo} />
             <View style={styles.words}>
-              <MbText id="MbText_itsNames" dataset="MbDataSet_products" field="Fname" style={styles.name} />
-              <MbText id="MbText_subtitle" dataset="MbDataSet_products" field="FsubName" style={styles.note} />
-              <MbText id="MbText_thePrice" dataset="MbDataSet_products" field="Fmoney" exps={inYuan} style={styles.price} />
+              <MbText id="MbText_itsNames" dataset="MbDataSet_products" field="Fname" size="medium" strong />
+              <MbText id="MbText_subtitle" dataset="MbDataSet_products" field="FsubName" size="small" quiet style={styles.note} />
+              <MbText id="MbText_thePrice" dataset="MbDataSet_products" field="Fmoney" exps={inYuan} size="large" color={accentColor} />
             </View>
           </View>
           <MbDivider type="dashed" />
@@ -104,9 +103,7 @@ const styles = StyleSheet.create({
   goods: { flexDirection: 'row', gap: 12 },
   photo: { width: 96, height: 96, borderRadius: 8 },
   words: { flex: 1, gap: 4 },
-  name: { color: '#222', fontSize: 16, fontWeight: '600' },
-  note: { flex: 1, color: '#666', fontSize: 13, lineHeight: 18 },
-  price: { color: '#F5222D', fontSize: 18, fontWeight: '600' },
+  note: { flex: 1 },
   story: { color: '#444', fontSize: 14, lineHeight: 21 },
   offer: { height: 96, borderRadius: 8, alignItems: 'center', justifyContent: 'center', ...accentGround },
   clock: { color: 'white', fontSize: 32, fontWeight: '600' },

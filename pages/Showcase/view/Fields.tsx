@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { MbImage, MbNavigationBar, MbScrollView, MbText, Touchable } from '#/framework/components';
+import { MbImage, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import {
   MbFormAttachment,
@@ -11,6 +11,7 @@ import {
   MbFormTime,
 } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
 import { reportFields } from '../dataset/reportFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/Fields';
@@ -19,6 +20,7 @@ import handlers from '../func/Fields';
 export default page({
   handlers,
   look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
   datasets: {
     MbDataSet_myReport: { model: TrialReport, action: 'autoAction', pageSize: 1, fields: reportFields },
   },
@@ -43,7 +45,7 @@ export default page({
               resizeMode="cover"
               style={styles.picture}
             />
-            <MbText style={styles.tip}>选择封面</MbText>
+            <Words quiet>选择封面</Words>
           </Touchable>
           <MbFormField id="MbFormField_headline" field="Ftitle" />
           <MbFormLookup id="MbFormLookup_theGoods" field="Fgoods" />
@@ -71,9 +73,9 @@ export default page({
           <MbFormSwitch id="MbFormSwitch_isPublic" field="Fshow" openDescription="所有人" closeDescription="仅自己" />
         </MbForm>
       </MbScrollView>
-      <View style={styles.foot}>
+      <Foot>
         <MainButton id="MbButton_saveForm" title="保存" />
-      </View>
+      </Foot>
     </>
   ),
 });
@@ -81,6 +83,4 @@ export default page({
 const styles = StyleSheet.create({
   cover: { alignItems: 'center', gap: 8, paddingVertical: 16 },
   picture: { width: '100%', aspectRatio: 2, borderRadius: 8 },
-  tip: { color: '#999', fontSize: 13 },
-  foot: { padding: 12 },
 });

@@ -7,7 +7,6 @@ import handlers from '../func/GoodsGrid';
 /** The goods of one category, side by side. */
 export default page<{ category: string }>({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_products: { model: GI1o53TD } },
 
@@ -19,12 +18,12 @@ export default page<{ category: string }>({
 const GoodsCell = () => (
   <View style={styles.cell}>
     <MbImage id="MbImage_thePhoto" field="Fimg" style={styles.photo} />
-    <MbText id="MbText_itsNames" field="Fname" numberOfLines={1} style={styles.name} />
+    <MbText id="MbText_itsNames" field="Fname" numberOfLines={2} size="normal" style={styles.name} />
   </View>
 );
 
 const styles = StyleSheet.create({
   cell: { margin: 6, padding: 8, gap: 8, borderRadius: 12, backgroundColor: 'white' },
   photo: { width: '100%', aspectRatio: 1, borderRadius: 8 },
-  name: { color: '#222', fontSize: 14, textAlign: 'center' },
+  name: { textAlign: 'center' },
 });

@@ -1,13 +1,12 @@
 import { MbListView, type MbListViewItem, MbOrderBar, MbSearchBar, SwipeRow, Touchable } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import handlers from '../func/GoodsList';
+import handlers, { takeAway } from '../func/GoodsList';
 import { GoodsRow } from './parts/GoodsRow';
 
 /** 全部: a list that is searched, sorted, refreshed by a pull and longer than a page. */
 export default page({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction', pageSize: 15 } },
 
@@ -29,11 +28,11 @@ export default page({
 
 /** What is pressed lies within what is swiped. */
 const SwipedRow = (_goods: unknown, cell: MbListViewItem) => (
-  <SwipeRow items={[{ title: '移除', onPress: () => cell.callEventFunc('onPress_takeAway') }]}>
+  <SwipeRow items={[{ title: '移除', onPress: () => takeAway(cell) }]}>
     <Touchable id="Touchable_openItem">
       <GoodsRow />
     </Touchable>
   </SwipeRow>
 );
 
-const columns = [{ label: '综合' }, { label: '价格', field: 'Fmoney' }, { label: '库存', field: 'Famount' }];
+const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 'Fmoney' }, { label: '库存', field: 'Famount' }];

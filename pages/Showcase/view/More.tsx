@@ -1,5 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { MbButton, MbDivider, MbFloatLayout, MbNavigationBar, MbScrollView, MbText } from '#/framework/components';
+import { StyleSheet, View } from 'react-native';
+import { MbButton, MbDivider, MbFloatLayout, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import {
   Card,
   MbConditionSelection,
@@ -42,7 +42,6 @@ const shares = [
 /** 更多: controls and fields that few pages need. */
 export default page({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_oneTrial: { model: TrialReport, fields: moreFields } },
 
@@ -65,7 +64,7 @@ export default page({
         </Group>
         <Group title="线条与文字">
           <MbDivider type="dashed" contentPosition="start">
-            <MbText>虚线</MbText>
+            <Words quiet>虚线</Words>
           </MbDivider>
           <MbDivider type="dotted" size={3} gap={4} />
           <Line>
@@ -79,7 +78,7 @@ export default page({
           <MbPieChart data={shares} groupField="name" valueField="sum" size={140} />
         </Group>
         <Card headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
-          <Text style={{ padding: 16, color: '#444' }}>三天年假，等待部门同意。</Text>
+          <Words style={{ padding: 16 }}>三天年假，等待部门同意。</Words>
         </Card>
         <MbForm dataset="MbDataSet_oneTrial">
           <MbFormAvatar id="MbFormAvatar_portrait" field="Fface" size={64} />
@@ -100,10 +99,10 @@ export default page({
         </View>
       </MbDraggableView>
       <MbFloatLayout id="MbFloatLayout_sidePane" floatPosition="left" floatSize="60%">
-        <MbText style={{ padding: 24 }}>从左侧滑出</MbText>
+        <Words style={{ padding: 24 }}>从左侧滑出</Words>
       </MbFloatLayout>
       <MbFloatLayout id="MbFloatLayout_headPane" floatPosition="top" floatSize="30%" position="fixed">
-        <MbText style={{ padding: 24 }}>盖住整个屏幕</MbText>
+        <Words style={{ padding: 24 }}>盖住整个屏幕</Words>
       </MbFloatLayout>
     </>
   ),

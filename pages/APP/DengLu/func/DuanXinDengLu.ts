@@ -8,6 +8,13 @@ export default handlers({
     this.setState({ phone });
   },
 
+  /** "注册>": whoever has no account yet can use the same code for it. */
+  onPress_xYGKZu6U() {
+    const phone = this.MbTextInput_cKiLD4KK.getValue();
+    const captcha = this.MbTextInput_ngXFkgJ1.getValue();
+    this.MbPushData_vIwNehly.push({ phone, captcha });
+  },
+
   /** "短信登录" */
   onPress_Y71fBi4j() {
     const phone = this.MbTextInput_cKiLD4KK.getValue();

@@ -5,6 +5,14 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
+  /** The sign-in by code has asked for both already. */
+  __didMount_ZhuCe() {
+    const { phone = '', captcha } = this.getPushCustomData() ?? {};
+    this.MbTextInput_EVjZB387.setValue(phone);
+    this.MbTextInput_Z3mw14NY.setValue(captcha);
+    this.setState({ phone });
+  },
+
   /** The code goes to the number that is shown … */
   onChangeText_EVjZB387(phone) {
     this.setState({ phone });
@@ -12,10 +20,7 @@ export default handlers({
 
   /** … and only a number that can be one stays. */
   onEndEditing_EVjZB387(phone) {
-    if (!phone || validators.mobile.test(phone)) return;
-    MessageManager.error('请输入正确的手机号!');
-    this.MbTextInput_EVjZB387.setValue('');
-    this.setState({ phone: '' });
+    if (phone && !validators.mobile.test(phone)) this.MbTextInput_EVjZB387.refuse('请输入正确的手机号!');
   },
 
   /** "注册" */

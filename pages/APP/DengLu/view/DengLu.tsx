@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentColor, headGround } from '#/app/colors';
-import { Icon5, MbTabs, PressArea } from '#/framework/components';
+import { Icon5, MbTabs, PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { t } from '#/framework/core/i18n';
 import { getRoutes, goBack, resetInitialRoute } from '#/framework/runtime/navigation/navigation';
@@ -46,8 +46,10 @@ function Head() {
           <Picture source={require('#/app/resource/mark.png')} />
         </View>
         <View>
-          <Text style={styles.name}>康源商城</Text>
-          <Text style={styles.greeting}>健康好物，安心之选</Text>
+          <Words size={26} color="white" style={styles.name}>
+            康源商城
+          </Words>
+          <Words color="white">健康好物，安心之选</Words>
         </View>
       </View>
       <PressArea accessibilityLabel={t('common_close')} onPress={leave} style={[styles.close, { top }]}>
@@ -78,8 +80,7 @@ const styles = StyleSheet.create({
   },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 16, paddingBottom: radius },
   mark: { width: 84, height: 84 },
-  name: { color: 'white', fontSize: 26, lineHeight: 36, fontWeight: 'bold', letterSpacing: 2 },
-  greeting: { color: '#fffc', fontSize: 14, lineHeight: 20, letterSpacing: 1 },
+  name: { fontWeight: 'bold', letterSpacing: 2 },
   close: { position: 'absolute', right: 4, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   panel: {
     flexGrow: 1,

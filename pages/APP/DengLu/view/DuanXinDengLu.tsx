@@ -31,11 +31,12 @@ export default page({
           placeholder="输入短信验证码"
           keyboardType="number-pad"
           autoComplete="one-time-code"
+          onConfirm={() => this.MbButton_Y71fBi4j.press()}
         >
           <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_cKiLD4KK.focus()} />
         </Field>
         <MainButton id="MbButton_Y71fBi4j" title="短信登录" style={styles.button} />
-        <NoAccount id="MbText_xYGKZu6U" push="MbPushData_vIwNehly" />
+        <NoAccount id="MbText_xYGKZu6U" />
       </Form>
     );
   },

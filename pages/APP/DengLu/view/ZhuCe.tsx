@@ -11,15 +11,14 @@ const ground = '#f3edfb';
 /** 注册 */
 export default page({
   handlers,
-  look: { useSafeArea: true, statusBarStyle: 'dark-content', pageBackgroundColor: ground },
   pushes: { MbPushData_v1xJNJyH: { page: 'ZhuCeChengGong', navigationType: 'replace' } },
 
   render() {
     return (
       <>
         <MbNavigationBar id="MbNavigationBar_Zje1261D" title="注册" backgroundColor={ground} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <MbText id="MbText_C0CnRubI" style={styles.heading}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.ground} contentContainerStyle={styles.page}>
+          <MbText id="MbText_C0CnRubI" size="large" color="#222" strong style={styles.heading}>
             欢迎注册
           </MbText>
           <View role="form" style={styles.card}>
@@ -52,6 +51,7 @@ export default page({
               placeholder="请再次输入密码"
               secureTextEntry
               autoComplete="new-password"
+              onConfirm={() => this.MbButton_tERtInWi.press()}
             />
             <Consent
               id="MbCheckBox_lsUIq01U"
@@ -67,8 +67,9 @@ export default page({
 });
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: ground },
   page: { flexGrow: 1 },
-  heading: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24, color: '#222', fontSize: 24, fontWeight: 'bold' },
+  heading: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24 },
   card: {
     flexGrow: 1,
     gap: 12,

@@ -8,20 +8,19 @@ import handlers from '../func/ZhuCeChengGong';
 /** 注册完成 */
 export default page({
   handlers,
-  look: { useSafeArea: true, statusBarStyle: 'dark-content' },
   pushes: { MbPushData_cerkicUh: { page: 'DengLu', navigationType: 'replace' } },
 
   render: () => (
     <>
-      <MbNavigationBar id="MbNavigationBar_TqI4PRTS" title="注册完成" backgroundColor="white" />
+      <MbNavigationBar id="MbNavigationBar_TqI4PRTS" title="注册完成" />
       <View style={styles.content}>
         <View style={styles.picture}>
           <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
         </View>
-        <MbText id="MbText_lMMZCu8D" style={styles.heading}>
+        <MbText id="MbText_lMMZCu8D" size="large" color="#222" strong style={styles.heading}>
           注册完成
         </MbText>
-        <MbText id="MbText_O2Pvx8TK" style={styles.greeting} />
+        <MbText id="MbText_O2Pvx8TK" size="normal" quiet style={styles.greeting} />
         <MainButton id="MbButton_X7ThSbjG" title="前往登录" style={styles.button} />
       </View>
     </>
@@ -31,7 +30,7 @@ export default page({
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', paddingHorizontal: 28 },
   picture: { flexShrink: 1, width: '100%', aspectRatio: 375 / 272, marginTop: 32 },
-  heading: { marginTop: 24, color: '#222', fontSize: 22, fontWeight: 'bold' },
-  greeting: { minHeight: 48, marginTop: 12, color: '#666', fontSize: 15, lineHeight: 24, textAlign: 'center' },
+  heading: { marginTop: 24 },
+  greeting: { minHeight: 48, marginTop: 12, textAlign: 'center' },
   button: { alignSelf: 'stretch', marginTop: 32 },
 });

@@ -40,5 +40,6 @@ export const QvZgZi1T = entity('APP/ShouYe/DianPuXiangQing', 'QvZgZi1T', 'Biz', 
     Fstate: text('状态'),
     Famount: int('上架数量'), // the card's stock figure
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture shown
+    SQ_Fsales: int('SQ_销量', { fileType: 'sql' }), // units sold
   },
 });

@@ -1,12 +1,13 @@
 import { isWebAddress } from '#/framework/core/files/attachment';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import type { Row } from '#/framework/data/entity';
 import { checkSession } from '#/framework/function/checkSession';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { openAddress } from '#/platform/linking';
-import { scanHandlers } from './JianKangShangCheng_ErWeiMa';
+import { parseWaitingCode, scanHandlers } from './JianKangShangCheng_ErWeiMa';
 
 /** Banners, offers and categories: whatever comes of them, the page shows it once it is dressed. */
 const parts = ['CsR8PZLd', 'Aw6CRYX8', 'qf0d300M'].flatMap((id) => [`afterload_${id}`, `loaderror_${id}`]);
@@ -30,7 +31,7 @@ export default handlers({
   __didMount_JianKangShangCheng() {
     // The goods need not wait for what stands above them.
     afterInteractions(() => this.setState({ isDressed: true }));
-    if (!this.MbDataSet_QLfwZMGH.loading) this.callEventFunc('loadMissing');
+    if (!this.MbDataSet_QLfwZMGH.loading) loadMissing(this);
     const settle = (isUserLogin: boolean) => {
       setGlobalValue('isUserLogin', isUserLogin);
       this.isUserLogin = isUserLogin;
@@ -38,7 +39,7 @@ export default handlers({
     return checkSession({
       success: () => {
         settle(true);
-        this.callEventFunc('parseWaitingQRCode');
+        parseWaitingCode(this);
       },
       fail: () => settle(false),
       complete: returnFromSignIn,
@@ -46,7 +47,7 @@ export default handlers({
   },
 
   __didShow_JianKangShangCheng() {
-    this.callEventFunc('showActivity');
+    showActivity(this);
   },
 
   // Goods
@@ -54,39 +55,13 @@ export default handlers({
   afterload_QLfwZMGH() {
     this.shownCategory = this.state.category;
     this.forceUpdate();
-    this.callEventFunc('loadMissing');
-  },
-
-  /** The activity comes after the goods, and so does what could not be had before. */
-  loadMissing() {
-    afterInteractions(() => {
-      for (const dataSet of this.datasets) if (!dataSet.lastParam && !dataSet.loading) void dataSet.load();
-    });
+    loadMissing(this);
   },
 
   loaderror_QLfwZMGH() {
     // The goods of before stay, and the strip tells what is shown. A later page that fails is the list's own matter.
     if (this.MbDataSet_QLfwZMGH.data.length) this.setState({ category: this.shownCategory });
     else this.forceUpdate(() => this.MbListView_OLvG0yY4.loadError());
-  },
-
-  /** A category; tapped again, it gives way to all goods. Those of before stay, paler when it takes a while. */
-  async onPress_Y75b2Hqw({ Fid }) {
-    const { MbDataSet_QLfwZMGH: goods, MbDataSet_Aw6CRYX8: offers, MbDataSet_siPfUI8E: activities } = this;
-    const category = Fid === this.state.category ? undefined : Fid;
-    const fade = (isFaded: boolean) => {
-      if (isFaded === !!this.isFaded) return;
-      this.isFaded = isFaded;
-      this.MbListView_OLvG0yY4.forceUpdate();
-    };
-    this.setState({ category });
-    const fading = setTimeout(() => fade(goods.loading), 200);
-    await Promise.allSettled([goods.load({ cdion_category: category })]);
-    clearTimeout(fading);
-    if (goods.loading) return;
-    fade(false);
-    // Offers and activities that are over leave with the goods of before.
-    if (this.shownCategory === category) for (const dataSet of [offers, activities]) void dataSet.reload();
   },
 
   onPress_OLvG0yY4({ data }) {
@@ -117,14 +92,7 @@ export default handlers({
   // Offers and the activity
 
   afterload_siPfUI8E() {
-    this.forceUpdate(() => this.callEventFunc('showActivity'));
-  },
-
-  /** The first activity shows itself, once, to whoever looks at the page; the balloon brings it back. */
-  showActivity() {
-    if (hasShownActivity || !this.MbFloatLayout_Dcu1Zvfr || !this.props.navigation.isFocused()) return;
-    hasShownActivity = true;
-    this.MbFloatLayout_Dcu1Zvfr.show();
+    this.forceUpdate(() => showActivity(this));
   },
 
   onPress_TIQhYMgf() {
@@ -153,3 +121,35 @@ export default handlers({
     return this.isUserLogin ? this.MbPushData_AHeStkRv.push() : this.navigateToLogin();
   },
 });
+
+/** The activity comes after the goods, and so does what could not be had before. */
+const loadMissing = (page: MbComponent) =>
+  afterInteractions(() => {
+    for (const dataSet of page.datasets) if (!dataSet.lastParam && !dataSet.loading) void dataSet.load();
+  });
+
+/** A category; tapped again, it gives way to all goods. Those of before stay, paler when it takes a while. */
+export async function chooseCategory(page: MbComponent, { Fid }: Row) {
+  const { MbDataSet_QLfwZMGH: goods, MbDataSet_Aw6CRYX8: offers, MbDataSet_siPfUI8E: activities } = page;
+  const category = Fid === page.state.category ? undefined : Fid;
+  const fade = (isFaded: boolean) => {
+    if (isFaded === !!page.isFaded) return;
+    page.isFaded = isFaded;
+    page.MbListView_OLvG0yY4.forceUpdate();
+  };
+  page.setState({ category });
+  const fading = setTimeout(() => fade(goods.loading), 200);
+  await Promise.allSettled([goods.load({ cdion_category: category })]);
+  clearTimeout(fading);
+  if (goods.loading) return;
+  fade(false);
+  // Offers and activities that are over leave with the goods of before.
+  if (page.shownCategory === category) for (const dataSet of [offers, activities]) void dataSet.reload();
+}
+
+/** The first activity shows itself, once, to whoever looks at the page; the balloon brings it back. */
+function showActivity(page: MbComponent) {
+  if (hasShownActivity || !page.MbFloatLayout_Dcu1Zvfr || !page.props.navigation.isFocused()) return;
+  hasShownActivity = true;
+  page.MbFloatLayout_Dcu1Zvfr.show();
+}

@@ -43,41 +43,42 @@ async function send(page: MbComponent, service: string, QRCodeText: string): Pro
 export const scanHandlers = handlers({
   onPress_BvBtGEjD() {
     if (!this.isUserLogin) return this.navigateToLogin();
-    this.scanCode((text) => this.callEventFunc('parseQRCode', text));
-  },
-
-  /** Sent once: it stops waiting before it is sent, so that a lost answer orders nothing twice. */
-  parseWaitingQRCode() {
-    const text = getGlobalValue('QRCodeCache');
-    setGlobalValue('QRCodeCache', '');
-    if (text) return this.callEventFunc('parseQRCode', text);
-  },
-
-  parseQRCode(text: string) {
-    const code = read(text);
-    if (!code) return alert('商品数据为空，请确认扫描的二维码是否正确');
-    if (!this.isUserLogin) return askForSignIn(this, text);
-    if (code.type === 'activitiesmemeber') return this.callEventFunc('parseActivitiesMemeberQRCode', text, code.FNUMBER);
-    if (code.type !== 'shareshopcart') return undefined;
-    if (code.shareUserId === OrgFunc.userId()) return alert('请不要扫描自己分享的二维码！');
-    return this.callEventFunc('parseShopCarQRCode', text);
-  },
-
-  /** The server makes an order of what is in the shared cart. */
-  async parseShopCarQRCode(text: string) {
-    const reply = await send(this, 'shareshopcartqrcode', text);
-    if (reply?.status === 500) alert(reply.msg ?? '');
-    if (reply?.status !== 200) return;
-    if (reply.dataPack.isRefresh) this.MbDataSet_QLfwZMGH.reload();
-    this.MbPushData_Ty6lmlyo.push({ FNUMBER: reply.dataPack.orderNo });
-  },
-
-  async parseActivitiesMemeberQRCode(text: string, FNUMBER: string) {
-    const reply = await send(this, 'activitiesmemeberqrcode', text);
-    const tell = (message: string) => tellFirst(message, () => this.MbPushData_FrrmheT3.push({ FNUMBER }));
-    if (reply?.status === 200) return tell('活动报名成功！');
-    if (reply?.status !== 500) return;
-    if (reply.msg?.includes('不能重复报名')) tell('该活动您已经报名，不能重复报名！');
-    else alert(reply.msg ?? '');
+    this.scanCode((text) => parseCode(this, text));
   },
 });
+
+/** Sent once: it stops waiting before it is sent, so that a lost answer orders nothing twice. */
+export function parseWaitingCode(page: MbComponent) {
+  const text = getGlobalValue('QRCodeCache');
+  setGlobalValue('QRCodeCache', '');
+  if (text) void parseCode(page, text);
+}
+
+function parseCode(page: MbComponent, text: string) {
+  const code = read(text);
+  if (!code) return alert('商品数据为空，请确认扫描的二维码是否正确');
+  if (!page.isUserLogin) return askForSignIn(page, text);
+  if (code.type === 'activitiesmemeber') return signUp(page, text, code.FNUMBER);
+  if (code.type !== 'shareshopcart') return undefined;
+  if (code.shareUserId === OrgFunc.userId()) return alert('请不要扫描自己分享的二维码！');
+  return orderSharedCart(page, text);
+}
+
+/** The server makes an order of what is in the shared cart. */
+async function orderSharedCart(page: MbComponent, text: string) {
+  const reply = await send(page, 'shareshopcartqrcode', text);
+  if (reply?.status === 500) alert(reply.msg ?? '');
+  if (reply?.status !== 200) return;
+  if (reply.dataPack.isRefresh) void page.MbDataSet_QLfwZMGH.reload();
+  await page.MbPushData_Ty6lmlyo.push({ FNUMBER: reply.dataPack.orderNo });
+}
+
+/** For an activity. */
+async function signUp(page: MbComponent, text: string, FNUMBER: string) {
+  const reply = await send(page, 'activitiesmemeberqrcode', text);
+  const tell = (message: string) => tellFirst(message, () => page.MbPushData_FrrmheT3.push({ FNUMBER }));
+  if (reply?.status === 200) return tell('活动报名成功！');
+  if (reply?.status !== 500) return;
+  if (reply.msg?.includes('不能重复报名')) tell('该活动您已经报名，不能重复报名！');
+  else alert(reply.msg ?? '');
+}

@@ -1,5 +1,6 @@
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { countTags } from './countTags';
 
 /** A chip shows its tag and how often it stands in the reviews. */
@@ -12,30 +13,27 @@ export default handlers({
   },
 
   __didMount_PingJiaLieBiao() {
-    const where = new Where();
-    where.eq('FgoodsId', this.FgoodsId);
-    this.MbDataSet_PjNLpSTe.load(where);
-    this.callEventFunc('refreshListView');
+    this.MbDataSet_PjNLpSTe.load({ FgoodsId: this.FgoodsId });
+    loadReviews(this);
   },
 
   afterload_PjNLpSTe(_reply, [figures]) {
     this.setState({ typeArr: countTags(figures?.Ftype) });
   },
-
-  /** Chosen chips narrow the list to reviews with any of their tags. */
-  chooseTag(chip) {
-    const tag = tagOf(chip);
-    const { queryArr } = this.state;
-    const chosen = queryArr.includes(tag) ? queryArr.filter((other: string) => other !== tag) : [...queryArr, tag];
-    this.setState({ queryArr: chosen }, () => this.callEventFunc('refreshListView'));
-  },
-
-  refreshListView() {
-    const where = new Where();
-    where.eq('FgoodsId', this.FgoodsId);
-    const tags = new Where({ join: 'or' });
-    for (const tag of this.state.queryArr) tags.like('Ftype', tag);
-    where.addWhere(tags);
-    this.MbDataSet_MQ3Sbemd.load(where);
-  },
 });
+
+/** Chosen chips narrow the list to reviews with any of their tags. */
+export function chooseTag(page: MbComponent, chip: string) {
+  const tag = tagOf(chip);
+  const { queryArr } = page.state;
+  const chosen = queryArr.includes(tag) ? queryArr.filter((other: string) => other !== tag) : [...queryArr, tag];
+  page.setState({ queryArr: chosen }, () => loadReviews(page));
+}
+
+function loadReviews(page: MbComponent) {
+  const where = Where.of({ FgoodsId: page.FgoodsId });
+  const tags = new Where({ join: 'or' });
+  for (const tag of page.state.queryArr) tags.like('Ftype', tag);
+  where.addWhere(tags);
+  void page.MbDataSet_MQ3Sbemd.load(where);
+}

@@ -1,4 +1,3 @@
-import { getGlobalValue } from '#/framework/core/globals';
 import type { Row } from '#/framework/data/entity';
 import { Where } from '#/framework/data/Where';
 import { showBusy } from '#/framework/function/toast';
@@ -6,7 +5,9 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/callUnit';
+import { setCartBadge, showCart } from '#/pages/shared/cartTab';
 import { changeCart } from '#/pages/shared/changeCart';
+import { refreshMember, whenSignedIn } from '#/pages/shared/member';
 import { shareToWeChat } from '#/pages/shared/shareToWeChat';
 import { countTags } from './countTags';
 
@@ -33,12 +34,6 @@ const unknown = {
   typeArr: [],
 };
 
-const query = (field: string, goodsId?: string) => {
-  const where = new Where();
-  where.eq(field, goodsId);
-  return where;
-};
-
 export default handlers({
   __initPage_ShangPinXiangQing() {
     const { FgoodsId, goods } = propsOf(this);
@@ -53,7 +48,8 @@ export default handlers({
 
   /** A screen of its own shows what has changed meanwhile. */
   __didShow_ShangPinXiangQing() {
-    this.callEventFunc('initPage', this.getPushCustomData()?.FgoodsId);
+    const { FgoodsId } = this.getPushCustomData() ?? {};
+    if (FgoodsId) this.callEventFunc('initPage', FgoodsId);
   },
 
   /** Shows these goods. Hosts that keep the page ask for others again and again. */
@@ -63,10 +59,10 @@ export default handlers({
       this.setState(unknown);
       this.MbDataSet_xrtWXeu5.clear();
     }
-    this.MbDataSet_fSigTawc.load(query('Fid', goodsId));
-    this.MbDataSet_OsnSD6aS.load(query('FgoodsId', goodsId));
-    this.MbDataSet_xrtWXeu5.load(query('FgoodsId', goodsId));
-    this.MbDataSet_tnTUrWPh.load(query('Fid', goodsId));
+    this.MbDataSet_fSigTawc.load(Where.of({ Fid: goodsId }));
+    this.MbDataSet_OsnSD6aS.load(Where.of({ FgoodsId: goodsId }));
+    this.MbDataSet_xrtWXeu5.load(Where.of({ FgoodsId: goodsId }));
+    this.MbDataSet_tnTUrWPh.load(Where.of({ Fid: goodsId }));
     this.MbDataSet_ie7jNQ6e.load();
   },
 
@@ -77,8 +73,8 @@ export default handlers({
     const { Fid, FshopId, Fname, Famount_OY } = goods;
     const inCart = Famount_OY || 0;
     this.setState({ goods, loadFinish: true, absence: undefined, initShopcarCount: inCart, shopcarCount: inCart || 1 });
-    this.hostPage?.callEventFunc('setShareTitle', Fname);
-    this.callEventFunc('add_visitHistory', Fid, FshopId);
+    if (this.hostPage?.hasHandler('setShareTitle')) this.hostPage.callEventFunc('setShareTitle', Fname);
+    return noteVisit(Fid, FshopId);
   },
 
   loaderror_fSigTawc() {
@@ -99,10 +95,6 @@ export default handlers({
 
   afterload_ie7jNQ6e(_reply, [cart]) {
     this.setState({ shopcarSum: cart?.FSUM ?? 0 });
-  },
-
-  add_visitHistory(goodsid, shopid) {
-    return callUnit('ShouYe/index', `1&${new URLSearchParams({ goodsid, shopid })}`, { goodsid, shopid });
   },
 
   // Around the goods
@@ -149,30 +141,19 @@ export default handlers({
 
   /** "购物车" */
   onPress_HawH6T1l() {
-    this.navigate('MbTabBarItem_htWDGBcm');
+    showCart();
   },
 
   // Into the cart, or bought at once
 
   /** The cart with a plus. */
   onPress_Ly5BLeXF() {
-    this.callEventFunc('chooseAmount', true);
+    whenSignedIn(this, () => chooseAmount(this, true));
   },
 
   /** "立即购买" */
   onPress_JSxL7vxL() {
-    this.callEventFunc('chooseAmount', false);
-  },
-
-  chooseAmount(isAddCart) {
-    if (getGlobalValue('isUserLogin') !== true) return this.navigateToLogin();
-    this.setState({ isAddCart }, () => this.MbFloatLayout_mXZjGmo3.show());
-  },
-
-  /** One less than one closes the panel. */
-  changeAmount(amount) {
-    if (amount < 1) this.MbFloatLayout_mXZjGmo3.hide();
-    else this.setState(({ isAddCart }: any) => (isAddCart ? { shopcarCount: amount } : { goodsCount: amount }));
+    whenSignedIn(this, () => chooseAmount(this, false));
   },
 
   /** "加入购物车": as many as chosen are in the cart then. */
@@ -190,29 +171,31 @@ export default handlers({
     this.MbFloatLayout_mXZjGmo3?.hide();
     const shopcarSum = this.state.shopcarSum + shopcarCount - initShopcarCount;
     this.setState({ initShopcarCount: shopcarCount, shopcarSum });
-    this.callEventFunc('updateShopcarIconText', shopcarSum);
-  },
-
-  /** Other pages show what is in the cart, too. */
-  updateShopcarIconText(count) {
-    const home = this.getPageRef('/pelv/APP/ShouYe/view/ShouYe.mbv');
-    home?.MbTabBar_zmJzYZQj?.setBadge('MbTabBarItem_htWDGBcm', count);
-    this.getPageRef('/pelv/APP/GeRenZhongXin/GeRenZhongXin/view/WoDe.mbv')?.callEventFunc('refreshPageData');
+    setCartBadge(shopcarSum);
+    refreshMember();
   },
 
   /** "立即购买", with the amount chosen. */
-  onPress_J3XF6tGw() {
+  async onPress_J3XF6tGw() {
+    const { goods, goodsCount: amount } = this.state;
     this.MbFloatLayout_mXZjGmo3.hide();
-    this.callEventFunc('createOrder', this.state.goods.Fid, this.state.goodsCount);
-  },
-
-  async createOrder(goodsId, amount) {
     const finish = showBusy('正在加载订单...');
     try {
-      const { status, fnumber } = await callUnit('ShouYe/ShouYe', 6, { goodsId, amount });
+      const { status, fnumber } = await callUnit('ShouYe/ShouYe', 6, { goodsId: goods.Fid, amount });
       if (status === 200) await this.MbPushData_Md6RosW9.push({ FNUMBER: fnumber });
     } finally {
       finish();
     }
   },
 });
+
+const noteVisit = (goodsid: string, shopid: string) => callUnit('ShouYe/index', 1, { goodsid, shopid }, { goodsid, shopid });
+
+const chooseAmount = (page: MbComponent, isAddCart: boolean) =>
+  page.setState({ isAddCart }, () => page.MbFloatLayout_mXZjGmo3.show());
+
+/** One less than one closes the panel. */
+export function changeAmount(page: MbComponent, amount: number) {
+  if (amount < 1) page.MbFloatLayout_mXZjGmo3.hide();
+  else page.setState(({ isAddCart }: any) => (isAddCart ? { shopcarCount: amount } : { goodsCount: amount }));
+}

@@ -11,57 +11,48 @@ import { globals } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/cardOf';
+import { open } from '#/pages/shared/open';
 import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
-import handlers from '../func/JianKangShangCheng';
+import handlers, { chooseCategory } from '../func/JianKangShangCheng';
 import { Categories } from './mall/Categories';
 import { Offers } from './mall/Offers';
 import { HeadSkeleton, Skeleton } from './mall/Skeleton';
 import { TopBar } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
-const index = 'pelv/APP/ShouYe/func/index.func';
-const ShouYe = 'pelv/APP/ShouYe/func/ShouYe.func';
-
-const homeBanners = {
-  queryCdions: {
-    join: 'and',
-    items: [
-      { name: 'Ftype', value: '首页', dataType: 'dbString', sign: 'eq' },
-      { name: 'Fshow', value: true, dataType: 'dbBoolean', sign: 'eq' },
-    ],
-  },
-};
 
 /** 健康商城: the shop window. */
 export default page({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: '#f7f7f9', statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
-    MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', defaultCdions: homeBanners },
+    MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
     MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
     MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
     MbDataSet_siPfUI8E: { model: m8TfMmJI },
   },
   pushes: {
-    MbPushData_MOTssmS4: { func: index, viewItemId: 'FuncUnit_Hkphf8Qt' },
-    MbPushData_TQoHT3dV: { func: index, viewItemId: 'FuncUnit_ZHP0I0tU' },
-    MbPushData_fxGFZFjJ: { func: index, viewItemId: 'FuncUnit_CK7upsUe', type: 'pushview' },
-    MbPushData_ClCWYoBs: { func: ShouYe, viewItemId: 'FuncUnit_Zavsi68A' },
-    MbPushData_Ty6lmlyo: { func: 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func', viewItemId: 'FuncUnit_dKOnsKeJ' },
-    MbPushData_AHeStkRv: { func: ShouYe, viewItemId: 'FuncUnit_y05NWhgJ' },
-    MbPushData_FrrmheT3: { func: 'pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func', viewItemId: 'FuncUnit_claknxf6' },
-    MbPushData_QKcyn4ya: { func: index, viewItemId: 'FuncUnit_j9TfCk5U' },
-    MbPushData_tVRkDRwP: { func: index, viewItemId: 'FuncUnit_CeSHnpyH' },
+    MbPushData_MOTssmS4: open('ShangPinSouSuo'),
+    MbPushData_TQoHT3dV: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }),
+    MbPushData_fxGFZFjJ: open('JianKangShangCheng_HuoDongNaRong', { unit: 'CK7upsUe', type: 'pushview' }),
+    MbPushData_ClCWYoBs: open('DianPu3DYeMian'),
+    MbPushData_Ty6lmlyo: open('TiJiaoDingDan'),
+    MbPushData_AHeStkRv: open('KeFu'),
+    MbPushData_FrrmheT3: open('HuoDongZhongXin_XianXiaXiangQing'),
+    MbPushData_QKcyn4ya: open('TuanGouLieBiao'),
+    MbPushData_tVRkDRwP: open('ZhenXuanLieBiao'),
   },
 
   render() {
     const { MbDataSet_QLfwZMGH: goods, MbDataSet_siPfUI8E: activities } = this;
     const [banners, offers, categories] = [this.MbDataSet_CsR8PZLd, this.MbDataSet_Aw6CRYX8, this.MbDataSet_qf0d300M].map(rowsOf);
-    const offersOf = (type: string) => offers?.filter(({ dataType }) => dataType === type);
+    const offersOf = (type: string) => ({
+      offers: offers?.filter(({ dataType }) => dataType === type),
+      retry: hasFailed(this.MbDataSet_Aw6CRYX8) ? () => this.MbDataSet_Aw6CRYX8.load() : undefined,
+    });
     const [activity] = activities.data;
     if (!rowsOf(goods)) {
       return (
@@ -91,7 +82,7 @@ export default page({
             title="团购"
             icon="people"
             note="拼团成功享优惠价"
-            offers={offersOf('groupBuyList')}
+            {...offersOf('groupBuyList')}
             push="MbPushData_QKcyn4ya"
           />
           <View style={styles.between} />
@@ -100,7 +91,7 @@ export default page({
             title="臻选"
             icon="ribbon"
             note="精选好物"
-            offers={offersOf('selectedList')}
+            {...offersOf('selectedList')}
             tagged
             push="MbPushData_tVRkDRwP"
           />
@@ -108,7 +99,7 @@ export default page({
         <Categories
           categories={categories}
           chosen={this.state.category}
-          onPress={(chosen) => this.callEventFunc('onPress_Y75b2Hqw', chosen)}
+          onPress={(chosen) => chooseCategory(this, chosen)}
         />
       </>
     );
@@ -154,6 +145,8 @@ export default page({
 /** Nothing while the first ones are on their way. */
 const rowsOf = ({ data, loading, lastParam }: any): any[] | undefined =>
   lastParam || !loading ? data : undefined;
+
+const hasFailed = ({ loading, lastParam }: any) => !lastParam && !loading;
 
 const GoodsCell = (goods: Record<string, any>, { index, page }: MbListViewItem) => (
   <View style={[index % 2 ? styles.right : styles.left, page.isFaded && styles.faded]}>

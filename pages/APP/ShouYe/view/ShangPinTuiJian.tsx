@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
+import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/cardOf';
-import { Words } from '#/pages/shared/Words';
+import { open } from '#/pages/shared/open';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';
 import handlers from '../func/ShangPinTuiJian';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
@@ -15,15 +16,10 @@ interface RecommendationsProps {
 /** 推荐: a few goods below what a page is about. It scrolls with that page. */
 export default page<RecommendationsProps>({
   handlers,
-  isReadOnly: true,
   look: { pageBackgroundColor: 'transparent' },
   datasets: { MbDataSet_PyvBGKrW: { model: SlBqR41U, pageSize: 10 } },
   pushes: {
-    MbPushData_t5UYaguE: {
-      func: 'pelv/APP/ShouYe/func/index.func',
-      viewItemId: 'FuncUnit_ZHP0I0tU',
-      navigationType: 'navigate',
-    },
+    MbPushData_t5UYaguE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU', navigationType: 'navigate' }),
   },
 
   render() {

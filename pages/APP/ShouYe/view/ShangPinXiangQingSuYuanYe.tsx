@@ -6,8 +6,6 @@ import { page } from '#/framework/runtime/page/MbComponent';
 
 /** Where goods come from, as their maker's own page tells it. */
 export default page({
-  look: { statusBarStyle: 'dark-content' },
-
   render() {
     const { url } = this.getPushCustomData() ?? {};
     return (

@@ -1,21 +1,20 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { MbImage, MbNavigationBar } from '#/framework/components';
+import { MbImage, MbNavigationBar, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { mediaUrls } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/Card';
-import { Words } from '#/pages/shared/Words';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
-import handlers, { tagOf } from '../func/ShangPinXiangQing_PingJiaLieBiao';
+import handlers, { chooseTag, tagOf } from '../func/ShangPinXiangQing_PingJiaLieBiao';
 import { Review, Tags } from './goodsDetail/Review';
 
 /** All that buyers say about one goods item. */
 export default page({
   handlers,
-  look: { useSafeArea: true, statusBarStyle: 'dark-content', pageBackgroundColor: Colors.backgroundColor },
+  look: { pageBackgroundColor: Colors.backgroundColor },
   datasets: {
     MbDataSet_MQ3Sbemd: { model: V0AxTX4R },
     MbDataSet_PjNLpSTe: { model: CRWca3OI },
@@ -25,13 +24,13 @@ export default page({
     const { typeArr, queryArr } = this.state;
     return (
       <>
-        <MbNavigationBar title="评价" backgroundColor="white" textColor="#444D43" />
+        <MbNavigationBar title="评价" textColor="#444D43" />
         {typeArr.length > 0 && (
           <View style={styles.tags}>
             <Tags
               tags={typeArr}
               chosen={(chip) => queryArr.includes(tagOf(chip))}
-              onPress={(chip) => this.callEventFunc('chooseTag', chip)}
+              onPress={(chip) => chooseTag(this, chip)}
             />
           </View>
         )}
@@ -59,8 +58,8 @@ const ReviewCard = (review: Row) => (
         </ScrollView>
       ) : null}
       {review.Freply == null ? null : (
-        <Words size="small" color="#666" style={styles.reply}>
-          <Words size="small" color="#9C9C9C">
+        <Words size="small" quiet style={styles.reply}>
+          <Words size="small" quiet>
             商家回复：
           </Words>
           {review.Freply}

@@ -5,6 +5,5 @@ import ShangPinXiangQing from './ShangPinXiangQing';
 /** A frame around the goods page. */
 export default page({
   handlers,
-  look: { useSafeArea: true },
   render: () => <ShangPinXiangQing style={{ flex: 1 }} />,
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Icon5, MbFloatLayout, MbNavigationBar, RichText, Touchable } from '#/framework/components';
+import { Icon5, MbFloatLayout, MbNavigationBar, RichText, Touchable, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { Picture } from '#/framework/components/picture/Picture';
@@ -13,11 +13,10 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/Card';
-import { Words } from '#/pages/shared/Words';
 import { BP2L9jSN, eeXryPKI, jRfQAbG7, jtySe78D } from '../dataset/ShangPinXiangQing';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
-import handlers, { type GoodsDetailProps } from '../func/ShangPinXiangQing_ZuJian';
+import handlers, { changeAmount, type GoodsDetailProps } from '../func/ShangPinXiangQing_ZuJian';
 import { AmountPanel } from './goodsDetail/AmountPanel';
 import { BottomBar } from './goodsDetail/BottomBar';
 import { CardHead, Fact, LeadsOn } from './goodsDetail/CardHead';
@@ -29,8 +28,6 @@ import { Review, Tags } from './goodsDetail/Review';
 /** One goods item: pictures, price, what it is, what buyers say, and the ways to buy it. */
 export default page<GoodsDetailProps>({
   handlers,
-  isReadOnly: true,
-  look: { useSafeArea: true, statusBarStyle: 'dark-content' },
   datasets: {
     // The goods bring their attributes along.
     MbDataSet_fSigTawc: { model: jtySe78D, zcQuery: true },
@@ -59,7 +56,6 @@ export default page<GoodsDetailProps>({
           <MbNavigationBar
             id="MbNavigationBar_YYqjDYaa"
             title="商品详情"
-            backgroundColor="white"
             textColor="#444D43"
             rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share, isHidden: !!absence }]}
           />
@@ -73,11 +69,11 @@ export default page<GoodsDetailProps>({
             <View style={styles.cards}>
               <PriceCard {...goods} />
               <Card dense style={styles.name}>
-                <Words size="nm" style={[styles.strong, !goods && styles.coming]}>
+                <Words size="medium" style={[styles.strong, !goods && styles.coming]}>
                   {goods?.Fname}
                 </Words>
                 {(!goods || !!goods.FsubName) && (
-                  <Words size="small" color="#808080" style={!goods && styles.coming}>
+                  <Words size="small" quiet style={!goods && styles.coming}>
                     {goods?.FsubName}
                   </Words>
                 )}
@@ -106,7 +102,7 @@ export default page<GoodsDetailProps>({
                       <Picture source={pictureUrl(goods.Flogo_VQ)} />
                     </View>
                   )}
-                  <Words size="nm" style={[styles.rest, styles.strong]}>
+                  <Words size="medium" style={[styles.rest, styles.strong]}>
                     {goods.Fname_VQ}
                   </Words>
                 </Card>
@@ -115,7 +111,7 @@ export default page<GoodsDetailProps>({
               {loadFinish && reviews?.Fsum > 0 && (
                 <Card dense style={styles.reviews}>
                   <CardHead id="MbGridRow_AvLDpIcs" title="评价" note={`（${reviews.Fsum}）`}>
-                    <Words size="small" color="#808080">
+                    <Words size="small" quiet>
                       {`好评率 ${(Number(reviews.Frate || 0) * 100).toFixed(2)}%`}
                     </Words>
                   </CardHead>
@@ -142,7 +138,7 @@ export default page<GoodsDetailProps>({
               goods={goods}
               isAddCart={isAddCart}
               amount={isAddCart ? shopcarCount : goodsCount}
-              changeAmount={(amount) => this.callEventFunc('changeAmount', amount)}
+              changeAmount={(amount) => changeAmount(this, amount)}
             />
           )}
         </MbFloatLayout>
@@ -152,8 +148,8 @@ export default page<GoodsDetailProps>({
         <Sheet id="MbFloatLayout_QaWlM67q" title="服务说明">
           {serverList?.map(({ Fname, Fnote }: Row) => (
             <View key={Fname} style={styles.service}>
-              <Words size="nm">{Fname}</Words>
-              <Words size="small" color="#999">
+              <Words size="medium">{Fname}</Words>
+              <Words size="small" quiet>
                 {Fnote}
               </Words>
             </View>
@@ -185,7 +181,7 @@ const ReviewRow = (review: Row) => (
 /** Slides up with more of what a card tells. */
 const Sheet = ({ id, title, children }: { id: string; title: string; children: ReactNode }) => (
   <MbFloatLayout id={id} floatSize="auto" floatDuration={200} style={styles.sheet}>
-    <Words size="nm" style={styles.sheetTitle}>
+    <Words size="medium" style={styles.sheetTitle}>
       {title}
     </Words>
     <ScrollView contentContainerStyle={styles.sheetContent}>{children}</ScrollView>

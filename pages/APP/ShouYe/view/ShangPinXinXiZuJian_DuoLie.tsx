@@ -1,13 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { StyleSheet, View } from 'react-native';
+import { accentColor, scarceColor } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CartControl } from '#/pages/shared/CartControl';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { PromotionPrice } from '#/pages/shared/PromotionPrice';
-import { Words } from '#/pages/shared/Words';
 
 interface GridCardProps {
   /** The picture's path or address. */
@@ -41,20 +41,22 @@ export default page<GridCardProps>({
       <>
         <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
         <View style={styles.text}>
-          <Words size="nm" numberOfLines={1}>
+          <Words size="medium" numberOfLines={2}>
             {Fname}
           </Words>
-          <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : '#BB66DC'} />
+          <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : scarceColor} />
           <View style={styles.others}>
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
-            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} size={12} decimalSize={12} struck /> : null}
+            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} struck /> : null}
           </View>
           {FshopName ? (
             <View style={styles.shop}>
               <View style={styles.badge}>
                 <Icon5 type="iconfont_dreva" name="icon-shangdian" size={9} color="white" />
               </View>
-              <Text numberOfLines={1} style={styles.shopName}>{FshopName}</Text>
+              <Words size="small" quiet numberOfLines={2} style={styles.shopName}>
+                {FshopName}
+              </Words>
             </View>
           ) : null}
           {OpenCart && (
@@ -95,6 +97,6 @@ const styles = StyleSheet.create({
   },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
-  shopName: { flexShrink: 1, color: '#888', fontSize: 12 },
+  shopName: { flexShrink: 1 },
   cart: { alignItems: 'flex-end', height: 40, marginRight: -6, marginBottom: -6 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { MbImage, MbText } from '#/framework/components';
 
 /** In a row `field` alone means the row's own value. */
@@ -6,10 +7,10 @@ export const GoodsRow = () => (
   <View style={styles.row}>
     <MbImage id="MbImage_thePhoto" field="Fimg" style={styles.photo} />
     <View style={styles.words}>
-      <MbText id="MbText_itsNames" field="Fname" numberOfLines={1} style={styles.name} />
-      <MbText id="MbText_subtitle" field="FsubName" numberOfLines={1} style={styles.note} />
+      <MbText id="MbText_itsNames" field="Fname" numberOfLines={2} size="medium" />
+      <MbText id="MbText_subtitle" field="FsubName" numberOfLines={2} size="small" quiet />
     </View>
-    <MbText id="MbText_thePrice" field="Fmoney" exps={(money) => `￥${money}`} style={styles.price} />
+    <MbText id="MbText_thePrice" field="Fmoney" exps={(money) => `￥${money}`} size="medium" color={accentColor} />
   </View>
 );
 
@@ -17,7 +18,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: 'white' },
   photo: { width: 56, height: 56, borderRadius: 8 },
   words: { flex: 1, gap: 4 },
-  name: { color: '#222', fontSize: 15 },
-  note: { color: '#999', fontSize: 13 },
-  price: { color: '#F5222D', fontSize: 15 },
 });

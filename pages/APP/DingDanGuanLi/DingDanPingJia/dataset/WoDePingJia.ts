@@ -15,6 +15,7 @@ export const vhUVBWQ1 = entity('APP/DingDanGuanLi/DingDanPingJia/WoDePingJia', '
   },
   children: {
     Y4KgTaGW: {
+      FNUMBER: text('FNUMBER'), // order number
       Fimg: text('Fimg'), // an address, a stored path or an attachment reference
       FgoodsName: text('FgoodsName'), // goods name
       Fprice: double('Fprice'), // unit price

@@ -18,6 +18,7 @@ export const SvTxokLH = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouLieBiao'
   },
   children: {
     iKkZXWJ0: {
+      FDDH: text('FDDH'), // order number
       Fimg: text('Fimg'), // an address, a stored path or an attachment reference
       FgoodsName: text('FgoodsName'), // goods name
       Fprice: double('Fprice'), // unit price

@@ -3,7 +3,7 @@ import { Cart } from './Cart';
 import { areTicked, hindrance, totalOf, type CartLine, type CartShop } from './cartLines';
 
 const line = (FgoodsId: string, more: Partial<CartLine> = {}): CartLine => ({
-  FgoodsId, FshopId: 'S1', Famount: 1, Fcheck: true, Fstate_D1: '已上架', Famount_D1: 5, Fmoney_D1: 10, ...more,
+  FgoodsId, FshopId: 'S1', Fname_D1: FgoodsId, Famount: 1, Fcheck: true, Fstate_D1: '已上架', Famount_D1: 5, Fmoney_D1: 10, ...more,
 });
 const shop = (...lines: CartLine[]): CartShop => ({ FshopId: 'S1', Fname: '一号店', lUH2GkSF: lines });
 

@@ -1,59 +1,17 @@
-/** One shop's order, as the checkout gets it. Money is in yuan. */
-export interface Order extends OrderAddress {
-  FNUMBER: string;
-  FshopId: string;
-  Fname_SN?: string;
-  Flogo_SN?: string;
-  /** "1" waits to be paid; "0", "5" and "7" have ended without. */
-  Fstate: string;
-  /** The goods before any discount … */
-  ForderMoney1?: number;
-  /** … and at the member's prices. */
-  ForderMoney?: number;
-  /** To pay, but for freight and coupon. */
-  Fmoney: number;
-  Ffreight?: number;
-  /** All discounts. */
-  Fmoney3?: number;
-  /** The coupon that it holds from an earlier attempt to pay, and what that takes off. */
-  FcouponsId?: string | null;
-  FcouponsMoney?: number;
-  FpayOrderJson?: string | null;
-  /** The member's wallet. */
-  Fmoney1_WQ?: number;
-  Ffreeze_WQ?: boolean;
-  /** Not empty: there is a payment password. */
-  FtradePwd_WQ?: string | null;
-  WJfwTrSE: OrderLine[];
-}
+import type { RowOf } from '#/framework/data/entity';
+import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
+import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 
-interface OrderLine {
-  FgoodsId: string;
-  FgoodsName: string;
-  SQ_Fimg?: string;
-  Famount: number;
-  Fmoney: number;
-  Fprice?: number;
-  FpromotionalPrice?: number;
-  Fscore_RP?: number;
-}
-
-interface OrderAddress {
-  Fconsignee?: string | null;
-  Fphone?: string;
-  Fprovince?: string;
-  Fcity?: string;
-  Fcounty?: string;
-  Faddress?: string;
-  FaddressTag?: string | null;
-}
+/**
+ * One shop's order, as the checkout gets it, with the member's wallet (`_WQ`). Money is in yuan: `ForderMoney1` is the
+ * goods before any discount, `ForderMoney` at the member's prices, `Fmoney` what is to pay but for freight and coupon,
+ * and `Fmoney3` all discounts.
+ */
+export type Order = RowOf<typeof FZTVyWQ8, 'FNUMBER' | 'FshopId' | 'Fstate' | 'Fmoney'> & { WJfwTrSE: OrderLine[] };
+export type OrderLine = RowOf<typeof WJfwTrSE, 'FgoodsId' | 'FgoodsName' | 'Famount' | 'Fmoney'>;
 
 /** An entry of the member's address book or, without a `FGUID`, the address that an order bears. */
-export interface Address extends Omit<OrderAddress, 'FaddressTag'> {
-  FGUID?: string;
-  Ftag?: string | null;
-  Fdefault?: boolean;
-}
+export type Address = RowOf<typeof POM1qfLO>;
 
 /** "0" is WeChat Pay, "1" Alipay. */
 type OnlineWay = '0' | '1';

@@ -1,4 +1,3 @@
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export const longest = 200;
@@ -9,14 +8,12 @@ export default handlers({
     this.MbTextInput_remark.setValue(this.getPushCustomData()?.bz);
   },
 
-  judge(text: string) {
-    if (text.length <= longest) return;
-    MessageManager.show(hint, 'warn');
-    this.MbTextInput_remark.clean();
+  onEndEditing_remark(text: string) {
+    if (text.length > longest) this.MbTextInput_remark.refuse(hint);
   },
 
   /** "完成" hands the remark to the opener, once what is being typed has been judged. */
-  async finish() {
+  async onPress_finish() {
     await this.safeHandler();
     this.pushDataCallback({ KHBZ: this.MbTextInput_remark.getValue() });
     this.goBack();

@@ -1,4 +1,6 @@
+import type { Row } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** So many points are worth one yuan. */
 const perYuan = 100;
@@ -36,16 +38,13 @@ export default handlers({
     const checkout = this.hostPage!;
     const amount = Math.min(this.most, Math.trunc(owned / perYuan));
     checkout.enough = amount > 0;
-    checkout.MbText_YVKG7k0E?.setValue(amount > 0 ? `当前可使用积分抵扣￥${amount}` : '当前不可使用积分抵扣');
-    this.callEventFunc('report', { owned, amount, isUsed: this.state.isUsed && amount > 0 });
-  },
-
-  use(isUsed: boolean) {
-    this.callEventFunc('report', { ...this.state, isUsed });
-  },
-
-  report({ owned, amount, isUsed }) {
-    this.setState({ owned, amount, isUsed });
-    this.hostPage!.callEventFunc('updateOrder_points', isUsed, isUsed ? amount * perYuan : 0, isUsed ? amount : 0);
+    report(this, { owned, amount, isUsed: this.state.isUsed && amount > 0 });
   },
 });
+
+export const use = (page: MbComponent, isUsed: boolean) => report(page, { ...page.state, isUsed });
+
+function report(page: MbComponent, { owned, amount, isUsed }: Row) {
+  page.setState({ owned, amount, isUsed });
+  page.hostPage!.callEventFunc('updateOrder_points', isUsed, isUsed ? amount * perYuan : 0, isUsed ? amount : 0);
+}

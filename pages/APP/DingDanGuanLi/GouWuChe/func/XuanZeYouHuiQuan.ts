@@ -1,4 +1,6 @@
+import type { Row } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/callUnit';
 
 export default handlers({
@@ -13,17 +15,17 @@ export default handlers({
   },
 
   /** The general list that a pull would bring knows nothing of this order. */
-  refresh() {
+  onRefresh_coupons() {
     return this.callEventFunc('loadData', this.orderNo);
   },
-
-  choose({ Ftype, FreceivNum, SQ_couponsMoney, FInstructions }) {
-    const checkout = this.hostPage!;
-    if (Ftype === '折扣券' || Ftype === '代金券') {
-      checkout.callEventFunc('updateOrder', FreceivNum, Ftype, SQ_couponsMoney, FInstructions);
-    }
-    // Points pay a share of what the coupon leaves.
-    checkout.JiFenDiKou.callEventFunc('updateMax');
-    checkout.JiFenDiKou.callEventFunc('updatePoints', checkout.state.points_all);
-  },
 });
+
+export function choose({ hostPage }: MbComponent, { Ftype, FreceivNum, SQ_couponsMoney, FInstructions }: Row) {
+  const checkout = hostPage!;
+  if (Ftype === '折扣券' || Ftype === '代金券') {
+    checkout.callEventFunc('updateOrder', FreceivNum, Ftype, SQ_couponsMoney, FInstructions);
+  }
+  // Points pay a share of what the coupon leaves.
+  checkout.JiFenDiKou.callEventFunc('updateMax');
+  checkout.JiFenDiKou.callEventFunc('updatePoints', checkout.state.points_all);
+}

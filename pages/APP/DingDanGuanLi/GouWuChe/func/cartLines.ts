@@ -1,29 +1,9 @@
-/** Goods in the cart, as the server tells them. */
-export interface CartLine {
-  FgoodsId: string;
-  FshopId: string;
-  /** How many. */
-  Famount: number;
-  /** Whether it is to be bought next. */
-  Fcheck: boolean;
-  Fname_D1?: string;
-  Fimg_D1?: string;
-  Fstate_D1?: string;
-  /** How many are on the shelf. */
-  Famount_D1?: number | null;
-  Fmoney_D1?: number | null;
-  Flevel_NM?: number | null;
-  Fdiscount_NM?: number | null;
-  /** Empty once the goods have left the shop. */
-  FshopId_D1?: string | null;
-  Fid_D1?: string | null;
-}
+import type { NestedRowOf, RowOf } from '#/framework/data/entity';
+import type { b91YgOGT } from '../dataset/GouWuChe';
 
-export interface CartShop {
-  FshopId: string;
-  Fname: string;
-  lUH2GkSF: CartLine[];
-}
+/** Goods in the cart, as the server tells them. */
+export type CartLine = NestedRowOf<typeof b91YgOGT, 'lUH2GkSF', 'FgoodsId' | 'FshopId' | 'Fname_D1' | 'Famount' | 'Fcheck'>;
+export type CartShop = RowOf<typeof b91YgOGT, 'FshopId' | 'Fname'> & { lUH2GkSF: CartLine[] };
 
 export interface CartTotal {
   /** In yuan. */

@@ -1,16 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { Icon5, MbNavigationBar } from '#/framework/components';
+import { Icon5, MbNavigationBar, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Words } from '#/pages/shared/Words';
+import { open } from '#/pages/shared/open';
 
-const orders = 'pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
 
 /** 等待付款 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true },
+  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
-    MbPushData_orders: { func: orders, viewItemId: 'FuncUnit_UqHnRW1L', navigationType: 'replace' },
+    MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),
   },
 
   render() {
@@ -18,8 +17,6 @@ export default page({
       <>
         <MbNavigationBar
           title="提交订单"
-          backgroundColor="white"
-          showBottomLine
           showBack={false}
           rightItems={[{ title: '完成', onPress: () => this.goBack() }]}
         />
@@ -27,11 +24,13 @@ export default page({
           <View style={styles.disc}>
             <Icon5 type="ii" name="time-outline" size={44} />
           </View>
-          <Words size="extra-large" style={styles.heading}>
+          <Words size="large" strong style={styles.heading}>
             等待中
           </Words>
-          <Text style={styles.text}>正在处理中…</Text>
-          <Text style={styles.text}>请在15分钟内完成付款，否则订单会被取消</Text>
+          <Words quiet>正在处理中…</Words>
+          <Words quiet style={styles.text}>
+            请在15分钟内完成付款，否则订单会被取消
+          </Words>
         </View>
         <View style={styles.buttons}>
           <SideButton title="查看订单" push="MbPushData_orders" style={styles.button} />
@@ -53,8 +52,8 @@ const styles = StyleSheet.create({
     borderRadius: 48,
     backgroundColor: '#f0e8fb',
   },
-  heading: { marginTop: 20, marginBottom: 4, color: '#222', fontWeight: 'bold' },
-  text: { marginTop: 8, color: '#808080', fontSize: 14, textAlign: 'center' },
+  heading: { marginTop: 20, marginBottom: 8 },
+  text: { marginTop: 4, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 16, marginTop: 60, paddingHorizontal: 24 },
-  button: { flex: 1, height: 44, borderRadius: 22 },
+  button: { flex: 1 },
 });

@@ -6,50 +6,45 @@ import { MbQRCode } from '#/framework/media/MbQRCode';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
+import { open } from '#/pages/shared/open';
 import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
 import type { CartShop } from '../func/cartLines';
-import handlers from '../func/GouWuChe';
+import handlers, { loadCart, refresh, settle, share, tickShops } from '../func/GouWuChe';
 import { Foot } from './cart/Foot';
 import { ShopCard } from './cart/ShopCard';
 import EmptyCart from './listemptypage';
 
-const shop = 'pelv/APP/ShouYe/func/ShouYe.func';
-const checkout = 'pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
-
 /** Hidden: sharing a cart is not open to members yet. */
-const share = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' }, isHidden: true };
+const shareItem = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' }, isHidden: true };
 
 /** 购物车 */
 export default page({
   handlers,
-  isReadOnly: true,
-  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true, statusBarStyle: 'dark-content' },
+  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     // All at once: sums and ticks are made of what is shown.
     MbDataSet_rD7HJhG8: { model: b91YgOGT, zcQuery: true, pageSize: -1 },
     MbDataSet_DdcrlrHU: { model: UhrK8qXV },
   },
   pushes: {
-    MbPushData_EcD4HUUH: { func: checkout, viewItemId: 'FuncUnit_dKOnsKeJ' },
-    MbPushData_DvmXmXHn: { func: shop, viewItemId: 'FuncUnit_OkolV7Bw', navigationType: 'navigate' },
-    MbPushData_Ud7JRpQl: { func: shop, viewItemId: 'FuncUnit_bmYSo2sY' },
+    MbPushData_EcD4HUUH: open('TiJiaoDingDan'),
+    MbPushData_DvmXmXHn: open('ShangPinXiangQing', { unit: 'OkolV7Bw', navigationType: 'navigate' }),
+    MbPushData_Ud7JRpQl: open('DianPuXiangQing', { unit: 'bmYSo2sY' }),
   },
 
   render() {
     const { shops, total } = this.cart;
-    const run = (handler: string) => (...args: any[]) => this.callEventFunc(handler, ...args);
     return (
       <>
         <MbNavigationBar
           title="购物车"
-          backgroundColor="white"
           showBack={!this.props.rootName}
-          rightItems={[{ ...share, onPress: run('shareCart') }]}
+          rightItems={[{ ...shareItem, onPress: () => share(this) }]}
         />
-        <MbScrollView enableRefresh onRefresh={run('refresh')} contentContainerStyle={styles.content}>
+        <MbScrollView enableRefresh onRefresh={(end) => refresh(this, end)} contentContainerStyle={styles.content}>
           {!shops && (
             <View style={styles.waiting}>
-              <PagePlaceholder failure={this.state.hasFailed && t('Page_dataQueryError')} retry={run('initPageData')} />
+              <PagePlaceholder failure={this.state.hasFailed && t('Page_dataQueryError')} retry={() => void loadCart(this)} />
             </View>
           )}
           {shops?.length === 0 && <EmptyCart />}
@@ -59,8 +54,8 @@ export default page({
         {shops?.length > 0 && (
           <Foot
             {...{ shops, total }}
-            tickAll={(isTicked) => this.callEventFunc('tickShops', shops, isTicked)}
-            settle={run('createOrder')}
+            tickAll={(isTicked) => tickShops(this, shops, isTicked)}
+            settle={() => settle(this)}
           />
         )}
         <MbFloatLayout id="MbFloatLayout_cart" floatPosition="center" floatSize="100%" floatDuration={200} style={styles.share}>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard } from '#/pages/shared/CouponCard';
-import handlers from '../func/XuanZeYouHuiQuan';
+import handlers, { choose } from '../func/XuanZeYouHuiQuan';
 
 /** 选择优惠券: stands in the checkout, and lists what can be used for its order. */
 export default page({
@@ -11,13 +11,13 @@ export default page({
   render() {
     return (
       <MbListView
+        id="MbListView_coupons"
         data={this.state.coupons}
         style={styles.list}
         contentContainerStyle={styles.content}
         refreshable
-        onRefresh={() => this.callEventFunc('refresh')}
         item={(coupon) => (
-          <CouponCard coupon={coupon} action="立即使用" onPress={() => this.callEventFunc('choose', coupon)} />
+          <CouponCard coupon={coupon} action="立即使用" onPress={() => choose(this, coupon)} />
         )}
       />
     );

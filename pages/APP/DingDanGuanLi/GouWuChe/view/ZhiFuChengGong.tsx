@@ -1,27 +1,19 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { MbNavigationBar } from '#/framework/components';
+import { MbNavigationBar, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { Picture } from '#/framework/components/picture/Picture';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
-import { Words } from '#/pages/shared/Words';
+import { open } from '#/pages/shared/open';
 
 /** 支付成功 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: true, statusBarStyle: 'dark-content' },
+  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
-    MbPushData_SicTtsMk: {
-      func: 'pelv/APP/ShouYe/func/ShouYe.func',
-      viewItemId: 'FuncUnit_MmPs9nJG',
-      navigationType: 'relaunch',
-    },
-    MbPushData_orders: {
-      func: 'pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func',
-      viewItemId: 'FuncUnit_UqHnRW1L',
-      navigationType: 'replace',
-    },
+    MbPushData_SicTtsMk: open('ShouYe', { unit: 'MmPs9nJG', navigationType: 'relaunch' }),
+    MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),
   },
 
   render() {
@@ -30,8 +22,6 @@ export default page({
       <>
         <MbNavigationBar
           title="支付成功"
-          backgroundColor="white"
-          showBottomLine
           showBack={false}
           rightItems={[{ title: '完成', push: 'MbPushData_SicTtsMk' }]}
         />
@@ -39,12 +29,12 @@ export default page({
           <View style={styles.picture}>
             <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
           </View>
-          <Words size="extra-large" style={styles.heading}>
+          <Words size="large" strong style={styles.heading}>
             支付成功
           </Words>
-          <Text style={styles.amount}>
+          <Words quiet style={styles.amount}>
             你已成功支付￥{payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00')}元
-          </Text>
+          </Words>
           <View style={styles.buttons}>
             <SideButton title="返回首页" push="MbPushData_SicTtsMk" style={styles.button} />
             <MainButton title="查看订单" push="MbPushData_orders" style={styles.button} />
@@ -61,9 +51,9 @@ export default page({
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingBottom: 24 },
   picture: { width: 207, height: 150, marginTop: 32 },
-  heading: { marginTop: 16, color: '#222', fontWeight: 'bold' },
-  amount: { marginTop: 8, color: '#666', fontSize: 15 },
+  heading: { marginTop: 16 },
+  amount: { marginTop: 8, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 16, alignSelf: 'stretch', marginTop: 32, paddingHorizontal: 24 },
-  button: { flex: 1, height: 44, borderRadius: 22 },
+  button: { flex: 1 },
   recommendations: { alignSelf: 'stretch', marginTop: 16 },
 });

@@ -1,10 +1,10 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { EmptyList } from '#/pages/shared/EmptyList';
+import { Nothing } from '#/pages/shared/Nothing';
 
 /** Stands in a cart without goods. */
 export default page({
   look: { pageBackgroundColor: 'transparent' },
   render: () => (
-    <EmptyList picture={require('#/app/resource/emptybg_shoppingCar.png')}>购物车空空如也,快去逛逛吧~</EmptyList>
+    <Nothing picture={require('#/app/resource/emptybg_shoppingCar.png')}>购物车空空如也,快去逛逛吧~</Nothing>
   ),
 });

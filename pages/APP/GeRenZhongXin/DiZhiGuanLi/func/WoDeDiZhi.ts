@@ -13,8 +13,8 @@ export default handlers({
   },
 
   /** The pen in a row. */
-  onPress_Sj9ca2x5({ data }) {
-    this.page.MbPushData_nrhX47qy.push({ FGUID: data.FGUID });
+  onPress_Sj9ca2x5(address) {
+    return address.push('MbPushData_nrhX47qy');
   },
 
   callback_etd5mnuk(saved) {

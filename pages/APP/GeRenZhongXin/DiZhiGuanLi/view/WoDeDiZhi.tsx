@@ -5,34 +5,30 @@ import { MbListView } from '#/framework/components/list/MbListView';
 import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { AddressLines } from '#/pages/shared/AddressLines';
+import { Foot } from '#/pages/shared/Foot';
 import { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
+import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
 import handlers from '../func/WoDeDiZhi';
 
 /** 我的地址 */
 export default page({
   handlers,
-  isReadOnly: true,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'dark-content' },
+  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction' },
   },
   pushes: {
     MbPushData_etd5mnuk: { page: 'XinZengDiZhi' },
-    MbPushData_nrhX47qy: {
-      page: 'XinZengDiZhi',
-      type: 'pushview',
-      targetDataSource: 'Mnr3g3ZP0b12377',
-      queryCdions: [{ source: 'FGUID', target: 'FGUID' }],
-    },
+    MbPushData_nrhX47qy: { page: 'XinZengDiZhi', shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] },
   },
 
   render: () => (
     <>
-      <MbNavigationBar id="MbNavigationBar_qZGuk85u" title="我的地址" backgroundColor="white" />
+      <MbNavigationBar id="MbNavigationBar_qZGuk85u" title="我的地址" />
       <MbListView id="MbListView_phVSZb4Y" dataset="MbDataSet_w1NsDTEW" refreshable item={AddressRow} />
-      <View style={styles.foot}>
+      <Foot>
         <MainButton id="MbButton_adeNUYke" title="新增" push="MbPushData_etd5mnuk" />
-      </View>
+      </Foot>
     </>
   ),
 });
@@ -41,7 +37,7 @@ const AddressRow = (address: Row) => (
   <View style={styles.row}>
     <AddressLines address={address} />
     <Touchable id="MbColumn_Sj9ca2x5" accessibilityLabel="编辑" style={styles.edit}>
-      <Icon5 type="qor" name="icon-bianji" size={20} color="#838A95" />
+      <Icon5 type="qor" name="icon-bianji" size={20} color="#666" />
     </Touchable>
   </View>
 );
@@ -57,5 +53,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   edit: { padding: 12, marginRight: -12 },
-  foot: { padding: 12 },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbRow, MbScrollView, MbText } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
 import { addressFields } from '../dataset/addressFields';
 import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
 import handlers from '../func/XinZengDiZhi';
@@ -10,7 +11,8 @@ import handlers from '../func/XinZengDiZhi';
 /** 新增/编辑地址 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'dark-content' },
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
   datasets: {
     MbDataSet_rogFVFfL: { model: Mnr3g3ZP, fields: addressFields },
   },
@@ -19,44 +21,41 @@ export default page({
     const isEdited = !!this.getPushCustomData();
     return (
       <>
-        <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" backgroundColor="white" />
+        <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" />
         <MbScrollView keyboardShouldPersistTaps="handled">
           <MbForm dataset="MbDataSet_rogFVFfL">
             <MbRow flexWrap="wrap">
-              <MbFormField id="MbFormField_oimnQQEU" field="Fconsignee" style={styles.name} />
+              <MbFormField id="MbFormField_oimnQQEU" field="Fconsignee" autoComplete="name" style={styles.name} />
               <MbTagView id="MbFormField_SOVMONey" field="Fgender" hiddenTitle style={styles.gender} />
             </MbRow>
-            <MbFormField id="MbFormField_IhnnP1Be" field="Fphone" keyboardType="phone-pad" />
+            <MbFormField id="MbFormField_IhnnP1Be" field="Fphone" keyboardType="phone-pad" autoComplete="tel" />
             <MbFormCascade
               id="MbFormField_WsXePPDg"
               field="Fcounty"
               title="所在地区"
               pathLabels={['Fprovince', 'Fcity', 'Fcounty']}
             />
-            <MbFormField id="MbFormField_sJYUQwEg" field="Faddress" rowsNum={0} />
+            <MbFormField id="MbFormField_sJYUQwEg" field="Faddress" rowsNum={0} autoComplete="street-address" />
             <MbFormField id="MbFormField_jyeH6T53" field="Ftag" />
           </MbForm>
           <MbForm dataset="MbDataSet_rogFVFfL">
             <MbFormSwitch id="MbFormField_QWVWtZMU" field="Fdefault" title="设为默认收货地址" />
-            <MbText id="MbText_KRVwZmrD" style={styles.hint}>
+            <MbText id="MbText_KRVwZmrD" size="small" quiet style={styles.hint}>
               在启动APP时，将优先定位至默认地址，避免下单时选择错误地址给您的配送造成不便。
             </MbText>
           </MbForm>
         </MbScrollView>
-        <View style={styles.foot}>
-          {isEdited && <SideButton id="MbButton_IJSsQUca" title="删除" style={styles.remove} />}
-          <MainButton id="MbButton_ZmY9dq9U" title="保存并使用" style={styles.save} />
-        </View>
+        <Foot>
+          {isEdited && <SideButton id="MbButton_IJSsQUca" title="删除" />}
+          <MainButton id="MbButton_ZmY9dq9U" title="保存并使用" />
+        </Foot>
       </>
     );
   },
 });
 
 const styles = StyleSheet.create({
-  name: { flexGrow: 1, flexShrink: 1, flexBasis: 190 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
   gender: { borderTopWidth: 0 },
-  hint: { paddingBottom: 14, color: '#999', fontSize: 13, lineHeight: 18 },
-  foot: { flexDirection: 'row', gap: 12, padding: 12 },
-  remove: { flex: 1 },
-  save: { flex: 2 },
+  hint: { paddingBottom: 14 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { headGround } from '#/app/colors';
-import { Icon5, MbAvatar, MbText, Touchable } from '#/framework/components';
+import { dangerColor, headGround } from '#/app/colors';
+import { Icon5, MbAvatar, MbText, Touchable, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { UsUtils } from '#/framework/core/session';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -19,13 +19,17 @@ export default page({
       <View style={styles.card}>
         <Touchable id="MbGridRow_mEEb3GGM" push="MbPushData_D4idL85V" style={styles.row}>
           <Icon5 type="ii" name="location-outline" size={20} />
-          <MbText style={styles.entry}>地址管理</MbText>
+          <Words size="medium" style={styles.entry}>
+            地址管理
+          </Words>
           <Icon5 systemIcon="arrowRight" size={15} color="#c9cdd4" />
         </Touchable>
       </View>
       {UsUtils.lgToken && (
         <Touchable id="MbButton_cRyHii9F" style={[styles.card, styles.row, styles.logout]}>
-          <MbText style={styles.logoutText}>退出登录</MbText>
+          <Words size="medium" color={dangerColor}>
+            退出登录
+          </Words>
         </Touchable>
       )}
     </>
@@ -40,13 +44,13 @@ function Head() {
       <MbAvatar source={userInfo?.fuserphoto && pictureUrl(userInfo.fuserphoto)} size={56} rounded />
       {lgToken ? (
         <View style={styles.member}>
-          <MbText numberOfLines={1} style={styles.name}>
+          <Words size="large" color="white" strong numberOfLines={2}>
             {userInfo?.fusername}
-          </MbText>
-          <MbText style={styles.phone}>{userInfo?.fmbphone}</MbText>
+          </Words>
+          <Words color="white">{userInfo?.fmbphone}</Words>
         </View>
       ) : (
-        <MbText id="MbText_X01VZHp2" style={[styles.member, styles.name]}>
+        <MbText id="MbText_X01VZHp2" size="large" color="white" strong style={styles.member}>
           登录/注册 &gt;
         </MbText>
       )}
@@ -64,11 +68,8 @@ const styles = StyleSheet.create({
     ...headGround,
   },
   member: { flex: 1, gap: 4, paddingVertical: 8 },
-  name: { color: 'white', fontSize: 18, fontWeight: 'bold' },
-  phone: { color: '#fffc', fontSize: 14 },
   card: { marginHorizontal: 12, marginTop: 12, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
-  entry: { flex: 1, color: '#222', fontSize: 15 },
+  entry: { flex: 1 },
   logout: { justifyContent: 'center' },
-  logoutText: { color: '#F5222D', fontSize: 15 },
 });

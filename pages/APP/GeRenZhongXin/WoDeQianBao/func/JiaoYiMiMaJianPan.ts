@@ -4,12 +4,12 @@ export const passwordLength = 6;
 
 export default handlers({
   __initPage_JiaoYiMiMaJianPan() {
-    Object.assign(this.state, { digits: '' });
+    Object.assign(this.state, { digits: '', message: '' });
   },
 
-  /** The page around it shows it anew. */
-  reset() {
-    this.setState({ digits: '' });
+  /** The page around it shows it anew, with what the server said to the last password. */
+  reset(message = '') {
+    this.setState({ digits: '', message });
   },
 
   addDigit(digit: string) {

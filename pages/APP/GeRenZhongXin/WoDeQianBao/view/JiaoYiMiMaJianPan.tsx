@@ -1,14 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { MbKeyboard } from '#/framework/components';
+import { MbKeyboard, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { md5 } from '#/framework/core/values/md5';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Words } from '#/pages/shared/Words';
 import handlers, { passwordLength } from '../func/JiaoYiMiMaJianPan';
 
 interface KeypadProps {
-  /** Gets the digest of what was typed. */
+  /** Gets the digest of the whole password. */
   okFn?: (digest: string) => void;
 }
 
@@ -17,25 +17,30 @@ export default page<KeypadProps>({
   handlers,
 
   render() {
-    const { digits } = this.state;
+    const { digits, message } = this.state;
     return (
       <MbScrollView contentContainerStyle={styles.content}>
-        <Words size="extra-large" style={styles.heading}>
-          请输入支付密码
-        </Words>
         <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
           {Array.from({ length: passwordLength }, (_, index) => (
             <View key={index} style={[styles.cell, index > 0 && styles.line]}>
-              <Text style={styles.digit}>{index < digits.length ? '*' : ''}</Text>
+              <Words size="large">{index < digits.length ? '*' : ''}</Words>
             </View>
           ))}
         </View>
+        <Words size="small" color={DefaultTheme.getSysColor('danger')} style={styles.message}>
+          {message}
+        </Words>
         <MbKeyboard
           randomNumber
           onPress={(digit) => this.callEventFunc('addDigit', digit)}
           onDelete={() => this.callEventFunc('removeDigit')}
         />
-        <MainButton title="确认" onPress={() => this.props.okFn?.(md5(digits))} style={styles.confirm} />
+        <MainButton
+          title="确认"
+          disabled={digits.length < passwordLength}
+          onPress={() => this.props.okFn?.(md5(digits))}
+          style={styles.confirm}
+        />
       </MbScrollView>
     );
   },
@@ -43,17 +48,9 @@ export default page<KeypadProps>({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 16 },
-  heading: { margin: 16, color: '#222', fontWeight: 'bold' },
-  cells: {
-    flexDirection: 'row',
-    alignSelf: 'center',
-    marginBottom: 20,
-    borderWidth: 1,
-    borderColor: '#999',
-    borderRadius: 8,
-  },
+  cells: { flexDirection: 'row', alignSelf: 'center', marginTop: 12, borderWidth: 1, borderColor: '#999', borderRadius: 8 },
   cell: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   line: { borderLeftWidth: 1, borderLeftColor: '#e6e6e6' },
-  digit: { color: '#222', fontSize: 24 },
+  message: { minHeight: 32, paddingVertical: 6, textAlign: 'center' },
   confirm: { marginHorizontal: 16, marginTop: 16 },
 });

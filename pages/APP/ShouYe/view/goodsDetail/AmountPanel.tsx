@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import type { Row } from '#/framework/data/entity';
+import { Words } from '#/framework/runtime/layout/Words';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { Stepper } from '#/pages/shared/Stepper';
-import { Words } from '#/pages/shared/Words';
 
 interface AmountPanelProps {
   goods: Row;
@@ -20,10 +20,10 @@ export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPa
     <View style={styles.card}>
       <GoodsPicture picture={goods.SQ_Fimg} style={styles.picture} />
       <View style={styles.text}>
-        <Words size="nm" numberOfLines={1} style={styles.name}>
+        <Words size="medium" numberOfLines={1} style={styles.name}>
           {goods.Fname}
         </Words>
-        <Words size="small" color="#808080" numberOfLines={1}>
+        <Words size="small" quiet numberOfLines={1}>
           {goods.FsubName}
         </Words>
         <View style={styles.foot}>

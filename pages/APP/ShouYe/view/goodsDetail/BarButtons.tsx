@@ -6,7 +6,7 @@ import { Control } from '#/framework/runtime/page/Control';
 import { changeFavourite } from '#/pages/shared/changeFavourite';
 import { Confirmed } from '#/pages/shared/Confirmed';
 
-export const quiet = '#8a8a94';
+export const quiet = '#666';
 
 /** "收藏": the star fills at once, and empties again when the server refuses. */
 export class Favourite extends Control<{ goods: Row }> {
@@ -57,12 +57,12 @@ export const BarButton = ({ icon: name, color = accentColor, ...rest }: BarButto
     icon={{ type: 'iconfont_dreva', name, size: 22, color }}
     iconLocation="iconUp"
     space={2}
-    titleStyle={[styles.title, { color }]}
+    titleSize={11}
+    titleStyle={{ color }}
     style={styles.button}
   />
 );
 
 const styles = StyleSheet.create({
-  button: { width: 48, height: 48 },
-  title: { fontSize: 11 },
+  button: { minWidth: 48, minHeight: 48 },
 });

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { MbBadge, MbButton } from '#/framework/components';
+import { MbBadge, MbButton, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { Words } from '#/pages/shared/Words';
 import { BarButton, Favourite, quiet } from './BarButtons';
 
 interface BottomBarProps {
@@ -33,7 +32,7 @@ export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
       {goods && !reason && <Buy />}
       {reason && (
         <View style={[styles.buy, styles.obstacle]}>
-          <Words size="nm" color="white">
+          <Words size="medium" color="white">
             {reason}
           </Words>
         </View>

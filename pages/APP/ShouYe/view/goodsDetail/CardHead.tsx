@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon5, Touchable } from '#/framework/components';
-import { Words } from '#/pages/shared/Words';
+import { Icon5, Touchable, Words } from '#/framework/components';
 
 interface HeadProps {
   id: string;
@@ -16,9 +15,9 @@ interface HeadProps {
 export function CardHead({ id, title, note, children, leadsOn = true }: HeadProps) {
   const content = (
     <>
-      <Words size="nm" style={styles.title}>
+      <Words size="medium" style={styles.title}>
         {title}
-        <Words size="small" color="#999">
+        <Words size="small" quiet>
           {note}
         </Words>
       </Words>
@@ -39,7 +38,7 @@ export const LeadsOn = () => <Icon5 type="iconfont_dreva" name="icon-jiantou1-co
 /** A name and what there is to say of it. */
 export const Fact = ({ name, children }: { name: string; children?: ReactNode }) => (
   <View style={styles.fact}>
-    <Words size="small" color="#999" style={styles.name}>
+    <Words size="small" quiet style={styles.name}>
       {name}
     </Words>
     {typeof children === 'string' ? (

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Icon5, Touchable } from '#/framework/components';
+import { Icon5, Touchable, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { Card } from '#/pages/shared/Card';
 import { priceText } from '#/pages/shared/Price';
-import { Words } from '#/pages/shared/Words';
 import { Fact, LeadsOn } from './CardHead';
 
 interface DeliveryProps {

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, accentGround } from '#/app/colors';
-import { MbBanner, MbImage } from '#/framework/components';
+import { MbBanner, MbImage, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { Words } from '#/pages/shared/Words';
 
 const promises = ['Lumeta甄选', '安全放心', '品质保障'];
 
@@ -28,7 +27,7 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
     )}
     <View style={styles.promises}>
       {promises.map((promise) => (
-        <Words key={promise} size="extra-small" color="white" style={styles.promise}>
+        <Words key={promise} size="small" color="white" style={styles.promise}>
           {promise}
         </Words>
       ))}
@@ -49,8 +48,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     borderBottomRightRadius: 12,
     overflow: 'hidden',
-    // They lie over the picture: larger ones would hide it.
-    fontSize: 12,
-    lineHeight: 17,
   },
 });

@@ -25,8 +25,6 @@ export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotion
         <Price
           money={Fmoney}
           size={32}
-          decimalSize={18}
-          signSize={14}
           color="white"
           before="优选价 "
           after={Funit && `/${Funit}`}
@@ -34,7 +32,7 @@ export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotion
       )}
       {(isReduced || !!promotionPrice) && (
         <View style={styles.others}>
-          {isReduced && <Price money={Fprice} size={13} decimalSize={13} struck color="#ffffffb0" />}
+          {isReduced && <Price money={Fprice} struck color="white" />}
           {!!promotionPrice && (
             <View style={styles.promotion}>
               <PromotionPrice money={promotionPrice} />

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { MbAvatar, PressArea } from '#/framework/components';
+import { MbAvatar, PressArea, Words } from '#/framework/components';
 import { Rating } from '#/framework/components/choice/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
-import { Words } from '#/pages/shared/Words';
 
 interface TagsProps {
   tags: string[];
@@ -22,7 +21,7 @@ export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
       const chip = (
         <Words
           key={tag}
-          size={onPress ? 'small' : 'extra-small'}
+          size="small"
           color={isChosen ? accentColor : '#444D43'}
           style={[styles.tag, isChosen && styles.chosen]}
         >
@@ -51,7 +50,7 @@ export const Review = ({ review, children }: { review: Row; children?: ReactNode
         </Words>
         <Rating value={Number(review.SQ_Fscore) || 0} iconSize={14} />
       </View>
-      <Words size="extra-small" color="#999" style={styles.when}>
+      <Words size="small" quiet style={styles.when}>
         {[review.SQ_FTIME, review.SQ_Flocation].filter(Boolean).join('  ')}
       </Words>
     </View>
@@ -79,6 +78,6 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: accentColor, backgroundColor: '#f6effb' },
   choices: { rowGap: 0 },
-  choice: { minHeight: 40, justifyContent: 'center' },
+  choice: { minHeight: 44, justifyContent: 'center' },
   when: { flexShrink: 1, alignSelf: 'flex-start', textAlign: 'right' },
 });

@@ -3,7 +3,7 @@ import { accentColor } from '#/app/colors';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
-import { Words } from '#/pages/shared/Words';
+import { Words } from '#/framework/runtime/layout/Words';
 
 export interface Category {
   Fid: string;
@@ -46,7 +46,7 @@ export function Categories({ categories, chosen, onPress }: CategoriesProps) {
                 <Picture source={pictureUrl(category.Ficon)} resizeMode="cover" />
               </View>
             </View>
-            <Words size="small" color="#666" numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
+            <Words size="small" quiet numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
               {category.Fname}
             </Words>
             <View style={[styles.line, isChosen && { backgroundColor: accentColor }]} />

@@ -1,9 +1,12 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { scaled } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { Words } from '#/framework/runtime/layout/Words';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 
@@ -21,42 +24,61 @@ interface OffersProps {
   note: string;
   /** Absent while they are on their way. */
   offers?: Offer[];
+  /** They could not be had: asks for them again. */
+  retry?: () => void;
   /** The price stands on a tag, in place of the market price below it. */
   tagged?: boolean;
   id: string;
   push: string;
 }
 
-const rowHeight = scaled(47) + 38;
+/** Of a picture and two prices. */
+const rowHeight = () => scaled(47) + Math.round(1.4 * (DefaultTheme.grown(15) + DefaultTheme.grown(12)));
+const headHeight = () => Math.round(1.45 * DefaultTheme.grown(14));
 /** Of the whole block, with its heads. */
-export const offersHeight = rowHeight + 48;
+export const offersHeight = () => rowHeight() + headHeight() + 28;
 
 /** One half of the offer block: its newest offers, and the way to all of them. */
-export function Offers({ title, icon, note, offers, tagged, id, push }: OffersProps) {
+export function Offers({ title, icon, note, offers, retry, tagged, id, push }: OffersProps) {
   const head = (
-    <View style={styles.head}>
+    <View style={[styles.head, { height: headHeight() }]}>
       <Icon5 type="ionicon" name={icon} size={16} color={accentColor} />
-      <Text style={styles.title}>{title}</Text>
-      <Text numberOfLines={1} style={styles.note}>{note}</Text>
+      <Words strong style={styles.title}>
+        {title}
+      </Words>
+      <Words size={11} quiet numberOfLines={1} style={styles.note}>
+        {note}
+      </Words>
     </View>
   );
+  const row = [styles.row, { height: rowHeight() }];
   if (!offers?.length) {
     return (
       <View style={styles.half}>
         {head}
-        <View style={styles.row}>{offers ? <Awaited /> : [0, 1].map((key) => <GoodsPicture key={key} style={styles.picture} />)}</View>
+        <View style={row}>
+          {retry ? (
+            <View style={styles.instead}>
+              <Failure small retry={retry} />
+            </View>
+          ) : offers ? (
+            <Awaited />
+          ) : (
+            [0, 1].map((key) => <GoodsPicture key={key} style={styles.picture} />)
+          )}
+        </View>
       </View>
     );
   }
   return (
     <Touchable id={id} accessibilityLabel={title} push={push} style={styles.half}>
       {head}
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={row}>
         {offers.map(({ Fimg, Fprice = 0, Fmoney = 0 }, index) => (
           <View key={index} style={styles.offer}>
             <GoodsPicture picture={Fimg} style={styles.picture} />
-            <Price money={Fprice} size={15} signSize={10} style={tagged && styles.tag} />
-            {!tagged && Fmoney > Fprice && <Price money={Fmoney} size={10} decimalSize={10} struck />}
+            <Price money={Fprice} size={15} style={tagged && styles.tag} />
+            {!tagged && Fmoney > Fprice && <Price money={Fmoney} size={11} struck />}
           </View>
         ))}
       </ScrollView>
@@ -65,23 +87,24 @@ export function Offers({ title, icon, note, offers, tagged, id, push }: OffersPr
 }
 
 const Awaited = () => (
-  <View style={styles.awaited}>
+  <View style={[styles.instead, styles.awaited]}>
     <Icon5 type="ionicon" name="gift-outline" size={24} color="#C9B2D6" />
-    <Text style={styles.note}>好物正在路上</Text>
+    <Words size="small" quiet style={styles.waiting}>
+      好物正在路上
+    </Words>
   </View>
 );
 
 const styles = StyleSheet.create({
   half: { flex: 1, padding: 10, gap: 8 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
-  title: { flexShrink: 0, color: '#222', fontSize: 15, fontWeight: '600' },
-  note: { flexShrink: 1, color: '#999', fontSize: 11 },
-  row: { flexDirection: 'row', gap: 8, height: rowHeight },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { flexShrink: 0 },
+  note: { flexShrink: 1 },
+  row: { flexDirection: 'row', gap: 8 },
   // Two fit, and a third shows that there are more. A long price makes room for itself.
-  offer: { minWidth: scaled(62) },
+  offer: { minWidth: scaled(62), alignItems: 'flex-start' },
   picture: { width: scaled(62), borderRadius: 6 },
   tag: {
-    alignSelf: 'flex-start',
     marginTop: 4,
     paddingLeft: 3,
     paddingRight: 6,
@@ -89,12 +112,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 10,
     backgroundColor: '#F3E8FA',
   },
-  awaited: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-    borderRadius: 8,
-    ...gradientStyle({ colors: ['#F8F2FC', '#FFFFFF'] }),
-  },
+  instead: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  awaited: { borderRadius: 8, ...gradientStyle({ colors: ['#F8F2FC', '#FFFFFF'] }) },
+  waiting: { textAlign: 'center' },
 });

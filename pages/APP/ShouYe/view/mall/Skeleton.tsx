@@ -6,7 +6,7 @@ import { offersHeight } from './Offers';
 export const HeadSkeleton = () => (
   <>
     <View style={styles.banner} />
-    <View style={styles.offers} />
+    <View style={[styles.offers, { height: offersHeight() }]} />
     <AwaitedCategories />
   </>
 );
@@ -27,7 +27,7 @@ const backgroundColor = '#ECE8EF';
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   banner: { aspectRatio: 1.95, backgroundColor },
-  offers: { height: offersHeight, marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
+  offers: { marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
   row: { flexDirection: 'row', gap: 10, marginHorizontal: 12 },
   goods: { flex: 1, height: 240, borderRadius: 12, backgroundColor },
 });

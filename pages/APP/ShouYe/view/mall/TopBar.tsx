@@ -1,10 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { OrgFunc } from '#/framework/core/session';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
-import { Words } from '#/pages/shared/Words';
+import { Words } from '#/framework/runtime/layout/Words';
 import { Image } from '#/platform/Image';
 
 /** The head of the home page: the way into the search, the scanner and, for shop managers, the 3D shop. */
@@ -32,7 +32,11 @@ export const TopBar = () => (
   </View>
 );
 
-const Label = ({ children }: { children: string }) => <Text style={styles.label}>{children}</Text>;
+const Label = ({ children }: { children: string }) => (
+  <Words size={11} color="white">
+    {children}
+  </Words>
+);
 
 const styles = StyleSheet.create({
   bar: {
@@ -47,13 +51,12 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    height: 40,
-    marginVertical: 8,
+    minHeight: 44,
+    marginVertical: 6,
     paddingHorizontal: 12,
     borderRadius: 10,
     ...gradientStyle({ colors: ['#FFFFFF4D', '#FFFFFF1A'], useAngle: true, angle: 90 }),
   },
   hint: { flex: 1 },
-  key: { minWidth: 40, height: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  label: { color: 'white', fontSize: 11 },
+  key: { minWidth: 44, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
 });

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
+import { Tick } from '#/framework/components';
+import { Foot as PageFoot } from '#/pages/shared/Foot';
 import { Price } from '#/pages/shared/Price';
 import { areTicked, type CartShop, type CartTotal } from '../../func/cartLines';
-import { Tick } from './Tick';
 
 interface FootProps {
   shops: CartShop[];
@@ -13,25 +14,18 @@ interface FootProps {
 
 /** What is ticked comes to so much. */
 export const Foot = ({ shops, total, tickAll, settle }: FootProps) => (
-  <View style={styles.foot}>
-    <Tick text="全选" isTicked={areTicked(shops)} onChange={tickAll} />
-    <Price money={total.money} size={26} decimalSize={22} style={styles.total} />
-    <MainButton title={`结算（${total.units}）`} onPress={settle} style={styles.settle} />
-  </View>
+  <PageFoot
+    summary={
+      <View style={styles.summary}>
+        <Tick text="全选" isTicked={areTicked(shops)} onChange={tickAll} />
+        <Price money={total.money} size={24} />
+      </View>
+    }
+  >
+    <MainButton title={total.units ? `结算（${total.units}）` : '结算'} onPress={settle} />
+  </PageFoot>
 );
 
 const styles = StyleSheet.create({
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 66,
-    paddingHorizontal: 12,
-    // The picture of a tab reaches in from below.
-    paddingBottom: 8,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#e6e6e6',
-    backgroundColor: 'white',
-  },
-  total: { flex: 1, marginHorizontal: 10, textAlign: 'right' },
-  settle: { height: 42, minWidth: 104, borderRadius: 21 },
+  summary: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
 });

@@ -1,48 +1,46 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon5, PressArea, Touchable } from '#/framework/components';
-import { HolderContext } from '#/framework/runtime/page/holder';
+import { Icon5, PressArea, Tick, Touchable, Words } from '#/framework/components';
+import { usePage } from '#/framework/runtime/page/holder';
 import { GoodsPicture } from '#/pages/shared/GoodsPicture';
 import { Price } from '#/pages/shared/Price';
 import { Stepper } from '#/pages/shared/Stepper';
-import { Words } from '#/pages/shared/Words';
 import { hindrance, priceOf, type CartLine } from '../../func/cartLines';
-import { Tick } from './Tick';
+import { openGoods, remove, setUnits, tickLine } from '../../func/GouWuChe';
 
 /** Goods in the cart. Those that cannot be bought now say why, and can only be looked at or taken out. */
 export function Line({ line }: { line: CartLine }) {
-  const { page } = useContext(HolderContext)!;
+  const page = usePage();
   const { Fname_D1, Fimg_D1, Famount, Fcheck } = line;
   const veil = hindrance(line);
   return (
-    <Touchable accessibilityLabel={Fname_D1} onPress={() => page.callEventFunc('openGoods', line)} style={styles.line}>
+    <Touchable accessibilityLabel={Fname_D1} onPress={() => openGoods(page, line)} style={styles.line}>
       {veil ? (
         <View style={styles.noTick} />
       ) : (
         <Tick
           label={`选择${Fname_D1}`}
           isTicked={!!Fcheck}
-          onChange={(isTicked) => page.callEventFunc('tickLine', line, isTicked)}
+          onChange={(isTicked) => tickLine(page, line, isTicked)}
         />
       )}
       <GoodsPicture picture={Fimg_D1} veil={veil} style={styles.picture} />
       <View style={styles.text}>
         <View style={styles.row}>
-          <Words numberOfLines={2} color={veil ? '#999' : undefined} style={styles.name}>
+          <Words numberOfLines={2} quiet={!!veil} style={styles.name}>
             {Fname_D1}
           </Words>
           <PressArea
             accessibilityLabel={`移除${Fname_D1}`}
-            onPress={() => page.callEventFunc('remove', line, '确认要将该商品从购物车中移除?')}
+            onPress={() => remove(page, line, '确认要将该商品从购物车中移除?')}
             style={styles.remove}
           >
-            <Icon5 type="iconfont_dreva" name="icon-shanchu" size={17} color="#999" />
+            <Icon5 type="iconfont_dreva" name="icon-shanchu" size={17} color="#666" />
           </PressArea>
         </View>
         {!veil && (
           <View style={styles.row}>
-            <Price money={priceOf(line)} size={20} decimalSize={16} style={styles.price} />
-            <Stepper amount={Famount} onChange={(units) => page.callEventFunc('setUnits', line, units)} />
+            <Price money={priceOf(line)} style={styles.price} />
+            <Stepper amount={Famount} onChange={(units) => setUnits(page, line, units)} />
           </View>
         )}
       </View>
@@ -57,6 +55,6 @@ const styles = StyleSheet.create({
   text: { flex: 1, marginLeft: 10 },
   row: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
-  remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   price: { flex: 1 },
 });

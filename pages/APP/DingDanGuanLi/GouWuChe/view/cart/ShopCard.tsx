@@ -1,15 +1,13 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon5, Touchable } from '#/framework/components';
-import { HolderContext } from '#/framework/runtime/page/holder';
-import { Words } from '#/pages/shared/Words';
+import { Icon5, Tick, Touchable, Words } from '#/framework/components';
+import { usePage } from '#/framework/runtime/page/holder';
 import { areTicked, onSale, type CartShop } from '../../func/cartLines';
+import { tickShops } from '../../func/GouWuChe';
 import { Line } from './Line';
-import { Tick } from './Tick';
 
 /** What the cart holds of one shop. */
 export function ShopCard({ shop }: { shop: CartShop }) {
-  const { page } = useContext(HolderContext)!;
+  const page = usePage();
   return (
     <View style={styles.card}>
       <Touchable
@@ -21,15 +19,15 @@ export function ShopCard({ shop }: { shop: CartShop }) {
           <Tick
             label={`选择${shop.Fname}`}
             isTicked={areTicked([shop])}
-            onChange={(isTicked) => page.callEventFunc('tickShops', [shop], isTicked)}
+            onChange={(isTicked) => tickShops(page, [shop], isTicked)}
           />
         ) : (
           <View style={styles.noTick} />
         )}
-        <Words size="nm" numberOfLines={1} style={styles.name}>
+        <Words size="medium" strong numberOfLines={2} style={styles.name}>
           {shop.Fname}
         </Words>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
+        <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#666" />
       </Touchable>
       {shop.lUH2GkSF.map((line) => (
         <Line key={line.FgoodsId} line={line} />
@@ -40,7 +38,7 @@ export function ShopCard({ shop }: { shop: CartShop }) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, paddingBottom: 6, borderRadius: 12, backgroundColor: 'white' },
-  head: { flexDirection: 'row', alignItems: 'center', height: 44, paddingRight: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingRight: 12 },
   noTick: { width: 44 },
-  name: { flexShrink: 1, marginRight: 4, fontWeight: '600' },
+  name: { flexShrink: 1, marginRight: 4 },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
+import { Icon5, PressArea, Words } from '#/framework/components';
 import { AddressLines } from '#/pages/shared/AddressLines';
-import { Words } from '#/pages/shared/Words';
 import type { Address } from '../../func/Checkout';
 
 /** Where the goods go. */
@@ -9,7 +8,7 @@ export const AddressCard = ({ address, onPress }: { address?: Address; onPress: 
   <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
     <Icon5 type="ii" name="location-outline" size={22} />
     {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}
-    <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#999" />
+    <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#666" />
   </PressArea>
 );
 

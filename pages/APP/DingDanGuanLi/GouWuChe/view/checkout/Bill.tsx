@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon5, PressArea } from '#/framework/components';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Icon5, PressArea, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/Card';
 import { Price } from '#/pages/shared/Price';
-import { Words } from '#/pages/shared/Words';
 import type { Checkout } from '../../func/Checkout';
 import { Amount, Entry } from './Entry';
 
@@ -22,7 +20,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
     <Card title="价格明细">
       <Entry label="订单总额">
         <View style={styles.prices}>
-          {full > goods && <Price money={full} size={13} decimalSize={13} struck />}
+          {full > goods && <Price money={full} struck />}
           <Amount money={goods} />
         </View>
       </Entry>
@@ -40,17 +38,17 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
             {checkout.hasCoupon ? (
               <Amount off money={coupon} />
             ) : (
-              <Words size="small" color="#999" style={styles.hint}>
+              <Words size="small" quiet style={styles.hint}>
                 {couponCount === undefined ? '' : couponCount ? `当前有${couponCount}张优惠券可用` : '当前无优惠券可用'}
               </Words>
             )}
-            {canChoose && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color="#999" />}
+            {canChoose && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color="#666" />}
           </View>
         </Entry>
       </PressArea>
       <View style={styles.total}>
         <Words>小计：</Words>
-        <Price money={total} size={DefaultTheme.getSize('font-size-extra-large')} />
+        <Price money={total} />
       </View>
     </Card>
   );

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Icon5, PressArea } from '#/framework/components';
+import { Icon5, PressArea, TickMark, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/Card';
-import { Words } from '#/pages/shared/Words';
 import type { Checkout } from '../../func/Checkout';
-import { TickMark } from '../cart/Tick';
 
 interface PayWaysProps {
   checkout: Checkout;
@@ -61,7 +59,7 @@ const Way = ({ name, note, icon, color, isTicked, onPress }: WayProps) => (
     <View style={styles.text}>
       <Words>{name}</Words>
       {note && (
-        <Words size="extra-small" color="#999">
+        <Words size="small" quiet>
           {note}
         </Words>
       )}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
+import { Words } from '#/framework/runtime/layout/Words';
 import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
 import { Card } from '#/pages/shared/Card';
-import { Words } from '#/pages/shared/Words';
 import type { Order } from '../../func/Checkout';
 import { Amount, Entry } from './Entry';
 
@@ -14,7 +14,7 @@ export const ShopOrder = ({ order }: { order: Order }) => (
       <View style={styles.logo}>
         <Picture source={pictureUrl(order.Flogo_SN)} resizeMode="cover" />
       </View>
-      <Words size="nm" numberOfLines={1} style={styles.name}>
+      <Words size="medium" strong numberOfLines={2} style={styles.name}>
         {order.Fname_SN}
       </Words>
     </View>
@@ -44,6 +44,6 @@ export const ShopOrder = ({ order }: { order: Order }) => (
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   logo: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden', backgroundColor: '#f4f1f6' },
-  name: { flex: 1, fontWeight: '600' },
+  name: { flex: 1 },
   line: { marginVertical: 12 },
 });

@@ -2,7 +2,7 @@
  * Which page each func unit opens. A func stands by its module and name, a unit by its eight letters, a page by its
  * name; a page of another module has that module before it.
  */
-const units: Record<string, Record<string, string>> = {
+const units = {
   'DengLu/DengLu': { b8jDJjc0: 'DengLu' },
   'DingDanGuanLi/DingDanPingJia/DingDanPingJia': {
     PqxZ0bZb: 'ChaKanPingJia', Wc9Ages8: 'PingJiaChengGong', j28A3f4A: 'FaBiaoPingJia', kr2pgyoy: 'WoDeDingDan',
@@ -67,15 +67,37 @@ const units: Record<string, Record<string, string>> = {
     nZwkmiqA: 'JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_ShouCangXiangQing',
     yM1yWWgp: 'ShangPinSouSuoJieGuo',
   },
-};
+} as const satisfies Record<string, Record<string, string>>;
+
+type Last<Path> = Path extends `${string}/${infer Rest}` ? Last<Rest> : Path;
+type Pages = { [Func in keyof typeof units]: (typeof units)[Func][keyof (typeof units)[Func]] }[keyof typeof units];
+/** A page by its file's name; where two modules have one of that name, the module stands before it. */
+export type PageName = Last<Pages> | `${string}/${Last<Pages>}`;
+
+const folder = 'pelv/APP';
+
+/** All units: the func, the unit's letters, and the view path of the page. */
+const all = Object.entries(units).flatMap(([path, pages]) => {
+  const [, module, name] = /(.+)\/(.+)/.exec(path)!;
+  return Object.entries(pages).map(([unit, page]: [string, string]) => {
+    const [, home = module, view] = /(?:(.+)\/)?(.+)/.exec(page)!;
+    return { func: `${folder}/${module}/func/${name}.func`, name, unit, page: view, view: `${folder}/${home}/view/${view}` };
+  });
+});
 
 /** The view path of a unit's page; without a unit, of the page that bears the func's name. */
-export function pageOf(func: string, unit = ''): string | undefined {
-  const [module, name] = func.replace(/^\/*pelv\/APP\//, '').replace(/\.func$/, '').split('/func/');
-  const pages = units[`${module}/${name}`] ?? {};
-  const page = unit ? pages[unit.replace('FuncUnit_', '')] : Object.values(pages).find((view) => view === name);
-  if (typeof page !== 'string') return undefined;
-  const folders = page.includes('/') ? page.split('/') : [module, page];
-  const view = folders.pop();
-  return `pelv/APP/${folders.join('/')}/view/${view}`;
+export function pageOf(func: string, unit?: string) {
+  const path = func.replace(/^\/+/, '');
+  const letters = unit?.replace('FuncUnit_', '');
+  return all.find((entry) => entry.func === path && (letters ? entry.unit === letters : entry.page === entry.name))?.view;
+}
+
+/** The unit that opens a page. Where there are two, the caller says which. */
+export function unitOf(page: PageName, letters?: string) {
+  const [, module = '', name] = /(?:(.+)\/)?(.+)/.exec(page)!;
+  const found = all.filter(
+    (entry) => entry.page === name && entry.view.includes(`${module}/view/`) && (!letters || entry.unit === letters),
+  );
+  if (found.length !== 1) throw new Error(`${page} has ${found.length} units: ${found.map(({ func, unit }) => `${unit} of ${func}`).join(', ')}`);
+  return { func: found[0].func, viewItemId: `FuncUnit_${found[0].unit}` };
 }

@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { mobileNumber } from '#/framework/components/input/mobileNumber';
+import { tellLimit, withinLimit } from '#/framework/components/input/typingLimit';
+import { keyboard } from '#/platform/keyboard';
+import { TextInput as PlatformInput, type TextInputProps as PlatformProps } from '#/platform/TextInput';
+
+export type { TextInputInstance } from '#/platform/TextInput';
+
+// The phone's back button closes the keyboard and leaves the focus where it is. Editing ends all the same.
+keyboard.onHide(() => void keyboard.dismiss());
+
+export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLength' | 'onEndEditing'> {
+  /** Longer texts are cut. */
+  inputLimit?: number;
+  onEndEditing?: (text: string) => void;
+}
+
+const letters = /^[a-z'\u2006]+$/i;
+
+/**
+ * The text box beneath all others. Its rules are for words, and not for the letters from which one is being composed:
+ * where nobody tells which they are, letters beyond the limit wait for what follows.
+ */
+export function TextInput({ value = '', inputLimit, onChangeText, onFocus, onEndEditing, ...props }: TextInputProps) {
+  const limit = inputLimit || Infinity;
+  const composing = useRef<string>(undefined);
+  /** The text without the word that is being composed. */
+  const settled = useRef(value);
+  if (value !== composing.current) settled.current = value;
+  const isInUse = useRef(false);
+
+  const accept = (typed: string, isComposing?: boolean) => {
+    const given = props.keyboardType === 'phone-pad' ? mobileNumber(typed) : typed;
+    const { text, excess } = withinLimit(given, settled.current, limit);
+    composing.current = (isComposing ?? letters.test(excess)) ? typed : undefined;
+    if (composing.current !== undefined) return typed;
+    if (excess) tellLimit(limit);
+    return text;
+  };
+
+  return (
+    <PlatformInput
+      {...props}
+      value={value}
+      accept={accept}
+      onChangeText={(text) => {
+        onChangeText?.(text);
+        // The phone has filled it in: no editing will end here.
+        if (!isInUse.current) onEndEditing?.(text);
+      }}
+      onFocus={(event) => {
+        isInUse.current = true;
+        onFocus?.(event);
+      }}
+      onEndEditing={({ nativeEvent }) => {
+        isInUse.current = false;
+        const text = accept(nativeEvent.text, false);
+        if (text !== nativeEvent.text) onChangeText?.(text);
+        onEndEditing?.(text);
+      }}
+    />
+  );
+}

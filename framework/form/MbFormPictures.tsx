@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import type { AttachmentList, NewFile } from '#/framework/form/AttachmentList';
+import { picturesIn, Tile, tileSide } from '#/framework/form/FileTiles';
+import { inForm } from '#/framework/form/inForm';
+import { AttachmentField } from '#/framework/form/MbFormAttachment';
+import { File } from '#/framework/function/File';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { useStore } from '#/framework/runtime/overlays/store';
+
+interface PicturesProps {
+  /** On the tile that adds some. */
+  prompt: string;
+  /** What they are called when there are too many: "条凭证". */
+  unit: string;
+}
+
+class PicturesField extends AttachmentField<PicturesProps> {
+  protected question = '是否删除?';
+
+  protected tellLimit() {
+    MessageManager.show(`最多上传${this.fileNum}${this.props.unit}`, 'error');
+  }
+
+  /** Of too many none is taken: the member knows best which can stay out. */
+  protected add(pictures: NewFile[]) {
+    if (this.hasRoom(pictures.length)) super.add(pictures);
+  }
+
+  protected renderContent() {
+    const { prompt } = this.props;
+    const { files, fileNum, choosePicture, remove, retry } = this;
+    return (
+      <View style={styles.tiles}>
+        <PressArea accessibilityLabel={prompt} onPress={choosePicture} style={styles.add}>
+          <Icon5 type="qor" name="icon-paizhao" size={20} color="#666" />
+          <Words size="small" quiet>
+            {prompt}
+          </Words>
+          <Words size="small" quiet>{`最多${fileNum}张`}</Words>
+        </PressArea>
+        <Pictures files={files} {...{ remove, retry }} />
+      </View>
+    );
+  }
+}
+
+function Pictures({ files, remove, retry }: { files: AttachmentList; remove: (id: string) => void; retry: (id: string) => void }) {
+  const listed = useStore(files.files);
+  return listed.map((file, index) => (
+    <Tile
+      key={file.uri ?? file.id}
+      file={file}
+      open={() => File.openImageViewer(picturesIn(listed), index)}
+      remove={() => remove(file.id)}
+      retry={() => retry(file.id)}
+    />
+  ));
+}
+
+/** A few pictures that go along with what the member writes, such as proofs. `fileNum` says how many. */
+export const MbFormPictures = inForm(PicturesField);
+
+const styles = StyleSheet.create({
+  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingVertical: 12 },
+  add: {
+    width: tileSide,
+    minHeight: tileSide,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#999',
+    borderRadius: 8,
+  },
+});

@@ -1,0 +1,43 @@
+import type { MbFloatLayout } from '#/framework/components/box/MbFloatLayout';
+import type { MbAnimatedView } from '#/framework/components/box/MbAnimatedView';
+import type { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import type { MbKeyboard } from '#/framework/components/input/MbKeyboard';
+import type { MbTextInput } from '#/framework/components/input/MbTextInput';
+import type { MbGridView } from '#/framework/components/list/MbGridView';
+import type { MbListView } from '#/framework/components/list/MbListView';
+import type { MbBanner } from '#/framework/components/picture/MbBanner';
+import type { MbImage } from '#/framework/components/picture/MbImage';
+import type { MbTabBar } from '#/framework/components/tabs/MbTabBar';
+import type { MbTabs } from '#/framework/components/tabs/MbTabs';
+import type { MbText } from '#/framework/components/text/MbText';
+import type { MbCountDown } from '#/framework/components/time/MbCountDown';
+import type { Collection } from '#/framework/data/Collection';
+import type { FormField } from '#/framework/form/FormField';
+import type { MbQRCode } from '#/framework/media/MbQRCode';
+import type { MbWebView } from '#/framework/media/MbWebView';
+import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
+
+/** What a page has under an id: the id's first word says it. */
+declare module '#/framework/runtime/page/PageServices' {
+  // eslint-disable-next-line no-unused-vars
+  interface PageServices<Props> {
+    [id: `MbAnimatedView_${string}`]: MbAnimatedView;
+    [id: `MbBanner_${string}`]: MbBanner;
+    [id: `MbCountDown_${string}`]: MbCountDown;
+    [id: `MbDataSet_${string}`]: Collection;
+    [id: `MbFloatLayout_${string}`]: MbFloatLayout;
+    [id: `MbFormField_${string}`]: FormField;
+    [id: `MbGridView_${string}`]: MbGridView;
+    [id: `MbImage_${string}`]: MbImage;
+    [id: `MbKeyboard_${string}`]: MbKeyboard;
+    [id: `MbListView_${string}`]: MbListView;
+    [id: `MbNavigationBar_${string}`]: MbNavigationBar;
+    [id: `MbPushData_${string}`]: MbPushData;
+    [id: `MbQRCode_${string}`]: MbQRCode;
+    [id: `MbTabBar_${string}`]: MbTabBar;
+    [id: `MbTabs_${string}`]: MbTabs;
+    [id: `MbText_${string}`]: MbText;
+    [id: `MbTextInput_${string}`]: MbTextInput;
+    [id: `MbWebView_${string}`]: MbWebView;
+  }
+}

@@ -1,0 +1,45 @@
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+
+/** The app's four sizes of text: 20, 16, 14 and 12 at the usual font step. */
+const sizes = {
+  large: 'font-size-extra-large',
+  medium: 'font-size-medium',
+  normal: 'font-size-normal',
+  small: 'font-size-extra-small',
+} as const;
+
+/** A number is for the few that stand out of the four: their size at the usual step. */
+export type TextSize = keyof typeof sizes | number;
+
+export interface TextLook {
+  size?: TextSize;
+  color?: string;
+  /** Less important than what stands beside it. */
+  quiet?: boolean;
+  strong?: boolean;
+}
+
+/** What the toolkit makes of such a look. Every size follows the member's font step. */
+export function textLook({ size, quiet, color = quiet ? '#666' : undefined, strong }: TextLook): TextStyle {
+  const fontSize = typeof size === 'number' ? DefaultTheme.grown(size) : size && DefaultTheme.getSize(sizes[size]);
+  return {
+    ...(color && { color }),
+    ...(fontSize && { fontSize, lineHeight: Math.round(fontSize * 1.45) }),
+    ...(strong && { fontWeight: '600' }),
+  };
+}
+
+/** A size in a style would stay as it is when the member wants larger texts. */
+export type TextShape = StyleProp<Omit<TextStyle, 'fontSize'> & { fontSize?: never }>;
+
+interface WordsProps extends TextLook, Omit<TextProps, 'style'> {
+  style?: TextShape;
+}
+
+/** A plain text. What data says stands in an `MbText`. */
+export const Words = ({ size = 'normal', color, quiet, strong, style, ...rest }: WordsProps) => (
+  <Text {...rest} style={[ink, textLook({ size, color, quiet, strong }), style]} />
+);
+
+const ink = { color: '#222' };

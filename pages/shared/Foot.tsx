@@ -1,0 +1,44 @@
+import { Children, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '#/framework/runtime/navigation/cm';
+
+interface FootProps {
+  /** What stands before the buttons, such as a sum. */
+  summary?: ReactNode;
+  /** The page's `MainButton`, and perhaps a `SideButton` before it. */
+  children: ReactNode;
+}
+
+/** Always in reach, at the end of a page. Texts too large to stand side by side stand one below the other. */
+export function Foot({ summary, children }: FootProps) {
+  const { bottom } = useSafeAreaInsets();
+  const buttons = Children.toArray(children);
+  return (
+    <View style={[styles.foot, { paddingBottom: bottom + 8 }]}>
+      {summary && <View style={styles.summary}>{summary}</View>}
+      {buttons.map((button, index) => (
+        <View key={index} style={summary ? styles.beside : { flex: index < buttons.length - 1 ? 1 : 2 }}>
+          {button}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 12,
+    paddingTop: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.lineColor,
+    backgroundColor: 'white',
+  },
+  summary: { flexGrow: 1000 },
+  // On a line of its own it is as wide as that.
+  beside: { flexGrow: 1, minWidth: 112 },
+});

@@ -1,0 +1,23 @@
+import { MbNavigationBar, MbTabs } from '#/framework/components';
+import { accentColor } from '#/app/colors';
+import type { Tab } from '#/framework/components/tabs/TabPage';
+import { usePage } from '#/framework/runtime/page/holder';
+
+interface TabsPageProps {
+  id: string;
+  title: string;
+  /** `count` stands behind the tab's title: "未使用(3)". */
+  tabs: (Tab & { count?: number })[];
+}
+
+/** Lists side by side, under a title and the strip of their own. Who opens the page may choose one: `pageType` is its place. */
+export function TabsPage({ id, title, tabs }: TabsPageProps) {
+  const { pageType } = usePage().getPushCustomData() ?? {};
+  const counted = tabs.map(({ count, ...tab }) => (count === undefined ? tab : { ...tab, title: `${tab.title}(${count})` }));
+  return (
+    <>
+      <MbNavigationBar title={title} />
+      <MbTabs id={id} swipeEnabled tintColor={accentColor} initialIndex={Number(pageType ?? 0)} tabs={counted} />
+    </>
+  );
+}

@@ -1,0 +1,14 @@
+import type { Entity, FieldOf } from '#/framework/data/entity';
+import type { Expression, PushConfig } from '#/framework/runtime/navigation/PushUtils';
+import { unitOf, type PageName } from '#/pages/units';
+
+interface Options<Model extends Entity> extends Omit<PushConfig, 'page' | 'func' | 'viewItemId' | 'shows'> {
+  /** Its letters, for a page that has two. */
+  unit?: string;
+  /** The rows that the page shows: a model of its own, and for its fields the values by ours. */
+  shows?: [Model, Partial<Record<FieldOf<Model>, string | Expression>>];
+}
+
+/** A way to a page: `open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] })`. The server says what opens. */
+export const open = <Model extends Entity = Entity>(page: PageName, { unit, ...more }: Options<Model> = {}) =>
+  ({ ...unitOf(page, unit), ...more }) as PushConfig;

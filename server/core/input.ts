@@ -1,0 +1,35 @@
+import { refuse } from './refusal';
+
+/** Makes sense of a value from outside, or refuses it. */
+type Reader = (value: unknown) => unknown;
+
+/** Fields that hold more than one value: `{ goodsDetail: rows }`. */
+export type Takes = Record<string, Reader>;
+
+export const badInput = () => refuse('提交的数据有误');
+
+export const isRecord = (value: unknown): value is Record<string, any> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const isPlain = (value: unknown) => value === null || typeof value !== 'object';
+
+/** A text, a number, a truth value or nothing. Blanks alone are an empty text. */
+export function plain(value: unknown) {
+  if (!isPlain(value)) throw badInput();
+  return typeof value === 'string' && !value.trim() ? '' : value;
+}
+
+/** A record of plain values, and of what it `takes` besides. */
+export function read(value: unknown, takes: Takes = {}): Record<string, any> {
+  if (!isRecord(value)) throw badInput();
+  const readers = new Map(Object.entries(takes));
+  const names = new Set([...Object.keys(value), ...readers.keys()]);
+  return Object.fromEntries([...names].map((name) => [name, (readers.get(name) ?? plain)(value[name])]));
+}
+
+export const row = (value: unknown) => read(value);
+
+export function rows(value: unknown) {
+  if (!Array.isArray(value)) throw badInput();
+  return value.map(row);
+}

@@ -1,0 +1,19 @@
+import { read } from './input';
+import { parseJson, Refusal } from './refusal';
+
+interface Socket {
+  on(event: 'message', listener: (data: unknown) => void): unknown;
+  close(code: number, reason: string): void;
+}
+
+/** What comes over a socket is a record in JSON. Whoever sends anything else is cut off, and nobody else notices. */
+export function listen(socket: Socket, hear: (message: any) => void) {
+  socket.on('message', (data) => {
+    try {
+      hear(read(parseJson(String(data))));
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error);
+      socket.close(1008, error instanceof Refusal ? error.message : '服务器出错了');
+    }
+  });
+}

@@ -1,0 +1,36 @@
+import { JfSiKR5J } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJia';
+import { Ee2NEdTK } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJiaDingDanShuJu';
+import { vhUVBWQ1 } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/WoDePingJia';
+import { refuse } from '#/server/core/refusal';
+import { nested, view } from '#/server/core/view';
+
+/** An order is reviewed once every line of it is. */
+const reviewState = `iif(exists (select 1 from order_line line where line.order_number = it.number and not exists
+  (select 1 from review where order_number = it.number and goods = line.goods)), '待评价', '已评价')`;
+
+/** These pages show one price: what was paid for a unit. */
+const lines = { order: 'it.rowid', columns: { Fprice: '{Fmoney}' } };
+
+export const views = [
+  view(vhUVBWQ1, { member: 'goods_order' }, { where: 'it.state = 4', columns: { sqlFstate: reviewState } }),
+  view(nested(vhUVBWQ1, 'Y4KgTaGW', 'FNUMBER'), { member: 'order_line', LX: 'goods' }, lines),
+  view(Ee2NEdTK, { member: 'order_line', Z5: 'goods_order', TG: 'goods' }, lines),
+
+  view(JfSiKR5J, { member: 'review', JI: 'reviewed line', EE: 'goods_order', JU: 'goods' }, {
+    order: 'it.rowid',
+    columns: { Fprice_JI: '{Fmoney_JI}', FshopId: '{FshopId_EE}' },
+    writes: {
+      insert: 'ForderNum FgoodsId Ftype Fscore Fcontent Fimg',
+      update: 'Ftype Fscore Fcontent Fimg',
+      once: true,
+      rule({ kind, values, old }, call) {
+        const bought = call.row(
+          `select it.city from goods_order it join order_line on order_number = it.number
+           where it.owner = :member and it.state = 4 and it.number = :order_number and goods = :goods`, old ?? values,
+        );
+        if (!bought) throw refuse('订单尚未完成，不能评价');
+        if (kind === 'insert') Object.assign(values, { city: bought.city, hidden: false });
+      },
+    },
+  }),
+];

@@ -1,0 +1,36 @@
+import { aCgn2lRK, sJufy1MY } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
+import { bar } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { closeSessions } from '#/server/core/sessions';
+import { view } from '#/server/core/view';
+
+/** Orders under way, or received not long ago: the buyer may still want something of them. */
+const unfinished = `select count(*) sum1 from goods_order where owner = :member
+  and (state in (1, 2, 3, 6) or state = 4 and received_at > datetime(:now, '-15 days'))`;
+
+export const views = [
+  view(aCgn2lRK, { one: unfinished }),
+  view(sJufy1MY, { member: 'wallet' }),
+];
+
+export const operations = {
+  /**
+   * The member's own account closes, whichever the page names. The row stays, nameless, for those who have traded with
+   * the member; the phone number is free again.
+   */
+  'YongHuXinXi 1': bar((call) => {
+    if (call.row(unfinished).sum1) throw refuse('您的订单未完成不能注销！');
+    const { balance, level } = call.row('select balance, level from wallet where id = :member');
+    if (balance > 0) throw refuse('您的账号余额未清空不能注销！');
+    if (level > 0) throw refuse('您的账号是会员不能注销！');
+
+    call.run(`update member set name = '已注销用户', closed = :now, phone = null, wechat = null, password = null,
+      payment_password = null, photo = null, birthday = null, sex = null, email = null, fax = null, tags = null
+      where id = :member`);
+    for (const table of ['address', 'cart_line', 'mark', 'friend']) call.run(`delete from ${table} where owner = :member`);
+    call.run('delete from friend where friend = :member');
+    // Money that is still on its way here has to turn back.
+    call.run("update payment set state = 'closed', message = '账号已注销' where owner = :member and state = 'open'");
+    closeSessions(call, call.member);
+  }),
+};
