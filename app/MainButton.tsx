@@ -27,13 +27,17 @@ export const SideButton = ({ style, ...rest }: ButtonProps) => (
 interface SmallButtonProps extends Omit<ComponentProps<typeof Touchable>, 'style' | 'children'> {
   title: string;
   color?: string;
+  /** The one that most people are after … */
+  isMain?: boolean;
+  /** … and one that few are. */
+  quiet?: boolean;
 }
 
 /** What can be done about one thing among others, such as an order in a list. Fingers find it larger than it looks. */
-export const SmallButton = ({ title, color = accentColor, ...rest }: SmallButtonProps) => (
+export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest }: SmallButtonProps) => (
   <Touchable {...rest} style={styles.area}>
-    <View style={[styles.small, { borderColor: color }]}>
-      <Words size="small" color={color} strong>
+    <View style={[styles.small, { borderColor: color }, quiet && styles.side, isMain && accentGround]}>
+      <Words size="small" color={isMain ? 'white' : quiet ? '#444' : color} strong={!quiet}>
         {title}
       </Words>
     </View>

@@ -59,6 +59,16 @@ Object.assign(AppConfig, {
   nvxH5: server,
   nvxLogin: `${server}/api`,
   serverHost_3d: `${server}/3d`,
+  /** The online-service site, and the account that it serves us under. */
+  serviceUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? `${server}/customer-service`,
+  serviceOperator: process.env.EXPO_PUBLIC_SERVICE_OPERATOR ?? 'velmostra',
+
+  /** What the law wants to be shown. */
+  qualifications: [
+    { name: 'ICP备案号', value: process.env.EXPO_PUBLIC_ICP_NUMBER ?? '沪ICP备00000001号-1' },
+    { name: '工信部网站', value: 'beian.miit.gov.cn' },
+    { name: '经营许可证（EDI/ICP）编号', value: process.env.EXPO_PUBLIC_LICENCE_NUMBER ?? '沪B2-00000001' },
+  ],
 
   shopcarHomeTabIndex: 3,
   __usePrivacyCheck__: true,

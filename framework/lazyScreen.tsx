@@ -1,5 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { View } from 'react-native';
 import { t } from '#/framework/core/i18n';
+import { Colors } from '#/framework/runtime/navigation/cm';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 /** A screen whose code is loaded when it first opens. */
@@ -26,6 +28,10 @@ export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentTy
     }, [state]);
     if (state === 'ready' && Loaded) return <Loaded {...props} />;
     const failure = state === 'failed' ? t('Page_hintLoadFailed') : undefined;
-    return <PagePlaceholder failure={failure} retry={() => setState('loading')} />;
+    return (
+      <View style={{ flex: 1, backgroundColor: Colors.backgroundColor }}>
+        <PagePlaceholder isWhole={props.pName !== 'MbTabs'} failure={failure} retry={() => setState('loading')} />
+      </View>
+    );
   };
 }

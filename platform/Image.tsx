@@ -15,3 +15,8 @@ export interface ImageProps {
 export const Image = ({ fit, onLoad, ...rest }: ImageProps) => (
   <PhoneImage {...rest} contentFit={fit} onLoad={({ source }) => onLoad?.(source)} style={StyleSheet.absoluteFill} />
 );
+
+/** Has it at hand for what will show it. One that cannot be had keeps nobody waiting. */
+export async function fetchPicture(address: string): Promise<void> {
+  await PhoneImage.prefetch(address).catch(() => {});
+}

@@ -22,3 +22,10 @@ export const Image: typeof phone.Image = ({ source, fit = 'cover', transition = 
     }}
   />
 );
+
+export const fetchPicture: typeof phone.fetchPicture = (address) =>
+  new Promise<void>((resolve) => {
+    const picture = new window.Image();
+    picture.onload = picture.onerror = () => resolve();
+    picture.src = address;
+  });

@@ -15,6 +15,8 @@ class SignInState {
   userInfo?: UserRecord;
   /** The number that the next login record suggests. Nothing else of a member outlives the sign-out. */
   lastPhone = '';
+  /** Whose things the open pages may still show. A logout closes them all. */
+  former?: string;
   /** The names that `setValue` has put on this object. */
   readonly keyObj = new Set<string>();
 
@@ -34,7 +36,10 @@ class SignInState {
 
   /** From here on the app knows nobody. */
   signOut() {
-    if (this.userInfo) this.lastPhone = this.userInfo.fmbphone ?? '';
+    if (this.userInfo) {
+      this.lastPhone = this.userInfo.fmbphone ?? '';
+      this.former = this.userInfo.fuserid;
+    }
     this.userInfo = undefined;
     this.lgToken = undefined;
   }
@@ -43,6 +48,7 @@ class SignInState {
     for (const name of this.keyObj) delete this[name as keyof this];
     this.keyObj.clear();
     this.signOut();
+    this.former = undefined;
     clearCookies();
   }
 
@@ -114,6 +120,9 @@ function parseRecord<T = UserRecord>(text: string | null | undefined): T | undef
     return undefined;
   }
 }
+
+/** Where it lies beside what the app keeps for other reasons. The token is among the phone's secrets. */
+export const signInKeys = ['auto_login', 'user_info'];
 
 /** What the phone keeps of the sign-in from one start to the next. */
 export const keptSignIn = {

@@ -36,7 +36,11 @@ export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, 
         )}
         <View style={[styles.content, !isVertical && styles.beside]}>{children}</View>
       </View>
-      {!!note && <Words size="small" style={[styles.note, red]}>{note}</Words>}
+      {!!note && (
+        <Words size="small" style={[styles.note, red]}>
+          {note}
+        </Words>
+      )}
     </>
   );
   const look = [isInForm && styles.inForm, style];

@@ -66,10 +66,12 @@ export const MbFormPictures = inForm(PicturesField);
 const styles = StyleSheet.create({
   tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingVertical: 12 },
   add: {
-    width: tileSide,
+    // Texts may be larger.
+    minWidth: tileSide,
     minHeight: tileSide,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: '#999',

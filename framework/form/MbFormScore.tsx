@@ -35,10 +35,16 @@ class ScoreField extends FormField<ScoreProps> {
         {showScore && (
           <Words size="large" color="#ff9f0a" strong style={styles.score}>
             {score}
-            <Words size="small" style={styles.most}>/{maximum}</Words>
+            <Words size="small" style={styles.most}>
+              /{maximum}
+            </Words>
           </Words>
         )}
-        {!!word && <Words size="small" quiet style={styles.word}>{word}</Words>}
+        {!!word && (
+          <Words size="small" quiet style={styles.word}>
+            {word}
+          </Words>
+        )}
       </View>
     );
   }

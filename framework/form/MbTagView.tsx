@@ -53,7 +53,7 @@ class TagField extends FormField<TagProps> {
         isChosen={(index) => chosen.includes(values[index])}
         onPress={(index) => void this.toggle(values[index])}
         itemTitleStyle={this.props.itemStyle}
-        style={{ flexShrink: 1, paddingVertical: 8 }}
+        style={{ flexShrink: 1, paddingVertical: 2 }}
       />
     );
   }

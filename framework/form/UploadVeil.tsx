@@ -19,13 +19,21 @@ export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius
     return (
       <PressArea onPress={retry} style={[styles.veil, styles.failed, { borderRadius }]}>
         <Icon5 type="ii" name="refresh" size={24} color="white" />
-        <Words size="small" color="white">{t('Attachment_uploadFailed')}</Words>
+        <Words size="small" color="white">
+          {t('Attachment_uploadFailed')}
+        </Words>
       </PressArea>
     );
   }
   return (
     <View style={[styles.veil, { borderRadius }]}>
-      {progress ? <Words size="small" color="white">{Math.floor(progress * 100)}%</Words> : <ActivityIndicator color="white" />}
+      {progress ? (
+        <Words size="small" color="white">
+          {Math.floor(progress * 100)}%
+        </Words>
+      ) : (
+        <ActivityIndicator color="white" />
+      )}
     </View>
   );
 }

@@ -1,11 +1,8 @@
-import { AppConfig } from '#/framework/core/config';
 import { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/session';
-import { completeSignIn, reloadPages } from '#/framework/function/completeSignIn';
+import { completeSignIn } from '#/framework/function/completeSignIn';
 import { hasImServer, imLoginOptions, imService, type ImLoginOptions } from '#/framework/function/imService';
 import { LoginRequest, type SignInAnswer } from '#/framework/function/LoginRequest';
 import { WeChatUtils, type WeChatOptions } from '#/framework/function/WeChatUtils';
-
-const reloadMemberPages = () => reloadPages(['login', 'login2', AppConfig.loginScreen?.routeName]);
 
 interface Registration {
   phone: string;
@@ -21,10 +18,7 @@ export const LoginFunc = {
   login(user: string, password: string, callback?: SignInAnswer) {
     LoginRequest.simpleLogin(user, password, (ok, payload) => {
       if (!ok) return callback?.(false, payload);
-      completeSignIn(() => {
-        keptSignIn.store();
-        reloadMemberPages();
-      }, callback);
+      completeSignIn(() => void keptSignIn.store(), callback);
       if (hasImServer()) imService.login(imLoginOptions({ user, password, token: payload?.message, autoLogin: true }));
     });
   },
@@ -50,7 +44,7 @@ export const LoginFunc = {
     LoginRequest.simpleLogin2(phone, code, 'sms', (ok, payload) => {
       if (!ok) return callback?.(false, payload);
       keptSignIn.clear();
-      completeSignIn(reloadMemberPages, callback);
+      completeSignIn(() => {}, callback);
     });
   },
 

@@ -18,8 +18,12 @@ export const PermissionRationaleBox = {
     // A tap closes it as well: then `hide` must not close what lies beneath.
     SiblingModal.show(
       <View style={[styles.band, { paddingTop: 18 + globals.systemInfo.statusBarHeight }]}>
-        <Words size="medium" strong style={styles.title}>{title}</Words>
-        <Words quiet style={styles.message}>{message}</Words>
+        <Words size="medium" strong style={styles.title}>
+          {title}
+        </Words>
+        <Words quiet style={styles.message}>
+          {message}
+        </Words>
       </View>,
       undefined,
       () => forget(title),

@@ -34,6 +34,9 @@ it('tells the callbacks of a failure, and whoever ignores the promise is left al
 it('measures what is kept, and clears it', async () => {
   await storage.set('long', 'x'.repeat(1536));
   expect(await StorageFunc.getStorageInfo()).toMatchObject({ keys: ['long'], currentSize: 1.5 });
+  await storage.set('short', 'x');
+  await StorageFunc.clearStorage({ except: ['short'] });
+  expect(await StorageFunc.getStorageInfo()).toMatchObject({ keys: ['short'] });
   await StorageFunc.clearStorage();
   expect(await StorageFunc.getStorageInfo()).toMatchObject({ keys: [], currentSize: 0 });
 });

@@ -32,8 +32,12 @@ const kept = {
       return { errMsg: 'getStorageInfo:ok', keys, currentSize: Number(size.toFixed(2)), limitSize: Infinity };
     }),
 
-  /** Also what the app itself has kept. */
-  clearStorage: (callbacks: Callbacks = {}) => work('clearStorage', callbacks, storage.clear),
+  /** Also what the app itself has kept, but for the keys in `except`. */
+  clearStorage: ({ except = [], ...callbacks }: Callbacks & { except?: string[] } = {}) =>
+    work('clearStorage', callbacks, async () => {
+      const keys = (await storage.keys()).filter((key) => !except.includes(key));
+      await Promise.all(keys.map((key) => storage.remove(key)));
+    }),
 };
 
 type Name = keyof typeof kept;

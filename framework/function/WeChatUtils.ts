@@ -4,7 +4,7 @@ import { jsonHeaders } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
 import { request, type FuncReply } from '#/framework/core/request';
 import { acceptToken, keptSignIn } from '#/framework/core/session';
-import { completeSignIn, reloadPages } from '#/framework/function/completeSignIn';
+import { completeSignIn } from '#/framework/function/completeSignIn';
 import { hasImServer, imLoginOptions, imService } from '#/framework/function/imService';
 import { hideLoading, showLoading } from '#/framework/function/toast';
 import { navigate } from '#/framework/runtime/navigation/navigation';
@@ -61,10 +61,7 @@ async function requestToken({ callback, ...options }: WeChatOptions) {
   }
   acceptToken(token);
   completeSignIn(
-    () => {
-      keptSignIn.setAuto(true);
-      reloadPages();
-    },
+    () => void keptSignIn.setAuto(true),
     (success, payload) => callback?.({ success, ...payload }),
   );
   if (hasImServer()) imService.login(imLoginOptions({ token, autoLogin: true }));

@@ -30,7 +30,10 @@ const answers = {
   cancel: { errMsg: 'showModal:cancel', confirm: false, cancel: true },
 } as const;
 
-/** Asks, and answers which button was pressed. A tap beside the dialog and the back button cancel. */
+/**
+ * Asks with buttons of its own words and colours, and answers which was pressed; a plain question is `askFirst`. A tap
+ * beside the dialog and the back button cancel.
+ */
 export const showModal = ({ success, fail, complete, ...question }: Question & Callbacks) =>
   report({ success, fail, complete }, async () => {
     const answer = await new Promise<keyof typeof answers>((resolve) => {
@@ -86,8 +89,16 @@ function Dialog({
         style={styles.dialog}
       >
         <View style={styles.words}>
-          {!!title && <Words size="medium" strong style={styles.title}>{title}</Words>}
-          {!!content && <Words size="medium" quiet style={styles.content}>{content}</Words>}
+          {!!title && (
+            <Words size="medium" strong style={styles.title}>
+              {title}
+            </Words>
+          )}
+          {!!content && (
+            <Words size="medium" quiet style={styles.content}>
+              {content}
+            </Words>
+          )}
         </View>
         <View style={styles.buttons}>
           {showCancel && <Button text={cancelText} color={cancelColor} onPress={cancel} />}

@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { config, uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
 import { startServer } from '#/framework/core/server.fixture';
 import { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/session';
 import { checkSession } from '#/framework/function/checkSession';
 import { LoginFunc } from '#/framework/function/LoginFunc';
 import { LoginRequest } from '#/framework/function/LoginRequest';
-import { cm } from '#/framework/runtime/navigation/cm';
-import { getRoutes, navigate, resetInitialRoute } from '#/framework/runtime/navigation/navigation';
+import { navigate, resetInitialRoute } from '#/framework/runtime/navigation/navigation';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { credentials } from '#/platform/credentials';
 import { standIns } from '#/platform/standIns';
@@ -75,20 +76,16 @@ const kept = async () => [
 const page = { showHUD: vi.fn(), dismissHUD: vi.fn() };
 
 describe('signing in', () => {
-  it('sends a digest of the password, then reads the member and reloads the open pages', async () => {
-    const routes = ['login', 'home', 'goods', 'goods'].map((name, index) => ({ name, key: `k${index}` }));
-    vi.mocked(getRoutes).mockReturnValue(routes);
-    const reloaded: string[] = [];
-    for (const { name, key } of routes) cm.addPageRef(name, { routeKey: key, reloadPage: () => reloaded.push(key) });
-
+  it('sends a digest of the password, then reads the member and tells the open pages', async () => {
+    const heard = vi.fn(() => OrgFunc.userId());
+    const listening = deviceEvents.on(signInEvent, heard);
     expect(await signIn('anna')).toEqual([true, { data: members.anna }]);
+    listening.remove();
     expect(JSON.parse(server.asked[0].body)).toEqual({
       username: 'anna',
       password: '5ebe2294ecd0e0f08eab7690d2a6ee69',
     });
-    expect(OrgFunc.userId()).toBe('anna');
-    expect(reloaded).toEqual(['k1', 'k2', 'k3']);
-    vi.mocked(getRoutes).mockReturnValue([]);
+    expect(heard.mock.results).toMatchObject([{ value: 'anna' }]);
   });
 
   it('is kept for the next start only when that is wanted', async () => {

@@ -4,6 +4,7 @@ import { report, type Callbacks } from '#/framework/function/results';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
+import { onBackButton } from '#/platform/backButton';
 
 interface Toast {
   title?: string;
@@ -32,7 +33,16 @@ function hide() {
 
 /** Until the returned function is called, or that many milliseconds have passed. */
 export function showBusy(title: string, limit?: number) {
-  const close = show({ title, icon: 'loading' });
+  const remove = show({ title, icon: 'loading' });
+  // Whoever goes back does not take it along to the next page.
+  const backButton = onBackButton(() => {
+    close();
+    return false;
+  });
+  const close = () => {
+    backButton.remove();
+    remove();
+  };
   if (limit) setTimeout(close, limit);
   return close;
 }

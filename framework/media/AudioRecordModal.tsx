@@ -140,7 +140,9 @@ function RecordSheet({ modal }: { modal: AudioRecordModal }) {
     <View style={styles.screen}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: risen }]} />
       <Animated.View style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }]}>
-        <Words size={34} style={styles.seconds}>{seconds}s</Words>
+        <Words size={34} style={styles.seconds}>
+          {seconds}s
+        </Words>
         <Words quiet numberOfLines={2} style={styles.hint}>
           {clip ? ' ' : t(hint)}
         </Words>
@@ -193,7 +195,9 @@ function PlayButton({ modal }: { modal: AudioRecordModal }) {
 
 const Choice = ({ text, disabled, onPress }: { text: string; disabled?: boolean; onPress: () => void }) => (
   <PressArea disabled={disabled} onPress={onPress} style={styles.choice}>
-    <Words size="medium" style={disabled && styles.disabled}>{text}</Words>
+    <Words size="medium" style={disabled && styles.disabled}>
+      {text}
+    </Words>
   </PressArea>
 );
 

@@ -66,7 +66,9 @@ export class MbPieChart extends RowsControl<MbPieChartProps, { rows?: Row[] }> {
               <Words size="small" numberOfLines={1} style={styles.name}>
                 {row[groupField]}
               </Words>
-              <Words size="small" quiet style={styles.value}>{values[index]}</Words>
+              <Words size="small" quiet style={styles.value}>
+                {values[index]}
+              </Words>
             </View>
           ))}
         </View>

@@ -64,6 +64,7 @@ export default page({
             <Text style={styles.large}>A</Text>
           </View>
           <SeekBar
+            label="字体大小"
             progress={step / largest}
             onDrag={setStep}
             onSeek={setStep}

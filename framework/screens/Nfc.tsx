@@ -61,7 +61,9 @@ export default class Nfc extends MbFormComponent {
           <View style={styles.disc}>
             <Icon5 type="mci" name="nfc" size={64} color={DefaultTheme.themeColor} />
           </View>
-          <Words size="medium" style={styles.hint}>{t('NFC_hintRead')}</Words>
+          <Words size="medium" style={styles.hint}>
+            {t('NFC_hintRead')}
+          </Words>
         </View>
       </>
     );

@@ -28,7 +28,9 @@ function CancelButton({ isHidden, onPress }: { isHidden?: boolean; onPress: () =
   return (
     <View style={[styles.foot, { paddingBottom: bottom + 16 }, isHidden && styles.hidden]}>
       <PressArea onPress={onPress} style={styles.button}>
-        <Words size="medium" color="white">{t('common_cancel')}</Words>
+        <Words size="medium" color="white">
+          {t('common_cancel')}
+        </Words>
       </PressArea>
     </View>
   );

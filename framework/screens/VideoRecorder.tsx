@@ -98,7 +98,9 @@ export default function VideoRecorder({ route: { params = {} } }: VideoRecorderP
         <View style={styles.side}>
           {!isRecording && (
             <PressArea onPress={leave} style={styles.cancel}>
-              <Words size="medium" color="white">{t('common_cancel')}</Words>
+              <Words size="medium" color="white">
+                {t('common_cancel')}
+              </Words>
             </PressArea>
           )}
         </View>

@@ -7,20 +7,21 @@ import { Words } from '#/framework/runtime/layout/Words';
 export const AddressLines = ({ address }: { address: Row }) => (
   <View style={styles.lines}>
     <View style={styles.who}>
+      <Words size="medium" strong style={styles.name}>
+        {address.Fconsignee}
+      </Words>
+      <Words>{address.Fphone}</Words>
+      {address.Ftag && (
+        <Words size="small" color={accentColor} style={[styles.mark, styles.tag]}>
+          {address.Ftag}
+        </Words>
+      )}
+      {/* Last: it may arrive after the others. */}
       {address.Fdefault && (
         <Words size="small" color="white" style={[styles.mark, styles.usual]}>
           默认
         </Words>
       )}
-      {address.Ftag && (
-        <Words size="small" color={accentColor} numberOfLines={1} style={[styles.mark, styles.tag]}>
-          {address.Ftag}
-        </Words>
-      )}
-      <Words size="medium" numberOfLines={1} style={styles.name}>
-        {address.Fconsignee}
-      </Words>
-      <Words>{address.Fphone}</Words>
     </View>
     <Words size="small" quiet>
       {[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}
@@ -35,7 +36,7 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: 2 },
   who: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   mark: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 4, overflow: 'hidden' },
-  usual: { flexShrink: 0, backgroundColor: accentColor },
+  usual: { backgroundColor: accentColor },
   tag: { backgroundColor: '#f6effb' },
-  name: { flexShrink: 1, fontWeight: '600' },
+  name: { flexShrink: 1 },
 });

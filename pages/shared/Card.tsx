@@ -4,19 +4,26 @@ import { Words } from '#/framework/runtime/layout/Words';
 
 interface CardProps {
   title?: string;
+  /** At the other end of the title's line. */
+  aside?: ReactNode;
   /** What is in it stands in lines that have room of their own. */
   dense?: boolean;
+  /** One of a list: it keeps its distance from the edge and from the others. */
+  listed?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** One matter of a page, on white. */
-export const Card = ({ title, dense, style, children }: CardProps) => (
-  <View style={[styles.card, dense && styles.dense, style]}>
+export const Card = ({ title, aside, dense, listed, style, children }: CardProps) => (
+  <View style={[styles.card, dense && styles.dense, listed && styles.listed, style]}>
     {title && (
-      <Words size="medium" strong style={styles.title}>
-        {title}
-      </Words>
+      <View style={styles.head}>
+        <Words size="medium" strong style={styles.title}>
+          {title}
+        </Words>
+        {aside}
+      </View>
     )}
     {children}
   </View>
@@ -25,5 +32,7 @@ export const Card = ({ title, dense, style, children }: CardProps) => (
 const styles = StyleSheet.create({
   card: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   dense: { paddingHorizontal: 12, paddingVertical: 8 },
-  title: { marginBottom: 4 },
+  listed: { marginHorizontal: 12, marginTop: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', marginBottom: 4 },
+  title: { flex: 1 },
 });

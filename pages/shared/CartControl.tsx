@@ -5,6 +5,7 @@ import { getGlobalValue } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
+import { countCart } from '#/pages/shared/cartTab';
 import { changeCart, type Goods } from '#/pages/shared/changeCart';
 import { Confirmed } from '#/pages/shared/Confirmed';
 import { Stepper } from '#/pages/shared/Stepper';
@@ -23,6 +24,7 @@ export class CartControl extends Control<CartControlProps> {
     async (amount, confirmed) => {
       await changeCart(confirmed ? 'update' : 'add', this.props, amount);
       this.props.onConfirmed?.(amount);
+      void countCart();
     },
     () => this.forceUpdate(),
   );

@@ -28,6 +28,16 @@ describe('a confirmed value', () => {
     expect(value).toMatchObject({ shown: 3, confirmed: 3 });
   });
 
+  it('keeps a change that is on its way when the server tells an older value', async () => {
+    const { value, settle } = startAmount(1);
+    void value.set(5);
+    value.confirm(1);
+    expect(value.shown).toBe(5);
+    await settle('resolve');
+    value.confirm(4);
+    expect(value.shown).toBe(4);
+  });
+
   it('goes back to what the server has confirmed last', async () => {
     const { value, sent, settle } = startAmount(2);
     void value.set(3);

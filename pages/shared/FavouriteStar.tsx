@@ -4,17 +4,16 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import type { Goods } from '#/pages/shared/changeCart';
-import { changeFavourite } from '#/pages/shared/changeFavourite';
+import { changeFavourite, type Favourite } from '#/pages/shared/changeFavourite';
 import { Confirmed } from '#/pages/shared/Confirmed';
 
-interface FavouriteStarProps extends Goods {
+interface FavouriteStarProps extends Favourite {
   isFavourite?: boolean;
   /** After each change that the server has confirmed. */
   onConfirmed?: (isFavourite: boolean) => void;
 }
 
-/** Filled while the goods are among the member's favourites. */
+/** Filled while that is among the member's favourites. */
 export class FavouriteStar extends Control<FavouriteStarProps> {
   private mark = new Confirmed(
     !!this.props.isFavourite,

@@ -10,22 +10,22 @@ import { PromotionPrice } from '#/pages/shared/PromotionPrice';
 
 export interface GoodsLineProps {
   /** The picture's path or address. */
-  FimgUrl?: string;
-  Fname?: string;
-  FsubName?: string;
+  FimgUrl?: string | null;
+  Fname?: string | null;
+  FsubName?: string | null;
   /** The price that is paid … */
-  Fprice?: number;
+  Fprice?: number | null;
   /** … and the list price, struck where it is higher. */
-  Fmoney?: number;
-  promotionPrice?: number;
+  Fmoney?: number | null;
+  promotionPrice?: number | null;
   /** Words above the price. */
   preText?: string;
   /** Above 0 the goods bear the mark "臻选". */
-  score?: number;
+  score?: number | null;
   /** How many are on the shelf. */
-  Fcount?: number;
+  Fcount?: number | null;
   /** How many were bought. */
-  FbuyCount?: number;
+  FbuyCount?: number | null;
   lineNum?: number;
   FgoodsId?: string;
   FshopId?: string;
@@ -41,16 +41,16 @@ export interface GoodsLineProps {
 
 /** Goods in a list: the picture at the left, what there is to know at its right. `cardOf` makes its properties of a row. */
 export function GoodsLine(props: GoodsLineProps) {
-  const { FimgUrl, Fname, FsubName, preText, score = 0, lineNum = 2, Fcount = 0, FbuyCount, item } = props;
-  const { Fprice = 0, Fmoney = 0, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = props;
-  const goods = { goodsId: props.FgoodsId ?? '', shopId: props.FshopId ?? '' };
+  const { FimgUrl, Fname, FsubName, preText, score, lineNum = 2, Fcount, FbuyCount, item } = props;
+  const { Fprice, Fmoney, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = props;
+  const { FgoodsId = '', FshopId = '' } = props;
   const line = (
     <>
-      <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} style={styles.picture} />
+      <GoodsPicture picture={FimgUrl} veil={!(Number(Fcount) > 0) && '补货中'} style={styles.picture} />
       <View style={styles.text}>
         <View style={styles.title}>
           <Words numberOfLines={lineNum} style={styles.name}>
-            {score > 0 && (
+            {Number(score) > 0 && (
               <Words color="#8A5A0B" strong>
                 {'臻选 '}
               </Words>
@@ -59,7 +59,12 @@ export function GoodsLine(props: GoodsLineProps) {
           </Words>
           {OpenCollect && (
             <View style={styles.star}>
-              <FavouriteStar {...goods} isFavourite={isCollected} onConfirmed={() => AfterCollect?.(props)} />
+              <FavouriteStar
+                Fid={FgoodsId}
+                FshopId={FshopId}
+                isFavourite={isCollected}
+                onConfirmed={() => AfterCollect?.(props)}
+              />
             </View>
           )}
         </View>
@@ -73,7 +78,7 @@ export function GoodsLine(props: GoodsLineProps) {
               </Words>
             ) : null}
             <View style={styles.line}>
-              <Price money={Fprice} size={22} color={Fcount > 1 ? accentColor : scarceColor} />
+              <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : scarceColor} />
               {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} struck /> : null}
             </View>
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
@@ -81,7 +86,8 @@ export function GoodsLine(props: GoodsLineProps) {
           {OpenCart && (
             <View style={styles.cart}>
               <CartControl
-                {...goods}
+                goodsId={FgoodsId}
+                shopId={FshopId}
                 amount={item?.SQ_Famount}
                 onConfirmed={(amount) => item && (item.SQ_Famount = amount)}
               />
@@ -112,9 +118,9 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row' },
   name: { flex: 1 },
   star: { marginTop: -10, marginRight: -10, marginBottom: -10 },
-  foot: { flexDirection: 'row', alignItems: 'flex-end' },
-  prices: { flex: 1 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
+  prices: { flexGrow: 1, flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 6 },
   // As wide as the amount with its keys, which takes the button's place.
-  cart: { minWidth: 100, alignItems: 'flex-end', marginRight: -6, marginBottom: -6 },
+  cart: { minWidth: 110, alignItems: 'flex-end', marginLeft: 'auto', marginRight: -6, marginBottom: -6 },
 });

@@ -11,7 +11,7 @@ interface OrderCardProps {
   isGroupBuy?: boolean;
   state?: string | null;
   stateColor?: string;
-  /** A `GoodsLine` for each of the goods. */
+  /** An `OrderLine` for each of the goods. */
   goods: ReactNode;
   /** What it costs, and the words before it. A number has two decimals, a text is shown as it is. */
   money?: number | string | null;
@@ -62,11 +62,11 @@ export function OrderCard({ title, isGroupBuy, state, stateColor, goods, money, 
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, marginTop: 12, paddingHorizontal: 12, paddingBottom: 8, borderRadius: 12, backgroundColor: 'white' },
+  card: { marginHorizontal: 12, marginTop: 12, paddingHorizontal: 16, paddingBottom: 8, borderRadius: 12, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   title: { flexShrink: 1 },
   badge: { width: 16, height: 16 },
-  state: { flexGrow: 1, textAlign: 'right' },
+  state: { flexGrow: 1, flexShrink: 0, textAlign: 'right' },
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
   money: { flexGrow: 1, textAlign: 'right' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 8 },

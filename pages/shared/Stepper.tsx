@@ -17,21 +17,21 @@ interface StepperProps {
  * bounds, and can be typed, is a `Counter`.
  */
 export function Stepper({ amount, onChange, least = 0, style }: StepperProps) {
-  const key = (name: 'jian' | 'jia', label: string, next: number) => (
+  const key = (name: 'remove' | 'add', label: string, next: number) => (
     <PressArea
       accessibilityLabel={label}
       disabled={next < least}
       onPress={() => onChange(next)}
       style={[styles.key, next < least && styles.disabled]}
     >
-      <Icon5 type="myIcon" name={`icon-${name}`} size={20} color={accentColor} />
+      <Icon5 type="ii" name={name} size={22} color={accentColor} />
     </PressArea>
   );
   return (
     <View style={[styles.stepper, style]}>
-      {key('jian', '减', amount - 1)}
+      {key('remove', '减', amount - 1)}
       <Words style={styles.amount}>{amount}</Words>
-      {key('jia', '加', amount + 1)}
+      {key('add', '加', amount + 1)}
     </View>
   );
 }

@@ -1,10 +1,16 @@
 import { callUnit } from '#/pages/shared/callUnit';
-import type { Goods } from '#/pages/shared/changeCart';
 
-/** Puts the goods among the member's favourites, or takes them out. */
-export async function changeFavourite({ goodsId, shopId }: Goods, isFavourite: boolean) {
+/** What members mark as a favourite. */
+export interface Favourite {
+  Fid: string;
+  /** Of goods. */
+  FshopId?: string;
+  type?: '商品' | '店铺' | '文章' | '健康生活';
+}
+
+/** Puts it among the member's favourites, or takes it out. */
+export async function changeFavourite({ Fid, FshopId = '', type = '商品' }: Favourite, isFavourite: boolean) {
   const dotype = isFavourite ? 'add' : 'delete';
-  const mark = { Fid: goodsId, FshopId: shopId, dotype, type: '商品' };
-  const reply = await callUnit('GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 1, mark);
+  const reply = await callUnit('GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 1, { Fid, FshopId, dotype, type });
   if (reply.status !== 200) throw reply;
 }

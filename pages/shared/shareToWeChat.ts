@@ -1,8 +1,8 @@
-import { AppConfig } from '#/framework/core/config';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { parseHtml, type HtmlNode } from '#/framework/core/html';
 import { WeChatFunc } from '#/framework/function/WeChatFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { mobileResource } from '#/pages/shared/mobileResource';
 
 interface Card {
   title: string;
@@ -20,7 +20,6 @@ export async function shareToWeChat({ title, text, picture, page, params }: Card
   const isInstalled = await WeChatFunc.isWXAppInstalled().catch(() => undefined);
   if (isInstalled === undefined) return MessageManager.error('未注册微信应用的APPID！');
   if (!isInstalled) return MessageManager.error('未安装微信客户端，无法分享！');
-  const tenant = AppConfig.projectName.split('/')[1];
   await WeChatFunc.shareMiniProgram({
     title,
     description: [...plainText(parseHtml(text ?? '')).trim()].slice(0, 10).join(''),
@@ -28,7 +27,7 @@ export async function shareToWeChat({ title, text, picture, page, params }: Card
     webpageUrl: ' ',
     miniProgramType: 0,
     path: `pages/pelv/${page}/${page.split('/').pop()}?${new URLSearchParams(params)}`,
-    thumbImageUrl: pictureUrl(picture) ?? `${AppConfig.serverUrl}/render/${tenant}/pelv/setting/mobile/resource/logo.png`,
+    thumbImageUrl: pictureUrl(picture) ?? mobileResource('logo.png'),
     scene: 0,
   });
 }

@@ -101,14 +101,9 @@ function planOf(database: DatabaseSync, view: View): Plan {
     // Where nothing is joined, computed fields are absent too.
     return about(letters, sql.startsWith('it.') ? sql : `(iif(it.guid is null, null, ${sql}))`);
   };
-  const { columns: own, parameters = {}, writes } = view;
-  const written = [writes?.insert, writes?.update].flatMap((names) => (names && names !== 'all' ? names.split(' ') : []));
-  for (const name of [...Object.keys({ ...own, ...parameters }), ...written]) {
-    if (!entity.fields[name]) fail(`there is no field ${name}`);
-  }
-  if (writes && !base.table) fail('rows of a statement cannot be written');
-  for (const name of written) if (!writes!.rule && !storedIn(base.table!, name)) fail(`nothing stores the field ${name}`);
-
+  const parameters = view.parameters ?? {};
+  for (const name in { ...view.columns, ...parameters }) if (!entity.fields[name]) fail(`there is no field ${name}`);
+  checkWrites(view, base.table, fail);
   const columns = Object.fromEntries(
     Object.entries(entity.fields).map(([name, { dbtype: type }]) => [name, { name, sql: sqlOf(name) ?? 'null', type }]),
   );
@@ -124,11 +119,25 @@ function planOf(database: DatabaseSync, view: View): Plan {
   const from = [base.from, ...joinsSql].join(' ');
   const plan: Plan = { view, table: base.table, columns, from, owned, order, children: [] };
   const where = typeof view.where === 'function' ? view.where({}) : view.where;
-  for (const text of [where, order, ...Object.values(parameters)]) {
-    if (text) fill(text, (name) => (columns[name]?.sql === 'null' ? undefined : columns[name]?.sql) ?? unfed(name));
-  }
-  prepare(selectSql(plan, [where, ...Object.values(parameters)]));
+  const texts = [where, ...Object.values(parameters)];
+  for (const text of [order, ...texts]) if (text) fill(text, (name) => fedSql(plan, name) ?? unfed(name));
+  prepare(selectSql(plan, texts));
   return plan;
+}
+
+/** The SQL of a field, if it shows anything. */
+const fedSql = ({ columns }: Plan, name: string) =>
+  Object.hasOwn(columns, name) && columns[name].sql !== 'null' ? columns[name].sql : undefined;
+
+/** What a page may save needs a place, or a rule that finds one. */
+function checkWrites({ entity, writes }: View, table: string | undefined, fail: (text: string) => never) {
+  if (!writes) return;
+  if (!table) return fail('rows of a statement cannot be written');
+  for (const name of `${writes.insert ?? ''} ${writes.update ?? ''}`.split(' ')) {
+    if (!name || name === 'all') continue;
+    if (!entity.fields[name]) fail(`there is no field ${name}`);
+    if (!writes.rule && !storedIn(table, name)) fail(`nothing stores the field ${name}`);
+  }
 }
 
 /** The statement that reads a view's rows. */
@@ -161,9 +170,9 @@ export function makePlans(database: DatabaseSync, views: View[]): Map<string, Pl
     const parent = [...plans.values()].find(({ view }) => isParent(view.entity));
     if (!parent) continue;
     const { parentField, selfField } = relation!;
-    for (const [{ columns, view }, name] of [[parent, parentField.at(-1)!], [plan, selfField.at(-1)!]] as const) {
-      const isFed = Object.hasOwn(columns, name) && columns[name].sql !== 'null';
-      if (!isFed) throw new Error(`${entityid}: its parent is found by ${name}, which ${view.entity.entityid} lacks`);
+    for (const [side, name] of [[parent, parentField.at(-1)!], [plan, selfField.at(-1)!]] as const) {
+      const lacks = `${side.view.entity.entityid} shows no ${name}`;
+      if (!fedSql(side, name)) throw new Error(`${entityid}: its parent is found by ${name}, but ${lacks}`);
     }
     parent.children.push(plan);
   }

@@ -23,7 +23,7 @@ function readRow(plan: Plan, given: unknown): Row {
   if (!isRecord(given)) throw badInput();
   const sent = { ...given };
   for (const name in plan.view.entity.fields) if (Object.hasOwn(sent, name)) sent[name] = plain(sent[name]);
-  if (sent.$old !== undefined) sent.$old = readRow(plan, sent.$old);
+  if (sent.$old) sent.$old = readRow(plan, sent.$old);
   return sent;
 }
 
@@ -32,11 +32,11 @@ function storable(value: any, kind: string, label: string) {
   if (value === null || value === '') return null;
   if (kind === 'flag') return [true, 1, '1', 'true'].includes(value);
   if (kind === 'text') return String(value);
-  const isTime = kind === 'time' && /^\d[\d\s:.TZ/-]*$/.test(value);
-  const number = Math.round(Number(value) * (kind === 'money' ? 100 : 1));
+  const number = Number(value) * (kind === 'money' ? 100 : 1);
   // Larger numbers could be written, but never read again.
-  if (!isTime && !Number.isSafeInteger(number)) throw refuse(`"${label}"有误`);
-  return isTime ? value : kind === 'number' ? Number(value) : number;
+  const isRight = kind === 'time' ? /^\d[\d\s:.TZ/-]*$/.test(value) : Number.isSafeInteger(Math.round(number));
+  if (!isRight) throw refuse(`"${label}"有误`);
+  return kind === 'time' ? String(value) : kind === 'number' ? number : Math.round(number);
 }
 
 /** The columns that a page may write, out of all that it sends. */

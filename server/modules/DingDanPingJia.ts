@@ -12,7 +12,9 @@ const reviewState = `iif(exists (select 1 from order_line line where line.order_
 const lines = { order: 'it.rowid', columns: { Fprice: '{Fmoney}' } };
 
 export const views = [
-  view(vhUVBWQ1, { member: 'goods_order' }, { where: 'it.state = 4', columns: { sqlFstate: reviewState } }),
+  view(vhUVBWQ1, { member: 'goods_order' }, {
+    where: 'it.state = 4', columns: { sqlFstate: reviewState }, signIn: true,
+  }),
   view(nested(vhUVBWQ1, 'Y4KgTaGW', 'FNUMBER'), { member: 'order_line', LX: 'goods' }, lines),
   view(Ee2NEdTK, { member: 'order_line', Z5: 'goods_order', TG: 'goods' }, lines),
 

@@ -66,7 +66,7 @@ export const views = [
   view(ctlfbsFI, { all: 'choice' }, { where: "it.list = '退款原因'", order: 'it.sort' }),
 
   view(SvTxokLH, { member: 'after_sales' }, {
-    where: 'not it.hidden',
+    where: 'not it.hidden', signIn: true,
     writes: {
       update: 'FDELETED',
       rule({ old }) {

@@ -18,7 +18,9 @@ const shelfState = (letters: string) =>
   `iif(${onShelf.replaceAll('it.', `"${letters}".`)}, '已上架', '已下架')`;
 
 export const views = [
-  view(gN6ib4TS, { member: 'goods_order', AK: 'case', PQ: 'shop' }, { columns: { FtradePwd_GB: hasPassword } }),
+  view(gN6ib4TS, { member: 'goods_order', AK: 'case', PQ: 'shop' }, {
+    columns: { FtradePwd_GB: hasPassword }, signIn: true,
+  }),
   view(oE3iEHHF, { member: 'order_line', JO: 'goods_order', RP: 'cart', WS: 'goods' }, {
     ...lines,
     columns: { sqlFstate1: '{Fstate_JO}', Fstate_WS: shelfState('WS') },

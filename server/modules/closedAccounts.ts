@@ -10,7 +10,7 @@ const unfinished = `select count(*) sum1 from goods_order where owner = :member
 
 export const views = [
   view(aCgn2lRK, { one: unfinished }),
-  view(sJufy1MY, { member: 'wallet' }),
+  view(sJufy1MY, { member: 'wallet' }, { signIn: true }),
 ];
 
 export const operations = {

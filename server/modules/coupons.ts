@@ -9,8 +9,9 @@ const claimable = `(:now between it.starts_at and it.ends_at
   and it.quantity > (select count(*) from coupon_claim where coupon = it.number)
   and coalesce(it.per_member, 1) > (select count(*) from coupon_claim where coupon = it.number and owner = :member))`;
 
-/** SQL: a claim that can still be used. An unpaid order may hold it. */
-export const unused = (claim: string) => `(${claim}.used_at is null and ${claim}.ends_at > :now)`;
+/** SQL: a claim that can still be used, and is not held by an unpaid order. */
+export const unused = (claim: string) =>
+  `(${claim}.used_at is null and ${claim}.order_number is null and ${claim}.ends_at > :now)`;
 
 export const views = [
   view(AlvcVV6P, { all: 'coupon' }, {

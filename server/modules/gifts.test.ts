@@ -11,7 +11,7 @@ const owner = (await member.post('/sys/user/detail')).dataPack.fuserid;
 
 test('gift boxes come every month, and for friends who stay', async () => {
   const ask = (multiplier: number) =>
-    member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=2', { dotype: 'query', multiplier });
+    member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=2', { dotype: 'query', multiplier, goodsJson: {}, goodsDetail: {} });
   const allowed = async () =>
     (await Promise.all([1, 3, 12, 999].map(ask))).map(({ dataPack }) => dataPack.Famount);
   const { now } = await guest.post('/test/clock', { seconds: 0 });

@@ -39,7 +39,11 @@ export const views = [
 ];
 
 export const operations = {
-  'ShouYe 2 query': bar((call, { multiplier }) => ({ dataPack: { Famount: giftAllowance(call, Number(multiplier)) } })),
+  /** It is asked in the form of a claim, with an empty one. */
+  'ShouYe 2 query': bar(
+    (call, { multiplier }) => ({ dataPack: { Famount: giftAllowance(call, Number(multiplier)) } }),
+    { goodsDetail: row, goodsJson: row },
+  ),
 
   /** The boxes become an order with nothing to pay. */
   'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {

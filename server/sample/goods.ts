@@ -37,16 +37,22 @@ const shopWindow = ('SP1101 SP3204 SP1202 SP3101 SP1129 SP2105 SP3401 SP3310 SP1
 const curated = ('SP3204 SP1205 SP1104 SP3201 SP1207 SP3101 SP1133 '
   + 'SP3206 SP1128 SP2105 SP3310 SP3203 SP1111 SP3402').split(' ');
 
+/** What some cost for now. */
+const promotions = { SP1132: 149, SP1134: 22.9, SP3209: 298, SP3310: 139 };
+
 /** One of each situation that pages must show well. */
 const special: Record<string, Record<string, any>> = {
   SP1109: { quantity: 0 },
   SP1125: { state: '已下架' },
   SP1102: { promotion_price: fen(79) },
+  ...Object.fromEntries(Object.entries(promotions).map(([id, yuan]) => [id, { promotion_price: fen(yuan) }])),
   SP3204: { source_address: '/origins/SP3204' },
   SP1114: { introduction: '<p>大粒二棱大麦，两次烘焙。吃完火锅来一壶，解腻。</p><script>window.introductionRan = true</script>' },
   SP1101: { video: 'videos/longjing' },
   SP1202: { video: 'videos/honey' },
 };
+
+const picture = (id: string) => `<p><img src="/file/public/static/preview?relativePath=sample/goods/${id}-2.webp"></p>`;
 
 const services: [name: string, text: string][] = [
   ['正品保证', '每批到货都留样，假一赔三'],
@@ -75,7 +81,7 @@ export function addGoods(scribe: Scribe) {
       const rank = curated.indexOf(id);
       scribe.write('goods', null, scribe.at(300 - shelf * 20 - place, '09:00'), {
         id, shop, category: categoryIds.get(category), name, subtitle, brand, unit, weight, pictures,
-        video: video && scribe.files(video), introduction: `<p>${about}</p>`,
+        video: video && scribe.files(video), introduction: `<p>${about}</p>${rank < 0 ? '' : picture(id)}`,
         price: fen(price), list_price: fen(listPrice), quantity: 24 + (place * 37) % 160, state: '已上架',
         sort: shopWindow.indexOf(id) + 1 || null, score: rank < 0 ? 0 : 100 - rank,
         freight: price < 40 ? fen(6) : 0, delivery_period: '2', carrier_note: '偏远地区约多两天', is_gift: isGift, ...more,

@@ -116,11 +116,9 @@ test('goods that do not exist say so, and a failed query can be asked again', as
 });
 
 test('all there is to know is a tap away', async ({ page }) => {
-  const origin = { contentType: 'text/html; charset=utf-8', body: '枸杞的来历' };
-  await page.route('https://trace.example.com/**', (route) => route.fulfill(origin));
   await show(page, 'SP3204');
   await text(page, '好物放心买，溯源看精品').click();
-  await expect(page.frameLocator('iframe').getByText('枸杞的来历')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('宁夏中宁')).toBeVisible();
 
   await show(page, 'SP1101');
   await expect(text(page, '特级')).toHaveCount(0);

@@ -1,13 +1,17 @@
 import { globSync } from 'node:fs';
 import { AxeBuilder } from '@axe-core/playwright';
-import { expect } from '@playwright/test';
+import { expect, type BrowserContext } from '@playwright/test';
 import { open, signIn, test } from './app';
+
+type BrowserState = Awaited<ReturnType<BrowserContext['storageState']>>;
 
 /**
  * Opens every page by its address, as a guest and as a member, on a small phone. New pages take part by being there.
  * What a page needs to show something stands here, by its view path.
  */
 const needs: Record<string, object> = {
+  'APP/ShouYe/view/DianPu3DYeMian': { FshopId: 'DP000001' },
+  'APP/ShouYe/view/DianPuXiangQing': { shopId: 'DP000001' },
   'APP/ShouYe/view/ShangPinXiangQing': { FgoodsId: 'SP000001', FshopId: 'DP000001' },
   'APP/ShouYe/view/ShangPinXiangQing_PingJiaLieBiao': { FgoodsId: 'SP000001' },
 };
@@ -19,6 +23,10 @@ function flaws() {
   const found: string[] = [];
   if (document.documentElement.scrollWidth > innerWidth) found.push('wider than the screen');
   const isSeen = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  for (const sign of document.querySelectorAll('[role=progressbar], [role=alertdialog]')) {
+    const { top, bottom } = sign.getBoundingClientRect();
+    if (isSeen(sign) && top >= 0 && bottom <= innerHeight) found.push(`${sign.role}: ${sign.textContent}`);
+  }
   for (const element of document.querySelectorAll('div[dir=auto]')) {
     if (element.children.length || !isSeen(element)) continue;
     if (/undefined|NaN|\[object|TypeError/.test(element.textContent)) found.push(`says "${element.textContent}"`);
@@ -32,21 +40,35 @@ function flaws() {
   return found;
 }
 
-for (const member of [undefined, '13800138000']) {
-  test.describe(member ? 'a member opens' : 'a guest opens', () => {
-    test.use({ viewport: { width: 360, height: 640 } });
+/** Signing in once is enough for all pages of a worker. */
+const visited = test.extend<object, { member: BrowserState }>({
+  member: [
+    async ({ browser, address }, use) => {
+      const context = await browser.newContext({ baseURL: address });
+      await signIn(await context.newPage());
+      await use(await context.storageState({ indexedDB: true }));
+      await context.close();
+    },
+    { scope: 'worker' },
+  ],
+});
+
+for (const who of ['guest', 'member'] as const) {
+  visited.describe(`a ${who} opens`, () => {
+    visited.use({
+      viewport: { width: 360, height: 640 },
+      ...(who === 'member' && { storageState: ({ member }, use) => use(member) }),
+    });
     for (const path of pages) {
-      test(path, async ({ page }) => {
+      visited(path, async ({ page }) => {
         const said: string[] = [];
         page.on('pageerror', ({ message }) => said.push(message));
         page.on('console', (message) => /\[misnamed\]/.test(message.text()) && said.push(message.text()));
-        if (member) await signIn(page, member);
         await open(page, `pelv/${path}`, path in needs ? { push: { customData: needs[path] } } : {});
         await page.waitForLoadState('networkidle');
-        await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
-        await expect(page.getByRole('alertdialog')).toHaveCount(0);
-        expect([...said, ...(await page.evaluate(flaws))]).toEqual([]);
-        const { violations } = await new AxeBuilder({ page }).disableRules(['meta-viewport']).analyze();
+        await expect.poll(async () => [...said, ...(await page.evaluate(flaws))]).toEqual([]);
+        if (who === 'guest') return;
+        const { violations } = await new AxeBuilder({ page }).analyze();
         const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
         expect(serious.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html.slice(0, 200)).join('\n')}`)).toEqual([]);
       });

@@ -86,6 +86,40 @@ test('who goes back before a page is there hears no more of it', async ({ page }
   await expect(page.getByRole('alert').or(page.getByRole('alertdialog'))).toHaveCount(0);
 });
 
+test('an error while a tab is drawn stays in that tab, and it can be tried again', async ({ page }) => {
+  await open(page, 'Controls');
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  await tab('操作');
+  await page.evaluate(() => {
+    const broken = cm.getPageRef(app.config.findRouteName('Actions'));
+    broken.__render = () => {
+      throw new Error('A row came without its lines');
+    };
+    broken.forceUpdate();
+  });
+  const sentence = page.getByText('这一页暂时打不开');
+  await expect(sentence).toBeVisible();
+  await tab('展示');
+  await expect(page.getByText('当前记录')).toBeVisible();
+  await tab('操作');
+  await press(page, '刷新');
+  await expect(page.getByRole('button', { name: '打开表单' }).first()).toBeVisible();
+  await expect(sentence).toHaveCount(0);
+});
+
+test('an address opens what it names, and leads to no other server', async ({ page, baseURL }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await open(page, 'WebExplorer', { uri: 'https://prizes.example/login' });
+  await expect(page.locator('iframe')).toBeVisible();
+  expect(asked.filter((url) => /^http/.test(url) && !url.startsWith(baseURL!))).toEqual([]);
+
+  await page.goto('/?open=WoDeDiZhi&params={"push":');
+  await expect(page.getByRole('heading', { name: '我的地址' })).toBeVisible();
+  await page.goto('/?open=Nowhere');
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+});
+
 test('requests that are refused together open the sign-in once', async ({ page }) => {
   await signIn(page);
   // The server forgets who is signed in.

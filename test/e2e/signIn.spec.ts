@@ -143,6 +143,7 @@ test('a newcomer registers, and signs in with the new account', async ({ page })
 test('who learns by a code that there is no account registers with it at once', async ({ page }) => {
   await open(page, 'DengLu');
   await tab(page, '短信登录').click();
+  await expect(button(page, '密码登录')).toHaveCount(0);
   await fillIn(page, { '手机号:': '+86 166-0000 0002' });
   const code = await sendCode(page, '16600000002');
   await fillIn(page, { '验证码:': code });
@@ -233,19 +234,68 @@ test('two members on one phone never mix', async ({ page }) => {
   await expect(page.getByText('登录/注册 >')).toBeVisible();
 });
 
-test('a sign-in that ends in the middle of things is asked for once, and work goes on', async ({ page }) => {
+/** Signs in on the screen that the app has opened by itself. */
+async function signInAgain(page: Page, phone = '13800138000') {
+  await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
+  await fillIn(page, { '手机号:': phone, '密    码:': 'abc123' });
+  const agreed = page.getByRole('checkbox', { name: '已阅读并已同意' });
+  if (!(await agreed.isChecked())) await agreed.click();
+  await press(page, '密码登录');
+}
+
+test('a sign-in that ends in the middle of things costs nothing', async ({ page }) => {
   await signIn(page);
-  await tab(page, '我的').click();
+  await open(page, 'WoDeDiZhi');
+  await page.getByLabel('编辑').first().click();
+  await page.getByLabel('收货人').fill('李雷');
   // The server forgets all sign-ins.
   await server(page, 'reset');
-  await page.getByText('地址管理').click();
-  await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
-  await tick(page, '已阅读并已同意');
-  await press(page, '密码登录');
+  await press(page, '保存并使用');
+  await signInAgain(page);
+  await expect(page.getByLabel('收货人')).toHaveValue('李雷');
+  await press(page, '保存并使用');
+  await expect(page.getByText('李雷')).toBeVisible();
+
+  // Somebody else finds nothing of it.
+  await page.getByLabel('编辑').first().click();
+  await page.getByLabel('收货人').fill('韩梅梅');
+  await server(page, 'reset');
+  await press(page, '保存并使用');
+  await signInAgain(page, '13800138002');
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
   await tab(page, '我的').click();
+  await expect(page.getByText('李四')).toBeVisible();
+
+  // Who would rather not sign in again is a guest on the tabs.
+  await server(page, 'reset');
   await page.getByText('地址管理').click();
-  await expect(page.getByText('徐汇区')).toBeVisible();
+  await press(page, '关闭');
+  await expect(page.getByText('登录/注册 >')).toBeVisible();
+  await tab(page, '购物车').click();
+  await expect(page.getByText('登录后可以查看购物车里的商品')).toBeVisible();
+});
+
+test('what was under way when the member went back reaches him, and moves him nowhere', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'WoDeDiZhi');
+  await page.getByLabel('编辑').first().click();
+  await page.getByLabel('收货人').fill('李雷');
+  await server(page, 'reply', { path: '/data/save', delay: 1500 });
+  await press(page, '保存并使用');
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('李雷')).toBeVisible();
+  await expect(page.getByText('我的地址')).toBeVisible();
+
+  await open(page, 'DengLu');
+  await fillIn(page, { '手机号:': '13800138002', '密    码:': 'abc123' });
+  await tick(page, '已阅读并已同意');
+  await server(page, 'reply', { path: '/login/sso-login', delay: 1500 });
+  await press(page, '密码登录');
+  await press(page, '关闭');
+  await tab(page, '分类').click();
+  await page.waitForTimeout(2500);
+  await expect(tab(page, '分类')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a slow server is asked once, and a failing one can be tried again', async ({ page }) => {

@@ -106,7 +106,14 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
       <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && styles.line]}>
         <View style={[styles.middle, { marginHorizontal: inset }]}>
           {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
-            <Words accessibilityRole="header" size="medium" color={this.ink} strong numberOfLines={2} style={styles.title}>
+            <Words
+              accessibilityRole="header"
+              size="medium"
+              color={this.ink}
+              strong
+              numberOfLines={2}
+              style={styles.title}
+            >
               {this.state.title || title}
             </Words>
           )}

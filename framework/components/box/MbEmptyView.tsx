@@ -4,7 +4,9 @@ import { Words } from '#/framework/runtime/layout/Words';
 /** The body of a page that has none yet. */
 export const MbEmptyView = () => (
   <View style={styles.page}>
-    <Words size="large" quiet>Empty page!</Words>
+    <Words size="large" quiet>
+      Empty page!
+    </Words>
   </View>
 );
 

@@ -9,7 +9,7 @@ export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children
   children?: ReactNode;
 }
 
-/** How everything that can be pressed feels. */
+/** Presses that follow each other at once, such as on a tick or a plus; all controls are made of it. Else a `Touchable`. */
 export const PressArea = ({ style, activeOpacity = 0.7, onPress, ...rest }: PressAreaProps) => (
   <Pressable
     accessibilityRole="button"

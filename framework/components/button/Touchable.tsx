@@ -6,7 +6,7 @@ import { Control } from '#/framework/runtime/page/Control';
 /** A browser draws a plain "button" as an element that may hold no further buttons, as rows do. */
 const role = Platform.OS === 'web' ? ('button group' as Role) : undefined;
 
-/** A row, a column or any other area that can be pressed. */
+/** An area that opens something or does it once: a second tap within a moment belongs to the first. */
 export class Touchable extends Control<PressProps & Omit<PressAreaProps, 'id' | 'onPress'>> {
   render() {
     const { id, push, interval, onPress, ...rest } = this.props;

@@ -52,7 +52,6 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
         accessibilityLabel={text}
         aria-checked={isChecked}
         disabled={!enabled}
-        hitSlop={10}
         onPress={this.toggle}
         style={[styles.row, !enabled && styles.disabled, style]}
       >
@@ -64,7 +63,7 @@ export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }>
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 44 },
   disabled: { opacity: 0.6 },
   text: { flexShrink: 1 },
 });

@@ -63,4 +63,4 @@ export class MbMultiCheckBox extends Control<MultiCheckBoxProps, MultiCheckBoxSt
   }
 }
 
-const styles = StyleSheet.create({ boxes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8, minHeight: 32 } });
+const styles = StyleSheet.create({ boxes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 } });

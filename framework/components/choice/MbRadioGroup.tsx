@@ -79,6 +79,6 @@ export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> 
 
 const styles = StyleSheet.create({
   group: { flexWrap: 'wrap' },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingRight: 24 },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingRight: 24 },
   framed: { marginRight: 8, paddingHorizontal: 15, borderWidth: 1, borderRadius: 10 },
 });

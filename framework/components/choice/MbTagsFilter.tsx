@@ -91,7 +91,8 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
         onPress={() => this.choose(tag)}
         style={[styles.cell, { width }]}
       >
-        <Words size="small"
+        <Words
+          size="small"
           numberOfLines={1}
           color={tag === chosen ? DefaultTheme.themeColor : undefined}
           strong={tag === chosen}

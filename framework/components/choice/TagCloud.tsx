@@ -34,16 +34,16 @@ export function TagCloud({ titles, isChosen, onPress, multiSelect, disabled, sty
             accessibilityLabel={title}
             aria-checked={isOn}
             disabled={disabled}
-            hitSlop={4}
             onPress={() => onPress(index)}
-            style={[styles.tag, look.itemStyle, isOn && [{ backgroundColor: DefaultTheme.themeColor }, look.itemSelectStyle]]}
+            style={styles.area}
           >
-            <Text
-              numberOfLines={2}
-              style={[styles.text, { fontSize }, look.itemTitleStyle, isOn && [styles.chosen, look.itemTitleSelectStyle]]}
+            <View
+              style={[styles.tag, look.itemStyle, isOn && [{ backgroundColor: DefaultTheme.themeColor }, look.itemSelectStyle]]}
             >
-              {title}
-            </Text>
+              <Text style={[styles.text, { fontSize }, look.itemTitleStyle, isOn && [styles.chosen, look.itemTitleSelectStyle]]}>
+                {title}
+              </Text>
+            </View>
           </PressArea>
         );
       })}
@@ -52,7 +52,9 @@ export function TagCloud({ titles, isChosen, onPress, multiSelect, disabled, sty
 }
 
 const styles = StyleSheet.create({
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  // Fingers find a tag larger than it looks.
+  area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   tag: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#f2f2f5' },
   text: { color: '#444' },
   chosen: { color: 'white' },

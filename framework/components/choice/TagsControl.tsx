@@ -124,7 +124,9 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
         />
         {isLong && (
           <PressArea aria-expanded={isOpen} onPress={() => this.setState({ isOpen: !isOpen })} style={styles.more}>
-            <Words size="small" quiet>{isOpen ? '收起' : '展示全部'}({rows.length})</Words>
+            <Words size="small" quiet>
+              {isOpen ? '收起' : '展示全部'}({rows.length})
+            </Words>
             <Icon5 type="ii" name={isOpen ? 'chevron-down' : 'chevron-forward'} size={14} color="#666" />
           </PressArea>
         )}
@@ -136,5 +138,5 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
 const styles = StyleSheet.create({
   group: { gap: 12 },
   title: { color: '#222', fontWeight: '600' },
-  more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, minHeight: 32, paddingHorizontal: 12 },
+  more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, minHeight: 44, paddingHorizontal: 12 },
 });

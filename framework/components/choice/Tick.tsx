@@ -32,10 +32,11 @@ export const Tick = ({ isTicked, onChange, text, label = text }: TickProps) => (
     style={styles.area}
   >
     <TickMark isTicked={isTicked} />
-    {text && <Words>{text}</Words>}
+    {text && <Words style={styles.text}>{text}</Words>}
   </PressArea>
 );
 
 const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, minHeight: 44, paddingLeft: 11 },
+  text: { flexShrink: 1 },
 });

@@ -164,7 +164,11 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
             <Icon5 type="ii" name={this.state.isHidden ? 'eye-off-outline' : 'eye-outline'} size={20} color="#666" />
           </PressArea>
         )}
-        {hasNote && <Words size="small" style={[styles.note, { color: red }]}>{refusal}</Words>}
+        {hasNote && (
+          <Words size="small" style={[styles.note, { color: red }]}>
+            {refusal}
+          </Words>
+        )}
       </View>
     );
   }

@@ -17,6 +17,8 @@ interface LinesProps {
   keyOf: (line: Line) => string;
   draw: (line: Line, isLast: boolean) => ReactNode;
   lineStyle?: StyleProp<ViewStyle>;
+  /** Others are about to take their place. */
+  isLeaving?: boolean;
   /** Called while less than a screen of lines is left. */
   onEndNear?: () => void;
   /** Another line fills the screen, or none does any more. */
@@ -138,7 +140,7 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
   }
 
   render() {
-    const { lines, keyOf, draw, lineStyle } = this.props;
+    const { lines, keyOf, draw, lineStyle, isLeaving } = this.props;
     const { lengths } = this;
     if (lines !== this.lines) {
       this.lines = lines;
@@ -148,7 +150,7 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     const { first, last } = this.range;
     const space = (length: number) => <View style={{ [horizontal ? 'width' : 'height']: length }} />;
     return (
-      <View ref={this.box} style={horizontal && { flexDirection: 'row' }}>
+      <View ref={this.box} style={[horizontal && { flexDirection: 'row' }, isLeaving && { opacity: 0.4 }]}>
         {space(lengths.offsetOf(first))}
         {lines.slice(first, last).map((line, index) => (
           <View key={keyOf(line)} style={lineStyle}>

@@ -355,6 +355,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
           keyOf={(line) => line.rows[0]?.id ?? `${line.index} `}
           draw={this.drawLine}
           lineStyle={pagingEnabled && styles.page}
+          isLeaving={this.paging instanceof Paging && this.paging.isOutdated}
           onEndNear={pagination ? () => this.paging?.more() : undefined}
           onFilled={this.handles('onViewableItemsChanged') ? this.filled : undefined}
           refresh={refreshable ? this.onRefresh : undefined}

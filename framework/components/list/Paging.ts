@@ -1,12 +1,18 @@
 import type { Params } from '#/framework/data/Params';
 import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
+/** Before the rows of another query look as if they would leave: most answers are there sooner. */
+const patience = 200;
+
 /** How far a list has come in the rows that its data set has on the server, and how it goes on. */
 export class Paging {
   /** The server has rows beyond those shown. */
   hasMore = false;
   /** The first rows, or the next ones, could not be had. */
   hasFailed = false;
+  /** Something else has been asked for than the rows that are shown. */
+  isOutdated = false;
+  private outdating?: ReturnType<typeof setTimeout>;
   private isAskingMore = false;
   /** The newest query, whatever became of it: refreshing asks it again. */
   private asked?: { store: any; param: Params };
@@ -16,16 +22,32 @@ export class Paging {
 
   constructor(
     private readonly dataSet: any,
-    changed: () => void,
+    private readonly changed: () => void,
   ) {
     this.listening = dataSet.on('beginload', (query: Params, store: any) => {
       this.asked = { store, param: query.copy() };
+      this.awaitOthers(query);
       changed();
     });
   }
 
   stop() {
     this.listening.remove();
+    clearTimeout(this.outdating);
+  }
+
+  private awaitOthers(query: Params) {
+    clearTimeout(this.outdating);
+    if (this.query === undefined || this.query === query.toStr()) return;
+    this.outdating = setTimeout(() => {
+      this.isOutdated = true;
+      this.changed();
+    }, patience);
+  }
+
+  private answered() {
+    clearTimeout(this.outdating);
+    this.isOutdated = this.isAskingMore = false;
   }
 
   /** The data set itself or, of child rows, those of the current parent. */
@@ -47,7 +69,8 @@ export class Paging {
     const added = count - (pageNum > 1 ? before || (pageNum - 1) * pageSize : 0);
     // Without a total a full page promises more.
     this.hasMore = factRecordSize < 0 ? added >= pageSize : added > 0 && count < factRecordSize;
-    this.hasFailed = this.isAskingMore = false;
+    this.hasFailed = false;
+    this.answered();
     const { query } = this;
     this.query = this.store.lastParam?.toStr();
     return query !== undefined && query !== this.query;
@@ -56,7 +79,7 @@ export class Paging {
   /** Rows that are there stay, and only a failed next page leaves a gap. */
   failed(count: number) {
     this.hasFailed = !count || this.isAskingMore;
-    this.isAskingMore = false;
+    this.answered();
   }
 
   /** Asks the newest query again from its first page. */

@@ -66,7 +66,9 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
         <View style={styles.tools} aria-hidden={!this.state.isOpen}>
           {items.map(({ title, onPress, color = '#F5222D' }) => (
             <PressArea key={title} onPress={onPress} style={[styles.tool, { backgroundColor: color }]}>
-              <Words size="medium" color="white">{title}</Words>
+              <Words size="medium" color="white">
+                {title}
+              </Words>
             </PressArea>
           ))}
         </View>

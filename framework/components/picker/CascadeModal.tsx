@@ -102,11 +102,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
           </>
         ) : (
           <View style={styles.waiting}>
-            {tree === 'failed' ? (
-              <Failure retry={() => setTree(undefined)} />
-            ) : (
-              <Busy />
-            )}
+            {tree === 'failed' ? <Failure retry={() => setTree(undefined)} /> : <Busy />}
           </View>
         )}
       </View>

@@ -59,7 +59,9 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
         <ScrollView style={styles.names}>
           {Object.entries(MbTimeSchemeMap).map(([name, key]) => (
             <PressArea key={key} aria-selected={key === value} onPress={() => choose(key)} style={styles.name}>
-              <Words size="medium" style={key === value && { color: DefaultTheme.themeColor }}>{name}</Words>
+              <Words size="medium" style={key === value && { color: DefaultTheme.themeColor }}>
+                {name}
+              </Words>
               {key === value && <Icon5 type="ii" name="checkmark" size={18} />}
               {key === 'custom' && <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />}
             </PressArea>
@@ -86,8 +88,12 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
             onPress={() => setEdited(end)}
             style={[styles.end, end === edited && { borderColor: DefaultTheme.themeColor }]}
           >
-            <Words size="small" quiet>{t(`MbTimeScheme_${end}`)}</Words>
-            <Words size="small" style={styles.moment}>{span[end] ? timeText(span[end]) : '—'}</Words>
+            <Words size="small" quiet>
+              {t(`MbTimeScheme_${end}`)}
+            </Words>
+            <Words size="small" style={styles.moment}>
+              {span[end] ? timeText(span[end]) : '—'}
+            </Words>
           </PressArea>
         ))}
       </View>

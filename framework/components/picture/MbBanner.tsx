@@ -175,7 +175,13 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     const picture = <MbImage url={item.url} resizeMode={imageResizeMode} style={styles.picture} />;
     if (!showImageViewer && !isPressable(this)) return picture;
     return (
-      <PressArea accessibilityRole="imagebutton" activeOpacity={0.8} onPress={press} style={styles.picture}>
+      <PressArea
+        accessibilityRole="imagebutton"
+        accessibilityLabel={`图片${index + 1}`}
+        activeOpacity={0.8}
+        onPress={press}
+        style={styles.picture}
+      >
         {picture}
       </PressArea>
     );
@@ -228,7 +234,8 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: 'white' },
   picture: { width: '100%', height: '100%' },
   dots: { position: 'absolute', alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  below: { flexDirection: 'row', left: 0, right: 0, bottom: 0, height: dotsHeight },
-  beside: { top: 0, bottom: 0, right: 0, width: 28 },
-  dotCell: { padding: 6 },
+  below: { flexDirection: 'row', left: 0, right: 0, bottom: 0 },
+  beside: { top: 0, bottom: 0, right: 0 },
+  // Drawn where the strip of dots is, and touched above it, too.
+  dotCell: { minWidth: 24, minHeight: 44, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 9 },
 });

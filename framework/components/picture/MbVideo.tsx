@@ -175,7 +175,11 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
               <View style={styles.ring}>
                 <Icon5 type="ii" name="play" size={30} color="white" style={styles.triangle} />
               </View>
-              {duration > 0 && <Words size="small" color="white" style={styles.time}>{[progress * duration, duration].map(minutesAndSeconds).join('/')}</Words>}
+              {duration > 0 && (
+                <Words size="small" color="white" style={styles.time}>
+                  {[progress * duration, duration].map(minutesAndSeconds).join('/')}
+                </Words>
+              )}
             </PressArea>
           )}
         </PressArea>

@@ -17,13 +17,21 @@ interface PlayBarProps {
 /** How far a sound or a film has played, and how long it is. */
 export const PlayBar = ({ position, duration, hidesTimes, onSeek, onDrag }: PlayBarProps) => (
   <>
-    {!hidesTimes && <Words size="small" color="white" style={styles.time}>{minutesAndSeconds(position)}</Words>}
+    {!hidesTimes && (
+      <Words size="small" color="white" style={styles.time}>
+        {minutesAndSeconds(position)}
+      </Words>
+    )}
     <SeekBar
       progress={duration && position / duration}
       onDrag={(to) => onDrag?.(to * duration)}
       onSeek={(to) => onSeek(to * duration)}
     />
-    {!hidesTimes && <Words size="small" color="white" style={styles.time}>{minutesAndSeconds(duration)}</Words>}
+    {!hidesTimes && (
+      <Words size="small" color="white" style={styles.time}>
+        {minutesAndSeconds(duration)}
+      </Words>
+    )}
   </>
 );
 

@@ -11,11 +11,13 @@ interface SeekBarProps {
   onDrag?: (progress: number) => void;
   /** Of the part that has been played. */
   color?: string;
+  /** What it is for, where nothing beside it says so. */
+  label?: string;
   trackColor?: string;
 }
 
 /** How far something has played. It can be dragged, and goes there when it is let go. */
-export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor = '#fff6' }: SeekBarProps) {
+export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor = '#fff6', label = '播放进度' }: SeekBarProps) {
   const width = useRef(1);
   const start = useRef(0);
   const [dragged, setDragged] = useState<number>();
@@ -44,6 +46,10 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
   return (
     <View
       accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round((dragged ?? progress) * 100)}
       onLayout={({ nativeEvent }) => void (width.current = nativeEvent.layout.width || 1)}
       style={styles.area}
       {...panHandlers}
@@ -57,7 +63,7 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, height: 36, justifyContent: 'center', touchAction: 'none' } as object,
+  area: { flex: 1, height: 44, justifyContent: 'center', touchAction: 'none' } as object,
   track: { height: 3, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   thumb: { position: 'absolute', width: 12, height: 12, marginLeft: -6, borderRadius: 6, pointerEvents: 'none' },
 });

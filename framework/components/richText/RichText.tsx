@@ -95,6 +95,7 @@ function RichPicture({ url, width, height }: Extract<Block, { kind: 'picture' }>
   return (
     <PressArea
       accessibilityRole="imagebutton"
+      accessibilityLabel="图片"
       activeOpacity={1}
       onPress={() => SiblingModal.showImageViewer([{ url: uri }])}
       style={[styles.media, { width: width ?? natural?.width ?? '100%', aspectRatio: ratio }]}

@@ -2,7 +2,8 @@ import type { ComponentProps } from 'react';
 import type { TextStyle } from 'react-native';
 import { Words } from '#/framework/runtime/layout/Words';
 
-interface BTextProps extends Omit<ComponentProps<typeof Words>, 'size' | 'children'>, Pick<TextStyle, 'fontSize' | 'fontWeight'> {
+interface BTextProps
+  extends Omit<ComponentProps<typeof Words>, 'size' | 'children'>, Pick<TextStyle, 'fontSize' | 'fontWeight'> {
   value?: string | number | null;
 }
 

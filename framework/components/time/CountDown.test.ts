@@ -30,3 +30,17 @@ test('a new start ends the former count, even one from 0', () => {
   vi.advanceTimersByTime(5000);
   expect(heard).toEqual([1]);
 });
+
+test('many count-downs share one timer, and each ends in its own time', () => {
+  const heard: string[] = [];
+  const start = (name: string, seconds: number) => new CountDown((left) => heard.push(name + left)).start(seconds);
+  start('a', 3);
+  vi.advanceTimersByTime(700);
+  start('b', 2);
+  expect(vi.getTimerCount()).toBe(1);
+  vi.advanceTimersByTime(1600);
+  expect(heard).toEqual(['a2', 'b2', 'a1', 'b1']);
+  vi.advanceTimersByTime(5000);
+  expect(heard.slice(4)).toEqual(['a0', 'b0']);
+  expect(vi.getTimerCount()).toBe(0);
+});

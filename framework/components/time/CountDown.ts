@@ -1,6 +1,25 @@
+/** Whatever ticks at one pace hangs on one timer: a list may have twenty count-downs, which then change together. */
+const paces = new Map<number, { ticks: Set<() => void>; timer: ReturnType<typeof setInterval> }>();
+
+/** Until the returned function is called. */
+function repeat(tick: () => void, interval: number) {
+  if (!paces.has(interval)) {
+    const ticks = new Set<() => void>();
+    paces.set(interval, { ticks, timer: setInterval(() => ticks.forEach((other) => other()), interval) });
+  }
+  const { ticks, timer } = paces.get(interval)!;
+  ticks.add(tick);
+  return () => {
+    ticks.delete(tick);
+    if (ticks.size || paces.get(interval)?.timer !== timer) return;
+    clearInterval(timer);
+    paces.delete(interval);
+  };
+}
+
 /** Counts down to a moment, not by ticks: a phone that slept meanwhile is not late. */
 export class CountDown {
-  private timer?: ReturnType<typeof setInterval>;
+  stop = () => {};
 
   /** Hears after every interval how many seconds are left; 0 is the last it hears. */
   constructor(private readonly tick: (seconds: number) => void) {}
@@ -9,14 +28,12 @@ export class CountDown {
     this.stop();
     if (!(seconds > 0)) return;
     const end = Date.now() + seconds * 1000;
-    this.timer = setInterval(() => {
-      const left = Math.max(Math.round((end - Date.now()) / interval), 0);
+    const count = () => {
+      // A tick may come a little early, but the end may not.
+      const left = Math.max(Math.ceil((end - Date.now()) / interval - 0.1), 0);
       if (!left) this.stop();
       this.tick((left * interval) / 1000);
-    }, interval);
-  }
-
-  stop() {
-    clearInterval(this.timer);
+    };
+    this.stop = repeat(count, interval);
   }
 }

@@ -12,7 +12,11 @@ export class MbFlipCountDownTimer extends MbCountDown {
       <View accessibilityRole="timer" style={[styles.line, this.props.style]}>
         {parts.map((part, index) => (
           <View key={index} style={styles.line}>
-            {index > 0 && <Words size={22} strong>:</Words>}
+            {index > 0 && (
+              <Words size={22} strong>
+                :
+              </Words>
+            )}
             {[...String(part).padStart(2, '0')].map((digit, place) => (
               <Digit key={place} digit={digit} />
             ))}
@@ -43,7 +47,9 @@ function Digit({ digit }: { digit: string }) {
   const rotateX = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '90deg'] });
   return (
     <Animated.View style={[styles.card, { transform: [{ perspective: 400 }, { rotateX }] }]}>
-      <Words size={24} color="white" strong style={styles.digit}>{shown}</Words>
+      <Words size={24} color="white" strong style={styles.digit}>
+        {shown}
+      </Words>
     </Animated.View>
   );
 }

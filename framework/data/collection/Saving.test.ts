@@ -75,6 +75,16 @@ it('takes over what the server made of the rows, without computing from it', asy
 });
 
 describe('while a save runs', () => {
+  it('a row that is removed is deleted by the next one', async () => {
+    orders.data[0].Fname = 'changed';
+    server.delays.push(30);
+    const save = orders.save();
+    orders.remove(orders.data[1]);
+    await save;
+    await orders.save();
+    expect(packet().data).toMatchObject([{ FNUMBER: 'DD002', $state: 'rsDelete' }]);
+  });
+
   it('a second one joins it, and what is typed stays for the next', async () => {
     const [record] = orders.add({ Fname: 'sent' })!;
     server.delays.push(30);
@@ -127,7 +137,7 @@ it.each([
   const events: string[] = [];
   for (const event of ['aftersave', 'saveerror']) orders.on(event, () => events.push(event));
   const [record] = orders.add({ Fname: 'new' })!;
-  await expect(orders.save()).rejects.toMatchObject({ msg: '不行' });
+  await expect(orders.save()).rejects.toMatchObject({ msg: '不行', status: 500 });
   server.replies['/data/save'] = working;
   expect(events).toEqual(['saveerror']);
   expect([orders.saving, record.isNew, orders.getDirty()]).toEqual([false, true, true]);

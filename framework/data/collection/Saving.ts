@@ -47,8 +47,13 @@ export abstract class Saving extends Editing {
 
   /** Sends all changes in one packet. Asked again while a save runs, it answers with that save. */
   save(options: SaveOptions = {}): Promise<any> {
-    if (!this.saving && !this.waiting) this.running = announced(this.waitAndSave({ validaEmpty: true, ...options }));
+    if (!this.isBusySaving) this.running = announced(this.waitAndSave({ validaEmpty: true, ...options }));
     return this.running!;
+  }
+
+  /** From the files that it waits for to the answer. */
+  get isBusySaving() {
+    return this.saving || this.waiting;
   }
 
   private async waitAndSave(options: SaveOptions) {
@@ -238,11 +243,14 @@ export abstract class Saving extends Editing {
 
 const isValidateError = (result: object): result is ValidateError => 'className' in result;
 
-/** A refusal that came as an answer has not been shown to anyone yet. */
+/**
+ * A refusal that came as an answer has not been shown to anyone yet. Pages tell by the status alone whether they have
+ * saved: it must not read as done.
+ */
 function assertSaved(reply: any, { requestParam }: SaveOptions) {
   if (isSaved(reply)) return;
   if (requestParam?.showError !== false) {
     hooks.showMessage({ msg: reply.msg || reply.message || '保存失败', detail: reply.detailMsg }, 'error');
   }
-  throw reply;
+  throw Number(reply.status) === 200 ? { ...reply, status: 500 } : reply;
 }

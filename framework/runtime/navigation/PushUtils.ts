@@ -132,22 +132,32 @@ export const PushUtils = {
 };
 
 async function resolveFlow(page: MbComponent, node: PushConfig, extra: PushExtra) {
+  const isStillHere = watch(page);
   const finish = page.holdHUD();
   const dataSet = page[node.dataSource!];
   const numberField = dataSet?.getNumberField?.()?.name;
   const fordernumber = numberField && getOriginCurData(page, node, extra)[numberField];
   const answer = await openFlow({ funcPath: node.flow!, fordernumber });
   finish();
+  if (!isStillHere()) return;
   if (answer.success) await prepare(page, { ...node, page: answer.page }, { ...extra, flow: answer.flow });
   else if (answer.error) alert(t('common_hint'), answer.error);
 }
 
+/** Whether the member is still where he was when he asked: nothing opens by itself on another page. */
+function watch(page: MbComponent) {
+  const top = page.getTopPage();
+  const { isFocused } = top;
+  return () => !page.isRemoved && top.isFocused === isFocused;
+}
+
 async function resolveFunc(page: MbComponent, node: PushConfig, extra: PushExtra) {
+  const isStillHere = watch(page);
   const finish = page.holdHUD();
   // A failed request has been reported; a unit without a page opens nothing.
   const target = await pageOfFuncUnit(node.func!, node.__viewItemId || node.viewItemId).catch(() => undefined);
   finish();
-  if (target && !page.isRemoved) await prepare(page, { ...node, page: target }, extra);
+  if (target && isStillHere()) await prepare(page, { ...node, page: target }, extra);
 }
 
 async function prepare(page: MbComponent, node: PushConfig, extra: PushExtra) {
@@ -162,6 +172,7 @@ async function queryAndAdd(page: MbComponent, node: PushConfig, extra: PushExtra
   const source = page.datasetConfig[node.dataSource!];
   if (!source) return;
   const param = PushUtils.paramForQueryCdions(node.queryCdions, { isSource: true, zcQuery: !!node.returnMoreFields });
+  const isStillHere = watch(page);
   const cancel = new AbortController();
   page.cancelRequest = () => cancel.abort();
   let rows: Row[];
@@ -177,6 +188,7 @@ async function queryAndAdd(page: MbComponent, node: PushConfig, extra: PushExtra
     if (!page.isRemoved) alertFailure(error);
     return;
   }
+  if (!isStillHere()) return;
   if (!rows.length) return alert(t('Push_noPushData'), t('Push_hintCheckConfig'));
   const { returnField = {} } = node;
   const mapping = node.customAddDatas ?? Object.entries(returnField).map(([source, target]) => ({ source, target }));

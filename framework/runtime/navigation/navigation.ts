@@ -63,6 +63,11 @@ export function pop(count: number) {
   whenReady(() => navigationRef.dispatch(StackActions.pop(count)));
 }
 
+/** Closes all screens above the first one. */
+export function popToTop() {
+  whenReady(() => navigationRef.dispatch(StackActions.popToTop()));
+}
+
 /** The screen that the user sees. */
 export const getCurrentRoute = () => (ready ? (navigationRef.getCurrentRoute() as RouteRecord | undefined) : undefined);
 export const getCurrentParams = () => getCurrentRoute()?.params;

@@ -1,48 +1,51 @@
 import { AppConfig, config } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { deviceEvents } from '#/framework/core/emitter';
 import { hooks } from '#/framework/core/hooks';
-import { UsUtils } from '#/framework/core/session';
+import { keptSignIn, UsUtils } from '#/framework/core/session';
 import { cm } from '#/framework/runtime/navigation/cm';
-import { getCurrentRoute, getRoutes, navigate, resetRoute, resetRoutes } from '#/framework/runtime/navigation/navigation';
+import { getCurrentRoute, getRoutes, navigate, pop, popToTop, resetInitialRoute } from '#/framework/runtime/navigation/navigation';
 
 /** The page that the user sees, with the layer above it that a login view uses. */
 const currentPage = () => cm.getPageRef(getCurrentRoute()?.name ?? '')?.getNodeParent();
 
-/** The screens above the first one that a guest has left for the login screen. */
-let interrupted: ReturnType<typeof getRoutes> = [];
+/** Somebody has signed in, or the sign-in has ended: pages hear it by this event of the app. */
+export const signInEvent = 'signIn';
 
-function leaveFor(loginScreen: string) {
-  const routes = getRoutes();
-  // Whoever had signed in may come back as somebody else.
-  if (routes[0]?.name !== loginScreen) interrupted = UsUtils.lgToken ? [] : routes.slice(1);
-  resetRoute(loginScreen);
-}
-
-/** The first screen is there again: a guest goes on where the sign-in was asked for, signed in or not. */
-export function returnFromSignIn() {
-  const routes = getRoutes();
-  // A first screen that has gone meanwhile may call, too.
-  if (!interrupted.length || routes.length !== 1 || routes[0]!.name === AppConfig.loginScreen?.routeName) return;
-  const screens = interrupted.map(({ name, params }) => ({ name, params }));
-  interrupted = [];
-  resetRoutes([...routes, ...screens], screens.length);
-}
+/** The server has asked for the sign-in: what is open above the first screen is not for guests. */
+let isNeeded = false;
 
 /**
- * Takes the user to sign-in: to the app's login screen, else to the theme's login view in the pop layer of the
- * current page, else to the built-in login modal.
+ * Takes the user to sign-in: to the app's login screen above the open ones, else to the theme's login view in the pop
+ * layer of the current page, else to the built-in login modal.
  */
 export function openSignIn(params?: { from?: string }) {
   const { loginScreen } = AppConfig;
   const renderView = DefaultTheme.LoginModal?.renderView;
-  if (loginScreen) {
-    if (loginScreen.navigationType === 'navigation') navigate(loginScreen.routeName, params);
-    else leaveFor(loginScreen.routeName);
-  } else if (renderView) {
-    currentPage()?.showWithContent(renderView());
-  } else if (!config.LoginModal.isShowing()) {
-    config.LoginModal.show();
-  }
+  if (loginScreen) navigate(loginScreen.routeName, params);
+  else if (renderView) currentPage()?.showWithContent(renderView());
+  else if (!config.LoginModal.isShowing()) config.LoginModal.show();
+}
+
+/**
+ * After a sign-in on the login screen: the same member goes on where it was asked for, and so does who was a guest there.
+ * For somebody else the app begins anew. False when nothing lies beneath the login screen.
+ */
+export function returnFromSignIn() {
+  const isSomebodyElse = !!UsUtils.former && UsUtils.former !== UsUtils.userInfo?.fuserid;
+  const at = getRoutes().findIndex(({ name }) => name === AppConfig.loginScreen?.routeName);
+  isNeeded = false;
+  if (at === 0) return false;
+  if (isSomebodyElse) resetInitialRoute();
+  // Who has left the login screen meanwhile stays where he is.
+  else if (at > 0) pop(getRoutes().length - at);
+  return true;
+}
+
+/** The login screen has gone. Whoever has not signed in is led to the first screen, where guests can be. */
+export function closeSignIn() {
+  if (isNeeded) popToTop();
+  isNeeded = false;
 }
 
 /** Requests that are refused together open the login screen once. */
@@ -52,6 +55,12 @@ let canHandle401 = true;
 hooks.signInRequired = () => {
   const { loginScreen } = AppConfig;
   if (!loginScreen) return openSignIn();
+  isNeeded = true;
+  if (UsUtils.lgToken) {
+    UsUtils.signOut();
+    void keptSignIn.clear();
+    deviceEvents.emit(signInEvent);
+  }
   if (!canHandle401 || !loginScreen.routeName) return;
   const current = getCurrentRoute();
   if (current?.name !== loginScreen.routeName) openSignIn({ from: current?.key });

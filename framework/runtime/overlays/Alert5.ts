@@ -18,7 +18,7 @@ export function alert2(title: string, message: string, buttons: AlertButton[]) {
   platformAlert(title, message, buttons);
 }
 
-/** Asks whether it is meant. */
+/** Asks whether it is meant, in the phone's own dialog. Who needs other words on the buttons awaits `showModal`. */
 export const askFirst = (question: string, goOn: () => void) =>
   alert2(t('common_hint'), question, [{ text: t('common_cancel') }, { text: t('common_confirm'), onPress: goOn }]);
 

@@ -15,5 +15,5 @@ export const Mask = ({ onPress, style, children }: MaskProps) => (
 );
 
 const styles = StyleSheet.create({
-  mask: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, cursor: 'auto' },
+  mask: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, cursor: 'auto', outlineWidth: 0 },
 });

@@ -177,6 +177,8 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
           <View
             ref={(area) => void (this.area = area)}
             onLayout={this.measure}
+            role="img"
+            accessibilityLabel={`图片${index + 1}，共${this.props.pictures.length}张`}
             style={styles.area}
             {...this.responder.panHandlers}
             {...this.browserEvents}
@@ -232,5 +234,5 @@ const styles = StyleSheet.create({
   // The browser leaves pinches and drags to the viewer.
   area: { flex: 1, overflow: 'hidden', outlineWidth: 0, touchAction: 'none', userSelect: 'none' } as object,
   page: { position: 'absolute', top: 0, alignItems: 'center', justifyContent: 'center' },
-  back: { position: 'absolute', left: 15, right: 0, height: 40, justifyContent: 'center' },
+  back: { position: 'absolute', left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

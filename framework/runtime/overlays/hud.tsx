@@ -1,9 +1,11 @@
 import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Fade } from '#/framework/runtime/layout/Fade';
+import { goBack } from '#/framework/runtime/navigation/navigation';
 import { HUDMode, HudState, type Showing } from '#/framework/runtime/overlays/HudState';
 import { useStore } from '#/framework/runtime/overlays/store';
 
@@ -14,10 +16,13 @@ export type { HudState };
 export function Hud({ ref }: { ref?: Ref<HudState> }) {
   const [hud] = useState(() => new HudState());
   const showing = useStore(hud.showing);
+  const { top } = useSafeAreaInsets();
   useImperativeHandle(ref, () => hud);
   useEffect(() => () => hud.dispose(), [hud]);
   return (
     <Fade visible={!!showing} style={styles.dimmer}>
+      {/* The arrow in the page's bar works on, as the back button does. */}
+      <Pressable aria-hidden focusable={false} onPress={goBack} style={[styles.back, { top }]} />
       {showing && <Box showing={showing} confirm={() => hud.dismiss(true)} />}
     </Fade>
   );
@@ -65,6 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(120,120,120,0.28)',
   },
+  back: { position: 'absolute', left: 0, width: 56, height: 44 },
   box: {
     alignItems: 'center',
     minWidth: 112,

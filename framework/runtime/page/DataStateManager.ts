@@ -293,6 +293,7 @@ export class DataStateManager {
     if (dataSet.listenerCount('aftersave') > 1) return;
     const done = Number(reply.status) === 200;
     const refusal = Array.isArray(reply.msg) ? reply.msg.join('') : reply.msg;
+    if (page.isRemoved && done) return page.pushDataCallback();
     const close = () => {
       page.pushDataCallback();
       page.goBack();

@@ -24,5 +24,6 @@ export function FuncTemplate(props: PageProps & { path: string; viewItemId?: str
   const Screen = routeName && config.getScreen(routeName);
   if (Screen) return createElement(Screen, props);
   const hint = failure && t('Func_labelHint') + failure;
-  return <PagePlaceholder isPlanned={!!routeName} failure={hint} retry={() => setFailure(undefined)} />;
+  const isWhole = props.pName !== 'MbTabs';
+  return <PagePlaceholder isPlanned={!!routeName} isWhole={isWhole} failure={hint} retry={() => setFailure(undefined)} />;
 }

@@ -89,7 +89,8 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   private started = false;
   private mounted = false;
   private shown = false;
-  private isFocused = false;
+  /** The member looks at it. */
+  isFocused = false;
   private wasSeen = false;
   isRemoved = false;
   /** Under which the page stands in `cm`. */
@@ -378,8 +379,15 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     for (const subscription of this.subscriptions.values()) subscription.remove();
     for (const leave of this.navigatorSubscriptions) leave();
     for (const name of this.names) cm.popPageRef(name, this);
-    this.dataStateManager.cleanDatasetListener();
     this.cancelRequest?.();
+    // What a save brings about is still told to the opener.
+    const saves = this.datasets.filter(({ isBusySaving }) => isBusySaving).map((dataSet) => dataSet.save());
+    if (saves.length) void Promise.allSettled(saves).then(() => this.leaveDataSets());
+    else this.leaveDataSets();
+  }
+
+  private leaveDataSets() {
+    this.dataStateManager.cleanDatasetListener();
     if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
   }
 
@@ -448,6 +456,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
       this.setState({ __loadingError: undefined });
       this.createDataSet();
     };
-    return <PagePlaceholder failure={this.state.__loadingError} retry={retry} />;
+    const isWhole = !this.embeddedIn || this.props.pName === 'MbTabBar';
+    return <PagePlaceholder isWhole={isWhole} failure={this.state.__loadingError} retry={retry} />;
   }
 }

@@ -35,7 +35,7 @@ export interface PageProps {
 }
 
 /** Whether the app has that page. The server may know of more: then the member is told, and stays. */
-function isHere(routeName: string) {
+function isInApp(routeName: string) {
   const isKnown = navigation.isRoute(routeName);
   if (!isKnown) hooks.showMessage(t('Page_comingSoon'), 'info');
   return isKnown;
@@ -170,11 +170,11 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
   }
 
   navigate(target: any, params?: Record<string, any>, mode?: string) {
-    if (typeof target === 'string' && showTab(target)) return;
+    if (!this.isHere || (typeof target === 'string' && showTab(target))) return;
     const handle = this.props.navigation;
     if (typeof target !== 'string' || !handle) return navigation.navigate(target, params, mode);
     const routeName = this.toRouteName(target);
-    if (!isHere(routeName)) return;
+    if (!isInApp(routeName)) return;
     if (mode === 'push') handle.push(routeName, params);
     else handle.navigate(routeName, params);
   }
@@ -184,7 +184,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
   }
 
   replacePage(routeName = this.routeName!, params = this.props.route?.params, handle = this.getNodeParent().props.navigation) {
-    if (isHere(this.toRouteName(routeName))) handle.replace(this.toRouteName(routeName), params);
+    if (this.isHere && isInApp(this.toRouteName(routeName))) handle.replace(this.toRouteName(routeName), params);
   }
 
   resetNavigationRoute(target: string, params?: Record<string, any>) {
@@ -198,7 +198,13 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     navigation.replaceRoute(this.routeKey!, this.routeName!, this.props.route?.params);
   }
 
+  /** A page that has gone leads nowhere any more: what it has waited for came too late to move the member. */
+  private get isHere() {
+    return !this.self.getTopPage().isRemoved;
+  }
+
   goBack({ delta = 1 } = {}) {
+    if (!this.isHere) return;
     if (delta <= 1) return navigation.goBack();
     if (navigation.getRoutes().length > delta) navigation.pop(delta);
   }
@@ -212,6 +218,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
 
   /** Goes back to the opener, or to the named page, with the answer. */
   pushCallback(target?: string, data?: any) {
+    if (!this.isHere) return PushUtils.pushCallback(this.getPush(), data);
     const push = this.getPush();
     const name = target ? this.toRouteName(target) : push?.fromPage;
     if (!name) return this.goBack();

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
-import { Busy } from '#/framework/runtime/layout/Busy';
 import { Failure } from '#/framework/runtime/layout/Failure';
+import { Skeleton } from '#/framework/runtime/layout/Skeleton';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface Props {
@@ -11,12 +11,14 @@ interface Props {
   retry?: () => void;
   /** The app will have this page one day. */
   isPlanned?: boolean;
+  /** Nothing of the page is there yet, not even its bar. */
+  isWhole?: boolean;
 }
 
 /** Stands where a page will be: quiet while it comes, with a way on when it does not. */
-export const PagePlaceholder = ({ failure, retry, isPlanned }: Props) => (
+export const PagePlaceholder = ({ failure, retry, isPlanned, isWhole }: Props) => (
   <View style={styles.place}>
-    {isPlanned ? <Planned /> : failure ? <Failure text={failure} retry={retry} /> : <Busy />}
+    {isPlanned ? <Planned /> : failure ? <Failure text={failure} retry={retry} /> : <Skeleton hasBar={isWhole} />}
   </View>
 );
 
@@ -32,7 +34,8 @@ const Planned = () => (
 );
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  // In the middle of a page it takes little room, by itself all there is.
+  place: { flexGrow: 1, minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: 32 },
   text: { textAlign: 'center' },
   disc: {
     alignItems: 'center',

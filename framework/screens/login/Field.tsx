@@ -18,13 +18,14 @@ export const Field = ({ label, children, ...input }: FieldProps) => (
       </Text>
     )}
     <MbTextInput accessibilityLabel={label} {...input} style={styles.input} />
-    {children}
+    {children && <View style={styles.end}>{children}</View>}
   </View>
 );
 
 const styles = StyleSheet.create({
   field: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     minHeight: 52,
     paddingLeft: 14,
@@ -33,5 +34,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#f6f5f8',
   },
   label: { minWidth: 72, color: '#444' },
-  input: { flex: 1, paddingLeft: 8, paddingRight: 4 },
+  // With large texts the button stands below it.
+  input: { flexGrow: 1, flexShrink: 1, flexBasis: 110, paddingLeft: 8, paddingRight: 4 },
+  end: { marginLeft: 'auto' },
 });

@@ -70,7 +70,9 @@ function Dialog() {
         onStartShouldSetResponder={() => true}
         style={[styles.card, styles.form]}
       >
-        <Words size="large" strong style={styles.title}>{t('Login_login')}</Words>
+        <Words size="large" strong style={styles.title}>
+          {t('Login_login')}
+        </Words>
         <Suspense fallback={<Busy />}>
           <SignInForm takesCodes={uriconfig.initialRouteName !== 'login'} onSignedIn={finish} />
         </Suspense>

@@ -52,8 +52,22 @@ export default page({
             <MbImage id="MbImage_thePhoto" dataset="MbDataSet_products" field="Fimg" tapViewer style={styles.photo} />
             <View style={styles.words}>
               <MbText id="MbText_itsNames" dataset="MbDataSet_products" field="Fname" size="medium" strong />
-              <MbText id="MbText_subtitle" dataset="MbDataSet_products" field="FsubName" size="small" quiet style={styles.note} />
-              <MbText id="MbText_thePrice" dataset="MbDataSet_products" field="Fmoney" exps={inYuan} size="large" color={accentColor} />
+              <MbText
+                id="MbText_subtitle"
+                dataset="MbDataSet_products"
+                field="FsubName"
+                size="small"
+                quiet
+                style={styles.note}
+              />
+              <MbText
+                id="MbText_thePrice"
+                dataset="MbDataSet_products"
+                field="Fmoney"
+                exps={inYuan}
+                size="large"
+                color={accentColor}
+              />
             </View>
           </View>
           <MbDivider type="dashed" />

@@ -1,5 +1,6 @@
 import { t } from '#/framework/core/i18n';
 import { LoginFunc } from '#/framework/function/LoginFunc';
+import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
@@ -26,7 +27,7 @@ export default handlers({
     host.showHUD(t('Login_loggingIn'));
     LoginFunc.loginBySMS(phone, code, (isSignedIn) => {
       host.dismissHUD();
-      if (isSignedIn) this.MbPushData_XxCaDawh.push();
+      if (isSignedIn && !returnFromSignIn()) return this.MbPushData_XxCaDawh.push();
     });
   },
 });

@@ -2,6 +2,7 @@ import { rememberedAccount } from '#/app/login/rememberedAccount';
 import { t } from '#/framework/core/i18n';
 import { keptSignIn } from '#/framework/core/session';
 import { LoginFunc } from '#/framework/function/LoginFunc';
+import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 
@@ -35,7 +36,7 @@ export default handlers({
       host.dismissHUD();
       if (!isSignedIn) return;
       rememberedAccount.keep(this.MbCheckBox_jmNdhXuH.isChecked ? { phone, password } : undefined);
-      this.MbPushData_q6rS0Byy.push();
+      if (!returnFromSignIn()) return this.MbPushData_q6rS0Byy.push();
     });
   },
 

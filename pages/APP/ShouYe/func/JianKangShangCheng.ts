@@ -1,11 +1,15 @@
-import { isWebAddress } from '#/framework/core/files/attachment';
+import { isWebAddress, pictureUrl } from '#/framework/core/files/attachment';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import { UsUtils } from '#/framework/core/session';
 import type { Row } from '#/framework/data/entity';
 import { checkSession } from '#/framework/function/checkSession';
-import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { detailOf } from '#/pages/shared/cardOf';
+import { refreshMember } from '#/pages/shared/member';
 import { afterInteractions } from '#/platform/afterInteractions';
+import { fetchPicture } from '#/platform/Image';
 import { openAddress } from '#/platform/linking';
 import { parseWaitingCode, scanHandlers } from './JianKangShangCheng_ErWeiMa';
 
@@ -27,23 +31,12 @@ export default handlers({
     this.isUserLogin = getGlobalValue('isUserLogin') === true;
   },
 
-  /** The whole app learns here whether the kept sign-in still holds. The shop window does not wait for it. */
   __didMount_JianKangShangCheng() {
     // The goods need not wait for what stands above them.
     afterInteractions(() => this.setState({ isDressed: true }));
     if (!this.MbDataSet_QLfwZMGH.loading) loadMissing(this);
-    const settle = (isUserLogin: boolean) => {
-      setGlobalValue('isUserLogin', isUserLogin);
-      this.isUserLogin = isUserLogin;
-    };
-    return checkSession({
-      success: () => {
-        settle(true);
-        parseWaitingCode(this);
-      },
-      fail: () => settle(false),
-      complete: returnFromSignIn,
-    });
+    this.addListener(signInEvent, () => void checkMember(this));
+    return checkMember(this);
   },
 
   __didShow_JianKangShangCheng() {
@@ -56,6 +49,8 @@ export default handlers({
     this.shownCategory = this.state.category;
     this.forceUpdate();
     loadMissing(this);
+    // Without a network nobody could say whether the sign-in holds.
+    if (UsUtils.lgToken && getGlobalValue('isUserLogin') === false) void checkMember(this);
   },
 
   loaderror_QLfwZMGH() {
@@ -65,7 +60,7 @@ export default handlers({
   },
 
   onPress_OLvG0yY4({ data }) {
-    return this.MbPushData_TQoHT3dV.push({ FgoodsId: data.Fid, FshopId: data.FshopId, goods: data });
+    return this.MbPushData_TQoHT3dV.push(detailOf(data));
   },
 
   /** A pull brings everything anew, whatever could not be had before too. */
@@ -104,11 +99,22 @@ export default handlers({
   },
 
   onPress_CtPiiVQo() {
+    this.MbFloatLayout_Dcu1Zvfr.hide();
     return this.MbPushData_fxGFZFjJ.push({ FGUID: this.MbDataSet_siPfUI8E.data[0].FGUID });
   },
 
   callback_fxGFZFjJ() {
     return this.MbDataSet_siPfUI8E.reload();
+  },
+
+  // What the gift claim asks for
+
+  toBeMember() {
+    return this.MbPushData_Oy0x08WS.push();
+  },
+
+  showFloat_gift(isShown: boolean) {
+    this.MbFloatLayout_aQ17ceun[isShown ? 'show' : 'hide']();
   },
 
   // Other ways on
@@ -122,34 +128,45 @@ export default handlers({
   },
 });
 
+/** The whole app learns here whether the sign-in holds. The shop window does not wait for it. */
+function checkMember(page: MbComponent) {
+  const settle = (isUserLogin: boolean) => {
+    setGlobalValue('isUserLogin', isUserLogin);
+    page.isUserLogin = isUserLogin;
+    refreshMember();
+  };
+  if (!UsUtils.lgToken) return settle(false);
+  return checkSession({
+    success: () => {
+      settle(true);
+      parseWaitingCode(page);
+    },
+    fail: () => settle(false),
+  });
+}
+
 /** The activity comes after the goods, and so does what could not be had before. */
 const loadMissing = (page: MbComponent) =>
   afterInteractions(() => {
     for (const dataSet of page.datasets) if (!dataSet.lastParam && !dataSet.loading) void dataSet.load();
   });
 
-/** A category; tapped again, it gives way to all goods. Those of before stay, paler when it takes a while. */
+/** A category; tapped again, it gives way to all goods. */
 export async function chooseCategory(page: MbComponent, { Fid }: Row) {
   const { MbDataSet_QLfwZMGH: goods, MbDataSet_Aw6CRYX8: offers, MbDataSet_siPfUI8E: activities } = page;
   const category = Fid === page.state.category ? undefined : Fid;
-  const fade = (isFaded: boolean) => {
-    if (isFaded === !!page.isFaded) return;
-    page.isFaded = isFaded;
-    page.MbListView_OLvG0yY4.forceUpdate();
-  };
   page.setState({ category });
-  const fading = setTimeout(() => fade(goods.loading), 200);
   await Promise.allSettled([goods.load({ cdion_category: category })]);
-  clearTimeout(fading);
-  if (goods.loading) return;
-  fade(false);
   // Offers and activities that are over leave with the goods of before.
-  if (page.shownCategory === category) for (const dataSet of [offers, activities]) void dataSet.reload();
+  if (!goods.loading && page.shownCategory === category) for (const dataSet of [offers, activities]) void dataSet.reload();
 }
 
 /** The first activity shows itself, once, to whoever looks at the page; the balloon brings it back. */
-function showActivity(page: MbComponent) {
-  if (hasShownActivity || !page.MbFloatLayout_Dcu1Zvfr || !page.props.navigation.isFocused()) return;
+async function showActivity(page: MbComponent) {
+  const isTime = () => !hasShownActivity && page.MbFloatLayout_Dcu1Zvfr && page.props.navigation.isFocused();
+  if (!isTime()) return;
+  await fetchPicture(pictureUrl(page.MbDataSet_siPfUI8E.data[0].Fimg1)!);
+  if (!isTime()) return;
   hasShownActivity = true;
   page.MbFloatLayout_Dcu1Zvfr.show();
 }

@@ -1,5 +1,6 @@
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
+import { detailOf } from '#/pages/shared/cardOf';
 
 export default handlers({
   __didMount_ShangPinTuiJian() {
@@ -18,6 +19,6 @@ export default handlers({
   },
 
   onPress_Kk2FgmIy({ data }) {
-    return this.MbPushData_t5UYaguE.push({ FgoodsId: data.Fid, FshopId: data.FshopId, goods: data });
+    return this.MbPushData_t5UYaguE.push(detailOf(data));
   },
 });

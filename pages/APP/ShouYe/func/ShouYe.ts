@@ -1,4 +1,5 @@
 import { handlers } from '#/framework/runtime/page/handlers';
+import { checkForUpdates } from '#/pages/shared/checkForUpdates';
 import { afterInteractions } from '#/platform/afterInteractions';
 
 export default handlers({
@@ -7,11 +8,9 @@ export default handlers({
   },
 
   __didMount_ShouYe() {
-    afterInteractions(async () => {
+    afterInteractions(() => {
       void this.MbDataSet_XNLg7RJd.load();
-      const { DeviceFunc } = await import('#/framework/function/DeviceFunc');
-      // Without a newer version of the app there may still be new scripts for it.
-      DeviceFunc.checkUpdate(({ success }) => success === false && DeviceFunc.checkHotUpdate());
+      void checkForUpdates();
     });
   },
 

@@ -8,6 +8,7 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import { MbBanner } from '#/framework/components/picture/MbBanner';
 import { MbImage } from '#/framework/components/picture/MbImage';
 import { globals } from '#/framework/core/globals';
+import { lazyScreen } from '#/framework/lazyScreen';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/cardOf';
@@ -44,6 +45,7 @@ export default page({
     MbPushData_FrrmheT3: open('HuoDongZhongXin_XianXiaXiangQing'),
     MbPushData_QKcyn4ya: open('TuanGouLieBiao'),
     MbPushData_tVRkDRwP: open('ZhenXuanLieBiao'),
+    MbPushData_Oy0x08WS: open('KaiTongHuiYuan'),
   },
 
   render() {
@@ -118,13 +120,24 @@ export default page({
           style={styles.list}
         />
         {activity && (
-          <MbFloatLayout id="MbFloatLayout_Dcu1Zvfr" floatPosition="center" floatDuration={200} style={styles.activity}>
+          <MbFloatLayout
+            id="MbFloatLayout_Dcu1Zvfr"
+            position="fixed"
+            floatPosition="center"
+            floatDuration={200}
+            style={styles.activity}
+          >
             <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动" style={styles.poster}>
               <MbImage id="MbImage_vDg3ekol" value={activity.Fimg1} resizeMode="contain" style={styles.picture} />
             </Touchable>
             <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
               <Icon5 type="ionicon" name="close-circle-outline" size={32} color="white" />
             </Touchable>
+          </MbFloatLayout>
+        )}
+        {activities.lastParam && (
+          <MbFloatLayout id="MbFloatLayout_aQ17ceun" floatPosition="center" floatSize="100%" floatDuration={200}>
+            <GiftClaim />
           </MbFloatLayout>
         )}
         <MbAnimatedView id="MbAnimatedView_QPZINh5W" animations={sliding} style={styles.floating}>
@@ -142,14 +155,17 @@ export default page({
   },
 });
 
+/** Nothing opens it yet. It comes last, so that nobody waits for it. */
+const GiftClaim = lazyScreen(async () => (await import('./LiBaoLingQu')).default);
+
 /** Nothing while the first ones are on their way. */
 const rowsOf = ({ data, loading, lastParam }: any): any[] | undefined =>
   lastParam || !loading ? data : undefined;
 
 const hasFailed = ({ loading, lastParam }: any) => !lastParam && !loading;
 
-const GoodsCell = (goods: Record<string, any>, { index, page }: MbListViewItem) => (
-  <View style={[index % 2 ? styles.right : styles.left, page.isFaded && styles.faded]}>
+const GoodsCell = (goods: Record<string, any>, { index }: MbListViewItem) => (
+  <View style={index % 2 ? styles.right : styles.left}>
     <GoodsCard {...cardOf(goods)} promotionPrice={goods.FpromotionPrice_DA} FshopName={goods.Fname_KT} />
   </View>
 );
@@ -167,13 +183,20 @@ const styles = StyleSheet.create({
   between: { width: 1, marginVertical: 12, backgroundColor: '#E8E4EC' },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
-  faded: { opacity: 0.4 },
   activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingVertical: 16 },
   // Smaller on a low screen: the button below it stays in reach.
   poster: { flexShrink: 1, height: Math.min(globals.gWidth, globals.gHeight) * (500 / 375), aspectRatio: 3 / 5 },
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', borderRadius: 16 },
   close: { padding: 12 },
-  floating: { position: 'absolute', right: 12, bottom: 70, alignItems: 'center', gap: 12 },
+  floating: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    // Side by side where the categories stand right above, on a low screen.
+    flexDirection: globals.gHeight < 700 ? 'row-reverse' : 'column-reverse',
+    alignItems: 'center',
+    gap: 8,
+  },
   service: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', ...accentGround },
   balloon: { width: 48, height: 48 },
 });

@@ -52,7 +52,7 @@ const GoodsCell = (goods: Record<string, any>) => (
 );
 
 const styles = StyleSheet.create({
-  title: { marginTop: 16, marginBottom: 12, color: '#444D43', textAlign: 'center' },
+  title: { marginTop: 16, marginBottom: 12, textAlign: 'center' },
   goods: { paddingHorizontal: 7 },
   cell: { marginHorizontal: 5, marginBottom: 10 },
 });

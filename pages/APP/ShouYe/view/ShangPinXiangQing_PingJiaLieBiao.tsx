@@ -24,7 +24,7 @@ export default page({
     const { typeArr, queryArr } = this.state;
     return (
       <>
-        <MbNavigationBar title="评价" textColor="#444D43" />
+        <MbNavigationBar title="评价" />
         {typeArr.length > 0 && (
           <View style={styles.tags}>
             <Tags

@@ -56,7 +56,6 @@ export default page<GoodsDetailProps>({
           <MbNavigationBar
             id="MbNavigationBar_YYqjDYaa"
             title="商品详情"
-            textColor="#444D43"
             rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share, isHidden: !!absence }]}
           />
         )}
@@ -132,7 +131,7 @@ export default page<GoodsDetailProps>({
         )}
         {!absence && <BottomBar goods={loadFinish ? goods : undefined} shopcarSum={shopcarSum} />}
 
-        <MbFloatLayout id="MbFloatLayout_mXZjGmo3" floatSize="auto" floatDuration={200} style={styles.amount}>
+        <MbFloatLayout id="MbFloatLayout_mXZjGmo3" title="选择数量" floatSize="auto" floatDuration={200} style={styles.amount}>
           {loadFinish && (
             <AmountPanel
               goods={goods}
@@ -180,10 +179,7 @@ const ReviewRow = (review: Row) => (
 
 /** Slides up with more of what a card tells. */
 const Sheet = ({ id, title, children }: { id: string; title: string; children: ReactNode }) => (
-  <MbFloatLayout id={id} floatSize="auto" floatDuration={200} style={styles.sheet}>
-    <Words size="medium" style={styles.sheetTitle}>
-      {title}
-    </Words>
+  <MbFloatLayout id={id} title={title} floatSize="auto" floatDuration={200} style={styles.sheet}>
     <ScrollView contentContainerStyle={styles.sheetContent}>{children}</ScrollView>
   </MbFloatLayout>
 );
@@ -212,8 +208,7 @@ const styles = StyleSheet.create({
   logo: { width: 44, height: 44, borderRadius: 8, overflow: 'hidden' },
   review: { marginTop: 16 },
   amount: { backgroundColor: '#F5F5F9' },
-  sheet: { minHeight: '30%', maxHeight: '50%', borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  sheetTitle: { paddingTop: 16, paddingBottom: 8, fontWeight: '600', textAlign: 'center' },
+  sheet: { minHeight: '30%', maxHeight: '60%' },
   sheetContent: { paddingHorizontal: 20, paddingBottom: 20 },
   service: { gap: 4, paddingVertical: 8 },
 });

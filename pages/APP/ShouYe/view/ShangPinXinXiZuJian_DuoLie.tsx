@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, scarceColor } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -45,7 +46,7 @@ export default page<GridCardProps>({
             {Fname}
           </Words>
           <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : scarceColor} />
-          <View style={styles.others}>
+          <View style={[styles.others, { height: Math.round(1.65 * DefaultTheme.grown(12)) }]}>
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
             {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} struck /> : null}
           </View>
@@ -92,11 +93,10 @@ const styles = StyleSheet.create({
     alignContent: 'stretch',
     alignItems: 'center',
     gap: 8,
-    height: 20,
     overflow: 'hidden',
   },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
   shopName: { flexShrink: 1 },
-  cart: { alignItems: 'flex-end', height: 40, marginRight: -6, marginBottom: -6 },
+  cart: { alignItems: 'flex-end', height: 44, marginRight: -6, marginBottom: -6 },
 });

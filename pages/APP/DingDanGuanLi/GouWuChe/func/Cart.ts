@@ -43,6 +43,12 @@ export class Cart {
     });
   }
 
+  /** Nobody is signed in. */
+  clear() {
+    this.known = undefined;
+    this.show();
+  }
+
   change(lines: CartLine[], values: Change['values'], send: Change['send']) {
     const change: Change = { goodsIds: lines.map(({ FgoodsId }) => FgoodsId), values, send };
     const last = this.waiting.at(-1);

@@ -1,4 +1,4 @@
-import { OrgFunc } from '#/framework/core/session';
+import { OrgFunc, UsUtils } from '#/framework/core/session';
 import { showBusy } from '#/framework/function/toast';
 import { alertFailure, askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
@@ -32,7 +32,9 @@ export default handlers({
 });
 
 export async function loadCart(page: MbComponent) {
-  page.setState({ hasFailed: false });
+  const isGuest = !UsUtils.lgToken;
+  page.setState({ isGuest, hasFailed: false });
+  if (isGuest) return page.cart.clear();
   try {
     await page.cart.load(async () => {
       const replies = await Promise.all([page.MbDataSet_rD7HJhG8.load(), page.MbDataSet_DdcrlrHU.load()]);

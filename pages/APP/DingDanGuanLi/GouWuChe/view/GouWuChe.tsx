@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SideButton } from '#/app/MainButton';
 import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { t } from '#/framework/core/i18n';
@@ -6,6 +7,7 @@ import { MbQRCode } from '#/framework/media/MbQRCode';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
+import { Nothing } from '#/pages/shared/Nothing';
 import { open } from '#/pages/shared/open';
 import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
 import type { CartShop } from '../func/cartLines';
@@ -34,6 +36,7 @@ export default page({
 
   render() {
     const { shops, total } = this.cart;
+    const { isGuest, hasFailed } = this.state;
     return (
       <>
         <MbNavigationBar
@@ -42,14 +45,18 @@ export default page({
           rightItems={[{ ...shareItem, onPress: () => share(this) }]}
         />
         <MbScrollView enableRefresh onRefresh={(end) => refresh(this, end)} contentContainerStyle={styles.content}>
-          {!shops && (
+          {isGuest && (
+            <Nothing picture={require('#/app/resource/emptybg_shoppingCar.png')}>登录后可以查看购物车里的商品</Nothing>
+          )}
+          {isGuest && <SideButton title="登录/注册" onPress={() => this.navigateToLogin()} style={styles.signIn} />}
+          {!isGuest && !shops && (
             <View style={styles.waiting}>
-              <PagePlaceholder failure={this.state.hasFailed && t('Page_dataQueryError')} retry={() => void loadCart(this)} />
+              <PagePlaceholder failure={hasFailed && t('Page_dataQueryError')} retry={() => void loadCart(this)} />
             </View>
           )}
           {shops?.length === 0 && <EmptyCart />}
           {shops?.map((shop: CartShop) => <ShopCard key={shop.FshopId} shop={shop} />)}
-          {shops && <Recommendations id="ShangPinTuiJian" isAutoLoadData />}
+          {(shops || isGuest) && <Recommendations id="ShangPinTuiJian" isAutoLoadData />}
         </MbScrollView>
         {shops?.length > 0 && (
           <Foot
@@ -73,7 +80,8 @@ export default page({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 12 },
-  waiting: { height: 300 },
+  signIn: { alignSelf: 'center', width: 160, marginBottom: 24 },
+  waiting: { height: 560 },
   share: { alignItems: 'center', gap: 20 },
   code: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },

@@ -7,13 +7,13 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
+import { AddressCard } from '#/pages/shared/AddressCard';
+import { AddressList } from '#/pages/shared/AddressList';
 import { open } from '#/pages/shared/open';
 import { FZTVyWQ8 } from '../dataset/DingDanXinXi';
 import { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 import type { Checkout, Order } from '../func/Checkout';
-import handlers, { askToPay, loadOrders, pay, showCoupons, toggleOnline, toggleWallet } from '../func/TiJiaoDingDan';
-import { AddressCard } from './checkout/AddressCard';
-import { AddressList } from './checkout/AddressList';
+import handlers, { askToPay, loadOrders, pay, showCoupons, takeAddress, toggleOnline, toggleWallet } from '../func/TiJiaoDingDan';
 import { Bill } from './checkout/Bill';
 import { Foot } from './checkout/Foot';
 import { PayWays } from './checkout/PayWays';
@@ -70,7 +70,12 @@ export default page({
           floatSize="60%"
           style={styles.sheet}
         >
-          <AddressList chosen={checkout.address?.FGUID} />
+          <AddressList
+            dataset="MbDataSet_WPVJAQCq"
+            chosen={checkout.address?.FGUID}
+            onChoose={(address) => takeAddress(this, address)}
+            edit="MbPushData_ZwQsTovc"
+          />
         </MbFloatLayout>
         <MbFloatLayout id="MbFloatLayout_PVx5kBfc" title="优惠券" floatSize="60%" style={styles.sheet}>
           <XuanZeYouHuiQuan id="XuanZeYouHuiQuan" style={styles.fill} />

@@ -38,13 +38,10 @@ export default handlers({
     if (field === 'Fconsignee' && oldValue && oldValue === getGlobalValue('consignee')) this.isRenamed = true;
   },
 
-  /** Saved or deleted: whoever shows addresses learns it. */
+  /** Saved or deleted: the opener learns it. */
   aftersave_rogFVFfL({ status }) {
     if (status !== 200) return;
     const [address] = this.MbDataSet_rogFVFfL.data;
-    const gift = this.getPageRef('LiBaoLingQu');
-    if (address?.Fdefault) gift?.callEventFunc('compareDefault', address.FGUID);
-    else gift?.MbDataSet_ON1yenXy.reload();
     if (this.isRenamed && address) setGlobalValue('consignee', address.Fconsignee);
     this.pushDataCallback({ success: true });
     this.goBack();

@@ -1,13 +1,151 @@
+import { getGlobalValue } from '#/framework/core/globals';
+import { keptSignIn, signInKeys, UsUtils } from '#/framework/core/session';
+import type { RowOf } from '#/framework/data/entity';
+import { MediaFunc } from '#/framework/function/MediaFunc';
+import { StorageFunc } from '#/framework/function/StorageFunc';
+import { showBusy } from '#/framework/function/toast';
+import { getRoutes } from '#/framework/runtime/navigation/navigation';
+import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { callUnit } from '#/pages/shared/callUnit';
+import { showCart } from '#/pages/shared/cartTab';
+import { uploadPicture } from '#/pages/shared/uploadPicture';
+import type { BxS2EhNM } from '../dataset/WoDeXinXi';
+import { shopToShow } from './shopToShow';
+
+type Member = RowOf<typeof BxS2EhNM, 'fuserid'>;
 
 export default handlers({
-  /** "登录/注册 >" */
-  onPress_X01VZHp2() {
-    this.navigateToLogin();
+  /** Before the home page has checked the sign-in, whoever has one is taken for a member. */
+  __initPage_WoDe() {
+    this.isMember = getGlobalValue('isUserLogin') ?? !!UsUtils.lgToken;
   },
 
-  /** "退出登录" */
-  onPress_cRyHii9F() {
-    this.logout();
+  __didShow_WoDe() {
+    return refresh(this);
+  },
+
+  /** Other pages have changed what is shown here. */
+  refreshPageData() {
+    return refresh(this);
+  },
+
+  afterload_IpiSvnOZ(_reply, [member]) {
+    this.isMember = !!member;
+    if (member) remember(member);
+    this.forceUpdate();
+  },
+
+  /** "登录/注册 >": a guest is sent to the sign-in by the server's answer. */
+  onPress_X01VZHp2() {
+    return this.whileBusy(() => this.MbDataSet_IpiSvnOZ.load());
+  },
+
+  /** The name. */
+  onPress_Inkl4br7() {
+    if (memberOf(this)) return this.MbPushData_BgTb4p9x.push();
+  },
+
+  /** The face. */
+  async onPress_LkDGo4kE() {
+    const { path } = await MediaFunc.chooseCropImage();
+    return this.whileBusy(() => changePhoto(this, path));
+  },
+
+  /** "货架管理" */
+  onPress_mhdZEmQt() {
+    MessageManager.show('暂未开放，敬请期待', 'warn');
+  },
+
+  /** An order was cancelled or is to go back: its goods wait in the cart. Whoever has opened another page stays there. */
+  callback_gheIhpWt() {
+    const before = getRoutes().map(({ key }) => key);
+    setTimeout(() => {
+      if (!this.isRemoved && getRoutes().every(({ key }) => before.includes(key))) showCart();
+    }, 1000);
+    return refresh(this);
   },
 });
+
+/** Nothing of a guest, and of a member until the server has told. */
+export const memberOf = ({ MbDataSet_IpiSvnOZ }: MbComponent): Member | undefined => MbDataSet_IpiSvnOZ?.data[0] as Member;
+
+export const hasShop = (member?: Member) => !!member?.Fstate_WF?.includes('启用') || member?.Fstate_VR === '已通过';
+
+export const whenMember = <Result>(page: MbComponent, step: () => Result) =>
+  page.isMember ? step() : void page.navigateToLogin();
+
+export async function refresh(page: MbComponent) {
+  page.isMember = !!UsUtils.lgToken;
+  if (!page.isMember) {
+    page.MbDataSet_IpiSvnOZ.clear();
+    return page.forceUpdate();
+  }
+  const [{ status }] = await Promise.allSettled([page.MbDataSet_IpiSvnOZ.load()]);
+  if (!page.isRemoved) page.setState({ hasFailed: status === 'rejected' });
+}
+
+/** The next start greets the member by this name and face. */
+function remember({ fusername, fuserphoto }: Member) {
+  const { userInfo } = UsUtils;
+  if (!userInfo || (userInfo.fusername === fusername && userInfo.fuserphoto === fuserphoto)) return;
+  Object.assign(userInfo, { fusername, fuserphoto });
+  void keptSignIn.store();
+}
+
+async function changePhoto(page: MbComponent, path: string) {
+  const { MbDataSet_IpiSvnOZ: members } = page;
+  const fuserphoto = await uploadPicture(path);
+  const member = memberOf(page);
+  if (!fuserphoto || !member) return;
+  Object.assign(member, { fuserphoto });
+  page.forceUpdate();
+  try {
+    await members.save();
+    remember(member);
+  } catch {
+    // The message bar has told why. The face is the one that the server has.
+    members.reset();
+    page.forceUpdate();
+  }
+}
+
+/** On the tab of that place; by itself the first, with all of them. */
+export const openOrders = (page: MbComponent, pageType?: number) =>
+  page.MbPushData_gheIhpWt.push(pageType && { pageType });
+
+export function openWallet(page: MbComponent) {
+  const member = memberOf(page);
+  if (member) return page.MbPushData_GG1DMjIs.push({ phone: member.fmbphone, userId: member.fuserid });
+}
+
+/** "我要开店": how far the member's shop has come, else his franchise, which begins here if there is none. */
+export async function openShop(page: MbComponent) {
+  const member = memberOf(page);
+  if (!member) return;
+  const FshopId = shopToShow(member);
+  if (FshopId) return page.MbPushData_ELjj9BLQ.push({ FshopId, ftype1: '开店' });
+  if (member.Fstate_VR !== '审核中' && member.Fstate_VR !== '已拒绝') {
+    const finish = showBusy('正在加载中...');
+    try {
+      await callUnit('GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 1);
+      await page.MbDataSet_IpiSvnOZ.load();
+    } finally {
+      finish();
+    }
+  }
+  await page.MbPushData_yXSsQUJk.push({ FGUID: memberOf(page)?.FGUID_VR, ftype: '加盟企业' });
+}
+
+/** "清除缓存": all that the phone has kept for convenience. The sign-in is more than that, and so are the chats. */
+export const askToClearCache = () =>
+  askFirst('是否确认清除本地缓存?', async () => {
+    try {
+      await StorageFunc.clearStorage({ except: signInKeys });
+      alert('提示', '清除完成');
+    } catch {
+      alert('提示', '清除失败，请稍后再试');
+    }
+  });

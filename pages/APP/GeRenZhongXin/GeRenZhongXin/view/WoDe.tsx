@@ -1,75 +1,133 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { dangerColor, headGround } from '#/app/colors';
-import { Icon5, MbAvatar, MbText, Touchable, Words } from '#/framework/components';
-import { pictureUrl } from '#/framework/core/files/attachment';
-import { UsUtils } from '#/framework/core/session';
+import { headGround } from '#/app/colors';
+import { MbScrollView, Touchable, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers from '../func/WoDe';
+import { bEMCUCCK } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { Card } from '#/pages/shared/Card';
+import { showCart } from '#/pages/shared/cartTab';
+import { Menu, MenuEntry } from '#/pages/shared/Menu';
+import { open } from '#/pages/shared/open';
+import { device } from '#/platform/device';
+import { BxS2EhNM, YQLFtOJG } from '../dataset/WoDeXinXi';
+import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh, whenMember } from '../func/WoDe';
+import { Entries } from './me/Entries';
+import { Figures } from './me/Figures';
+import { Head } from './me/Head';
 
-/** 我的: who is signed in, and what there is for members so far. */
+const dataSource = 'MbDataSet_IpiSvnOZ';
+
+/** 我的: who the member is, what he owns, and what is on its way. */
 export default page({
   handlers,
   look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
-  pushes: { MbPushData_D4idL85V: { page: 'WoDeDiZhi' } },
+  datasets: { MbDataSet_IpiSvnOZ: { model: BxS2EhNM } },
+  pushes: {
+    MbPushData_BgTb4p9x: open('YongHuXinXi', { dataSource, shows: [YQLFtOJG, { fuserid: 'fuserid' }] }),
+    MbPushData_grA04oUh: open('WoDe_SheZhi'),
+    MbPushData_EbSsClMm: open('WoDeYouHuiJuan'),
+    MbPushData_hVSMB8C6: open('WoDeQianBao', { unit: 'FOXwZ26r' }),
+    MbPushData_GG1DMjIs: open('QianBao'),
+    MbPushData_gheIhpWt: open('WoDeDingDan/WoDeDingDan'),
+    MbPushData_gPjyfqAE: open('ShouHouLieBiao'),
+    MbPushData_h6aComaK: open('DingDanPingJia/WoDeDingDan'),
+    MbPushData_NFf1amRA: open('YiJianFanKui'),
+    MbPushData_eucgimtw: open('WoDeZuJi'),
+    MbPushData_rsMfOWIg: open('HuoDongZhongXinQuanBu'),
+    MbPushData_mRSEpjGm: open('WoDeShouCang'),
+    MbPushData_Sgcceap2: open('KaiJuFaPiao'),
+    MbPushData_BoC64nOX: open('KeFu'),
+    MbPushData_OyFYC9nv: open('WoDeDianPuGuanLi'),
+    MbPushData_Fydm4M6o: open('ZhangFang'),
+    MbPushData_LTxospBn: open('DianPuDingDan'),
+    MbPushData_ELjj9BLQ: open('TiJiaoChengGongDaiShenHe'),
+    MbPushData_yXSsQUJk: open('TiJiaoChengGongJiaRu', { dataSource, shows: [bEMCUCCK, { FGUID: 'FGUID_VR' }] }),
+    MbPushData_D4idL85V: open('WoDeDiZhi'),
+    MbPushData_yuLYrYCq: open('GuanYuPingTai'),
+  },
 
-  render: () => (
-    <>
-      <Head />
-      <View style={styles.card}>
-        <Touchable id="MbGridRow_mEEb3GGM" push="MbPushData_D4idL85V" style={styles.row}>
-          <Icon5 type="ii" name="location-outline" size={20} />
-          <Words size="medium" style={styles.entry}>
-            地址管理
-          </Words>
-          <Icon5 systemIcon="arrowRight" size={15} color="#c9cdd4" />
-        </Touchable>
-      </View>
-      {UsUtils.lgToken && (
-        <Touchable id="MbButton_cRyHii9F" style={[styles.card, styles.row, styles.logout]}>
-          <Words size="medium" color={dangerColor}>
-            退出登录
-          </Words>
-        </Touchable>
-      )}
-    </>
-  ),
+  render() {
+    const member = memberOf(this);
+    return (
+      <>
+        <Ground />
+        <Head />
+        <MbScrollView
+          enableRefresh
+          showsVerticalScrollIndicator={false}
+          onRefresh={(end) => void refresh(this).then(end)}
+          contentContainerStyle={styles.content}
+        >
+          <Figures />
+          <Card title="订单" aside={<AllOrders onPress={() => openOrders(this)} />}>
+            <Entries
+              entries={[
+                { title: '购物车', icon: 'cart-outline', count: member?.FCOUNT1_39, onPress: showCart },
+                { title: '待支付', icon: 'card-outline', count: member?.FCOUNT2_39, onPress: () => openOrders(this, 1) },
+                { title: '待发货', icon: 'cube-outline', count: member?.FCOUNT3_39, onPress: () => openOrders(this, 2) },
+                { title: '待收货', icon: 'car-outline', count: member?.FCOUNT4_39, onPress: () => openOrders(this, 2) },
+                { title: '退款/售后', icon: 'arrow-undo-outline', count: member?.FCOUNT5_39, push: 'MbPushData_gPjyfqAE' },
+              ]}
+            />
+          </Card>
+          <Card style={styles.services}>
+            <Entries
+              columns={4}
+              entries={[
+                { title: '评价', icon: 'star-half-outline', push: 'MbPushData_h6aComaK' },
+                { title: '足迹', icon: 'footsteps-outline', push: 'MbPushData_eucgimtw' },
+                { title: '收藏', icon: 'heart-outline', push: 'MbPushData_mRSEpjGm' },
+                { title: '客服', icon: 'headset-outline', onPress: () => whenMember(this, () => this.MbPushData_BoC64nOX.push()) },
+                { title: '意见建议', icon: 'create-outline', onPress: () => whenMember(this, () => this.MbPushData_NFf1amRA.push()) },
+                { title: '活动中心', icon: 'gift-outline', push: 'MbPushData_rsMfOWIg' },
+                { title: '开票', icon: 'receipt-outline', push: 'MbPushData_Sgcceap2' },
+              ]}
+            />
+          </Card>
+          {hasShop(member) && (
+            <Card title="店铺管理">
+              <Entries
+                entries={[
+                  { title: '我的店铺', icon: 'storefront-outline', push: 'MbPushData_OyFYC9nv' },
+                  { title: '账房', icon: 'calculator-outline', push: 'MbPushData_Fydm4M6o' },
+                  { title: '货架管理', icon: 'file-tray-stacked-outline', id: 'MbColumn_mhdZEmQt' },
+                  { title: '订单管理', icon: 'clipboard-outline', push: 'MbPushData_LTxospBn' },
+                ]}
+              />
+            </Card>
+          )}
+          <Menu>
+            {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenMember(this, () => openShop(this))} />}
+            <MenuEntry title="地址管理" push="MbPushData_D4idL85V" />
+            <MenuEntry title="清除缓存" onPress={askToClearCache} />
+            <MenuEntry title="关于" note={device.version} push="MbPushData_yuLYrYCq" />
+          </Menu>
+          <View style={styles.banner}>
+            <Picture source={require('#/app/resource/wdhf.png')} resizeMode="cover" />
+          </View>
+        </MbScrollView>
+      </>
+    );
+  },
 });
 
-function Head() {
-  const { top } = useSafeAreaInsets();
-  const { userInfo, lgToken } = UsUtils;
-  return (
-    <View style={[styles.head, { paddingTop: top + 24 }]}>
-      <MbAvatar source={userInfo?.fuserphoto && pictureUrl(userInfo.fuserphoto)} size={56} rounded />
-      {lgToken ? (
-        <View style={styles.member}>
-          <Words size="large" color="white" strong numberOfLines={2}>
-            {userInfo?.fusername}
-          </Words>
-          <Words color="white">{userInfo?.fmbphone}</Words>
-        </View>
-      ) : (
-        <MbText id="MbText_X01VZHp2" size="large" color="white" strong style={styles.member}>
-          登录/注册 &gt;
-        </MbText>
-      )}
-    </View>
-  );
-}
+/** Lies behind the head and the first card, which moves over it. */
+const Ground = () => <View style={[styles.ground, { height: useSafeAreaInsets().top + 160 }]} />;
+
+const AllOrders = ({ onPress }: { onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.allOrders}>
+    <Words size="small" quiet>
+      全部订单
+    </Words>
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 20,
-    paddingBottom: 32,
-    ...headGround,
-  },
-  member: { flex: 1, gap: 4, paddingVertical: 8 },
-  card: { marginHorizontal: 12, marginTop: 12, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
-  entry: { flex: 1 },
-  logout: { justifyContent: 'center' },
+  ground: { position: 'absolute', top: 0, right: 0, left: 0, ...headGround },
+  // As high as a finger needs it, and the card's head no higher for that.
+  allOrders: { minHeight: 44, justifyContent: 'center', marginVertical: -11, paddingLeft: 24 },
+  content: { gap: 12, padding: 12 },
+  services: { paddingTop: 8 },
+  banner: { aspectRatio: 1029 / 245, borderRadius: 12, overflow: 'hidden' },
 });

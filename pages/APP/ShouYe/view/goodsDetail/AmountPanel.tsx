@@ -20,15 +20,15 @@ export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPa
     <View style={styles.card}>
       <GoodsPicture picture={goods.SQ_Fimg} style={styles.picture} />
       <View style={styles.text}>
-        <Words size="medium" numberOfLines={1} style={styles.name}>
+        <Words size="medium" strong numberOfLines={2}>
           {goods.Fname}
         </Words>
-        <Words size="small" quiet numberOfLines={1}>
+        <Words size="small" quiet numberOfLines={2}>
           {goods.FsubName}
         </Words>
         <View style={styles.foot}>
-          <Price money={goods.FpromotionPrice_QI || goods.Fmoney} size={22} style={styles.price} />
-          <Stepper amount={amount} least={isAddCart ? 1 : 0} onChange={changeAmount} />
+          <Price money={goods.FpromotionPrice_QI || goods.Fmoney} size={22} />
+          <Stepper amount={amount} least={isAddCart ? 1 : 0} onChange={changeAmount} style={styles.amount} />
         </View>
       </View>
     </View>
@@ -43,10 +43,10 @@ export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPa
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, margin: 12, padding: 12, borderRadius: 12, backgroundColor: 'white' },
-  picture: { width: 120, borderRadius: 8 },
+  picture: { width: 100, borderRadius: 8 },
   text: { flex: 1 },
-  name: { fontWeight: '600' },
-  foot: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto', marginRight: -10, marginBottom: -8 },
-  price: { flex: 1 },
+  // A long price has a line of its own.
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 'auto', marginRight: -12, marginBottom: -10 },
+  amount: { marginLeft: 'auto' },
   button: { marginHorizontal: 12, marginBottom: 12 },
 });

@@ -14,7 +14,7 @@ export class Favourite extends Control<{ goods: Row }> {
     !!this.props.goods.Fid_S3,
     (isFavourite) => {
       const { Fid: goodsId, FshopId: shopId } = this.props.goods;
-      return changeFavourite({ goodsId, shopId }, isFavourite);
+      return changeFavourite({ Fid: goodsId, FshopId: shopId }, isFavourite);
     },
     () => this.forceUpdate(),
   );
@@ -64,5 +64,5 @@ export const BarButton = ({ icon: name, color = accentColor, ...rest }: BarButto
 );
 
 const styles = StyleSheet.create({
-  button: { minWidth: 48, minHeight: 48 },
+  button: { minWidth: 48, minHeight: 48, paddingHorizontal: 2 },
 });

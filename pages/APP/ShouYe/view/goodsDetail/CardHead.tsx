@@ -52,9 +52,9 @@ export const Fact = ({ name, children }: { name: string; children?: ReactNode })
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 4 },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
   title: { flex: 1, fontWeight: '600' },
   fact: { flexDirection: 'row', minHeight: 32, alignItems: 'center', gap: 12 },
-  name: { minWidth: 56, maxWidth: '40%' },
+  name: { minWidth: 56, maxWidth: '45%' },
   value: { flex: 1, paddingVertical: 4 },
 });

@@ -24,7 +24,7 @@ export const Delivery = ({ goods, services }: DeliveryProps) => (
       <Fact name="服务">
         <Touchable id="MbGridRow_oCk6B36y" style={styles.service}>
           <Icon5 type="iconfont_dreva" name="icon-dagou" size={18} color={accentColor} />
-          <Words size="small" color="#444" numberOfLines={1} style={styles.name}>
+          <Words size="small" numberOfLines={2} style={styles.name}>
             {services?.[0]!.Fname}
           </Words>
           <LeadsOn />
@@ -35,6 +35,6 @@ export const Delivery = ({ goods, services }: DeliveryProps) => (
 );
 
 const styles = StyleSheet.create({
-  service: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
+  service: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   name: { flex: 1 },
 });

@@ -22,7 +22,7 @@ export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
         <Words
           key={tag}
           size="small"
-          color={isChosen ? accentColor : '#444D43'}
+          color={isChosen ? accentColor : undefined}
           style={[styles.tag, isChosen && styles.chosen]}
         >
           {tag}

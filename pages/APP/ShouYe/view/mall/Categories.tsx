@@ -8,19 +8,19 @@ import { Words } from '#/framework/runtime/layout/Words';
 export interface Category {
   Fid: string;
   Fname: string;
-  Ficon?: string;
+  Ficon?: string | null;
 }
 
-interface CategoriesProps {
+interface CategoriesProps<One extends Category> {
   /** Absent while they are on their way. */
-  categories?: Category[];
+  categories?: One[];
   /** The id of the chosen one. */
   chosen?: string;
-  onPress: (category: Category) => void;
+  onPress: (category: One) => void;
 }
 
 /** The goods' categories side by side; the list below shows those of the chosen one. */
-export function Categories({ categories, chosen, onPress }: CategoriesProps) {
+export function Categories<One extends Category>({ categories, chosen, onPress }: CategoriesProps<One>) {
   if (!categories) return <AwaitedCategories />;
   if (!categories.length) return <View style={styles.none} />;
   return (

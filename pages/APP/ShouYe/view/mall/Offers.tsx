@@ -43,10 +43,8 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
   const head = (
     <View style={[styles.head, { height: headHeight() }]}>
       <Icon5 type="ionicon" name={icon} size={16} color={accentColor} />
-      <Words strong style={styles.title}>
-        {title}
-      </Words>
-      <Words size={11} quiet numberOfLines={1} style={styles.note}>
+      <Words strong>{title}</Words>
+      <Words size={11} quiet>
         {note}
       </Words>
     </View>
@@ -97,9 +95,8 @@ const Awaited = () => (
 
 const styles = StyleSheet.create({
   half: { flex: 1, padding: 10, gap: 8 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  title: { flexShrink: 0 },
-  note: { flexShrink: 1 },
+  // Where there is no room for the note, it wraps out of sight.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 8 },
   // Two fit, and a third shows that there are more. A long price makes room for itself.
   offer: { minWidth: scaled(62), alignItems: 'flex-start' },

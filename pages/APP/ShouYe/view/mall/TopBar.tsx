@@ -23,14 +23,18 @@ export const TopBar = () => (
       <Icon5 type="iconfont_dreva" name="icon-saoma1" size={20} color="white" />
       <Label>扫一扫</Label>
     </Touchable>
-    {OrgFunc.bzRoleId() === 'QYGLY' && (
-      <Touchable id="MbColumn_AshOML0q" style={styles.key}>
-        <Icon5 type="iconfont_dreva" name="icon-3D-2" size={20} color="white" />
-        <Label>3D切换</Label>
-      </Touchable>
-    )}
+    <ShopIn3D id="MbColumn_AshOML0q" />
   </View>
 );
+
+/** The way into a shop in 3D, for those who manage one. */
+export const ShopIn3D = (press: { id?: string; onPress?: () => void }) =>
+  OrgFunc.bzRoleId() === 'QYGLY' && (
+    <Touchable {...press} style={styles.key}>
+      <Icon5 type="iconfont_dreva" name="icon-3D-2" size={20} color="white" />
+      <Label>3D切换</Label>
+    </Touchable>
+  );
 
 const Label = ({ children }: { children: string }) => (
   <Words size={11} color="white">

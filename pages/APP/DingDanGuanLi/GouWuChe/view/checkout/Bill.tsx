@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/Card';
+import { Amount, Entry } from '#/pages/shared/Entry';
 import { Price } from '#/pages/shared/Price';
 import type { Checkout } from '../../func/Checkout';
-import { Amount, Entry } from './Entry';
 
 interface BillProps {
   checkout: Checkout;

@@ -4,8 +4,8 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
 import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
 import { Card } from '#/pages/shared/Card';
+import { Amount, Entry } from '#/pages/shared/Entry';
 import type { Order } from '../../func/Checkout';
-import { Amount, Entry } from './Entry';
 
 /** What is bought of one shop. */
 export const ShopOrder = ({ order }: { order: Order }) => (

@@ -1,27 +1,34 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, TickMark } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
+import type { Row } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { AddressLines } from '#/pages/shared/AddressLines';
-import type { Address } from '../../func/Checkout';
-import { takeAddress } from '../../func/TiJiaoDingDan';
 
-/** The member's address book, to choose from. `chosen` is the `FGUID` of the one that is taken. */
-export function AddressList({ chosen }: { chosen?: string | null }) {
+interface AddressListProps {
+  dataset: string;
+  /** The `FGUID` of the one that is taken. */
+  chosen?: string | null;
+  onChoose: (address: any) => void;
+  /** The push node to the form that changes one. */
+  edit: string;
+}
+
+/** The member's address book, to choose from. */
+export function AddressList({ dataset, chosen, onChoose, edit }: AddressListProps) {
   const page = usePage();
   return (
     <MbListView
-      id="MbListView_checkout"
-      dataset="MbDataSet_WPVJAQCq"
+      dataset={dataset}
       hiddenFootText
       style={styles.list}
       contentContainerStyle={styles.content}
-      item={(address: Address) => (
+      item={(address: Row) => (
         <View style={styles.row}>
           <PressArea
             accessibilityRole="radio"
             aria-checked={address.FGUID === chosen}
-            onPress={() => takeAddress(page, address)}
+            onPress={() => onChoose(address)}
             style={styles.address}
           >
             <TickMark isTicked={address.FGUID === chosen} />
@@ -29,7 +36,7 @@ export function AddressList({ chosen }: { chosen?: string | null }) {
           </PressArea>
           <PressArea
             accessibilityLabel="编辑"
-            onPress={() => page.MbPushData_ZwQsTovc.push({ FGUID: address.FGUID })}
+            onPress={() => page.push(edit, { data: { FGUID: address.FGUID } })}
             style={styles.edit}
           >
             <Icon5 type="qor" name="icon-bianji" size={20} color="#666" />

@@ -14,8 +14,15 @@ export const Entry = ({ label, children }: { label: string; children: ReactNode 
   </View>
 );
 
-/** What stands at the right of most entries. With `off` it is taken from the others. */
-export const Amount = ({ money, off }: { money?: number | null; off?: boolean }) => (
+interface AmountProps {
+  /** A number has two decimals, a text is shown as it is. */
+  money?: number | string | null;
+  /** It is taken from the others. */
+  off?: boolean;
+}
+
+/** What stands at the right of most entries. */
+export const Amount = ({ money, off }: AmountProps) => (
   <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : '#222'} />
 );
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Icon5, PressArea, Words } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
 import { AddressLines } from '#/pages/shared/AddressLines';
-import type { Address } from '../../func/Checkout';
 
 /** Where the goods go. */
-export const AddressCard = ({ address, onPress }: { address?: Address; onPress: () => void }) => (
+export const AddressCard = ({ address, onPress }: { address?: Row; onPress: () => void }) => (
   <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
     <Icon5 type="ii" name="location-outline" size={22} />
     {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}

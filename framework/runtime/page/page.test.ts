@@ -1,0 +1,64 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DataSetContainer } from '#/framework/data/DataSetContainer';
+import { Line, Order } from '#/framework/data/server.fixture';
+import { PushUtils, type PushConfig } from '#/framework/runtime/navigation/PushUtils';
+import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
+import { attend } from '#/framework/runtime/page/handlers';
+
+const alert = vi.hoisted(() => vi.fn());
+vi.mock('#/platform/alert', () => ({ alert }));
+
+/** What of a page its data and its ways out need. */
+let page: any;
+let container: DataSetContainer;
+const rows = {
+  Order: [{ FNUMBER: 'DD1', Fname: 'first' }, { FNUMBER: 'DD2', Fname: 'second' }],
+  Line: [{ FNUMBER: 'DD1', Fgoods: '人参' }],
+};
+
+beforeEach(() => {
+  const reply = (entity: 'Order' | 'Line') => ({ dataPack: { rows: rows[entity] }, outParameter: { pageNum: 1, pageSize: 20 } });
+  const request = async ({ data }: any) => reply(/Line/.test(data.modelFilePath) ? 'Line' : 'Order');
+  container = new DataSetContainer({ request });
+  const { Order01: orders, Line01: lines } = container.createDataSets([{ model: Order }, { model: Line }]);
+  page = {
+    name: 'Orders', orders, lines, datasetConfig: { orders: {}, lines: {} }, dsContainer: container,
+    hasHandler: () => false, dismissHUD() {}, getRouteName: () => 'Orders', toRouteName: (name: string) => name, navigate: vi.fn(),
+  };
+  page.dataStateManager = new DataStateManager(page);
+  for (const alias of ['orders', 'lines']) page.dataStateManager.registerDateset(page[alias], alias);
+});
+
+it('a step that fails later is told as well', async () => {
+  attend(async () => {
+    throw new TypeError('gone wrong');
+  });
+  await vi.waitFor(() => expect(alert.mock.calls.flat().join()).toContain('gone wrong'));
+});
+
+it('what a push is given wins over the current record', async () => {
+  await page.orders.load();
+  const push: PushConfig = { page: 'Detail', type: 'pushview', dataSource: 'orders', queryCdions: [{ source: 'FNUMBER', target: 'FNUMBER' }] };
+  await PushUtils.push(page, push, { data: { FNUMBER: 'DD1' } });
+  expect(page.navigate.mock.calls[0][1].push.queryCdions[0].value).toBe('DD1');
+});
+
+it('pushed records are added once', () => {
+  const push = { fromPage: 'Other', type: 'customData', targetDataSource: 'Order01', data: [{ Fname: 'pushed' }] } as const;
+  for (const _visit of [1, 2]) PushUtils.parsePush(page, { ...push, data: [...push.data] });
+  expect(page.orders.data).toMatchObject([{ Fname: 'pushed' }]);
+});
+
+it('rows of a parent that is no longer the current one are not shown', async () => {
+  await page.orders.load();
+  const [first, second] = page.orders.models;
+  page.list = { addData: vi.fn() };
+  page.dataStateManager.registerDataComponent('lines', 'list', page.list);
+  page.orders.setCurRecord(first);
+  const store = page.lines.curStore;
+  await vi.waitFor(() => expect(store.loading).toBe(false));
+  page.orders.setCurRecord(second);
+  page.list.addData.mockClear();
+  page.dataStateManager.renderPageComponent('lines', store);
+  expect(page.list.addData).not.toHaveBeenCalled();
+});

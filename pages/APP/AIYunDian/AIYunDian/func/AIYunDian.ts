@@ -1,0 +1,8 @@
+import { handlers } from '#/framework/runtime/page/handlers';
+import { checkForUpdates } from '#/pages/shared/checkForUpdates';
+
+export default handlers({
+  __didMount_AIYunDian() {
+    return checkForUpdates();
+  },
+});

@@ -1,0 +1,23 @@
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
+import { reviewFields } from '../dataset/reviewFields';
+import { ReviewCard } from './parts/ReviewCard';
+
+/** 查看评价 */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_YNflGgK6: { model: JfSiKR5J, fields: reviewFields },
+  },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="查看评价" />
+      <MbListView dataset="MbDataSet_YNflGgK6" refreshable pagination hiddenFootText item={Review} />
+    </>
+  ),
+});
+
+const Review = (review: Row) => <ReviewCard review={review} readonly />;

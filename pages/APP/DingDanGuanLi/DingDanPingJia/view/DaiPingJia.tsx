@@ -1,0 +1,22 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { vhUVBWQ1 } from '../dataset/WoDePingJia';
+import handlers from '../func/reviewList';
+import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
+
+/** 我的评价：待评价 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_vHgQRh9o: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '待评价' } },
+  },
+  pushes: {
+    MbPushData_bLqZ5ZWc: open('FaBiaoPingJia'),
+  },
+
+  render: () => <MbListView dataset="MbDataSet_vHgQRh9o" refreshable pagination item={OrderToReview} />,
+});
+
+const OrderToReview = (order: Order) => <ReviewedOrder order={order} buttons={{ 评价: 'MbPushData_bLqZ5ZWc' }} />;

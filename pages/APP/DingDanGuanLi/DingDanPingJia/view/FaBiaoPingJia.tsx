@@ -1,0 +1,45 @@
+import { MainButton } from '#/app/MainButton';
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
+import { open } from '#/pages/shared/open';
+import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
+import { Ee2NEdTK } from '../dataset/FaBiaoPingJiaDingDanShuJu';
+import { reviewFields } from '../dataset/reviewFields';
+import handlers from '../func/FaBiaoPingJia';
+import { ReviewCard } from './parts/ReviewCard';
+
+/** 发表评价 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: {
+    MbDataSet_x81BuHd2: { model: Ee2NEdTK, pageSize: -1 },
+    MbDataSet_dnec1UUI: { model: JfSiKR5J, pageSize: -1, fields: reviewFields },
+  },
+  pushes: {
+    MbPushData_tBDcXnM1: open('PingJiaChengGong', { navigationType: 'replace' }),
+  },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="发表评价" />
+        <MbListView
+          id="MbListView_reviews"
+          dataset="MbDataSet_dnec1UUI"
+          hiddenFootText
+          showEmptyView={!!this.state.isEmpty}
+          item={Review}
+        />
+        <Foot>
+          <MainButton id="MbButton_CjyRO0nm" title="提交" />
+        </Foot>
+      </>
+    );
+  },
+});
+
+const Review = (review: Row) => <ReviewCard review={review} />;

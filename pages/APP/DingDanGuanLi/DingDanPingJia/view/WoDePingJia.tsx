@@ -1,0 +1,29 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
+import { vhUVBWQ1 } from '../dataset/WoDePingJia';
+import handlers from '../func/reviewList';
+import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
+
+/** 我的评价：全部 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_pMtO5kuj: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { FDELETED: false } },
+  },
+  pushes: {
+    MbPushData_UBNHfwPm: open('KaiJuFaPiao'),
+    MbPushData_cqecErEV: open('FaBiaoPingJia'),
+    MbPushData_kRfivJNs: open('ChaKanPingJia', { shows: [JfSiKR5J, { ForderNum: 'FNUMBER' }] }),
+  },
+
+  render: () => <MbListView dataset="MbDataSet_pMtO5kuj" refreshable pagination item={AnyOrder} />,
+});
+
+const invoice = { 获取发票: 'MbPushData_UBNHfwPm' };
+const toReview = { ...invoice, 评价: 'MbPushData_cqecErEV' };
+const reviewed = { ...invoice, 查看评价: 'MbPushData_kRfivJNs' };
+
+const AnyOrder = (order: Order) => <ReviewedOrder order={order} buttons={order.sqlFstate === '已评价' ? reviewed : toReview} />;

@@ -1,0 +1,23 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
+import { vhUVBWQ1 } from '../dataset/WoDePingJia';
+import handlers from '../func/reviewList';
+import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
+
+/** 我的评价：已评价 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_tHRT69DG: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '已评价' } },
+  },
+  pushes: {
+    MbPushData_GxSQmOKi: open('ChaKanPingJia', { shows: [JfSiKR5J, { ForderNum: 'FNUMBER' }] }),
+  },
+
+  render: () => <MbListView dataset="MbDataSet_tHRT69DG" refreshable pagination item={OrderWithReview} />,
+});
+
+const OrderWithReview = (order: Order) => <ReviewedOrder order={order} buttons={{ 查看评价: 'MbPushData_GxSQmOKi' }} />;

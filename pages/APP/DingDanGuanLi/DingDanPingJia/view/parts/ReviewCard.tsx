@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { MbCollapse } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { MbFormField, MbTagView } from '#/framework/form';
+import { MbFormAttachment, MbFormScore } from '#/framework/form/more';
+import { Card } from '#/pages/shared/Card';
+import { OrderLine } from '#/pages/shared/OrderLine';
+import type { JfSiKR5J } from '../../dataset/FaBiaoPingJia';
+
+interface ReviewCardProps {
+  review: RowOf<typeof JfSiKR5J>;
+  readonly?: boolean;
+}
+
+/** What the member says of one of the goods in an order. */
+export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
+  <Card style={styles.card}>
+    <OrderLine
+      line={{ Fimg: review.Fimg_JI, FgoodsName: review.FgoodsName_JI, Fprice: review.Fprice_JI, Famount: review.Famount_JI }}
+      note={review.FsubName_JU ?? ''}
+    />
+    <MbFormScore field="Fscore" readonly={readonly} titleStyle={styles.title} />
+    <View style={styles.details}>
+      <MbCollapse title="评价详情" isOpen headerHeight={44} style={styles.content}>
+        <MbTagView field="Ftype" hiddenTitle readonly={readonly} />
+        <MbFormField
+          field="Fcontent"
+          hiddenTitle
+          readonly={readonly}
+          rowsNum={5}
+          placeholder="感谢您的认可，说出您最满意的地方，我们会继续保持"
+        />
+        <MbFormAttachment field="Fimg" hiddenTitle readonly={readonly} fileNum={3} />
+      </MbCollapse>
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 12, marginTop: 12 },
+  title: { fontWeight: '600' },
+  // Its head has edges of its own.
+  details: { marginHorizontal: -12 },
+  content: { paddingHorizontal: 12 },
+});

@@ -1,0 +1,33 @@
+import { SmallButton } from '#/app/MainButton';
+import type { NestedRowOf, RowOf } from '#/framework/data/entity';
+import { usePage } from '#/framework/runtime/page/holder';
+import { OrderCard } from '#/pages/shared/OrderCard';
+import { OrderLine } from '#/pages/shared/OrderLine';
+import type { vhUVBWQ1 } from '../../dataset/WoDePingJia';
+
+export type Order = RowOf<typeof vhUVBWQ1, 'FNUMBER'> & { Y4KgTaGW: NestedRowOf<typeof vhUVBWQ1, 'Y4KgTaGW'>[] };
+
+interface ReviewedOrderProps {
+  order: Order;
+  /** What can be done about it, each with the push node that it takes. */
+  buttons: Record<string, string>;
+}
+
+/** An order and how far its review has come. */
+export function ReviewedOrder({ order, buttons }: ReviewedOrderProps) {
+  const page = usePage();
+  const { FNUMBER, sqlFstate, Fmoney, Y4KgTaGW } = order;
+  return (
+    <OrderCard
+      title={`订单号：${FNUMBER}`}
+      state={sqlFstate}
+      goods={Y4KgTaGW.map((line, index) => <OrderLine key={index} line={line} note={line.FsubName_LX ?? ''} />)}
+      moneyLabel="应付款"
+      money={String(Fmoney ?? '')}
+    >
+      {Object.entries(buttons).map(
+        ([title, way]) => <SmallButton key={title} title={title} onPress={() => page.push(way, { data: { FNUMBER } })} />,
+      )}
+    </OrderCard>
+  );
+}

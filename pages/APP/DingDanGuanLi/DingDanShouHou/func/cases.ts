@@ -1,0 +1,31 @@
+import type { NestedRowOf, RowOf } from '#/framework/data/entity';
+import type { SvTxokLH } from '../dataset/ShouHouLieBiao';
+import type { GswAL0JP, ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
+
+/** A case in the list … */
+export type ListedCase = RowOf<typeof SvTxokLH> & { iKkZXWJ0: NestedRowOf<typeof SvTxokLH, 'iKkZXWJ0'>[] };
+
+type Line = RowOf<typeof GswAL0JP>;
+
+/** … and on a page of its own, each with the goods of its order. */
+export type Case = RowOf<typeof ZBjGEPI2, 'FDDH'> & { GswAL0JP: Line[] };
+
+/** Each line has its share of what was paid. */
+export const paidFor = (lines: Line[]) =>
+  lines.reduce((sum, { Fmoney }) => sum + (Fmoney ?? 0), 0) * (lines[0]?.Fdiscount || 1);
+
+/** The order as it shows itself elsewhere; its time is that of the application. */
+export const orderOf = (shown: Case) => ({
+  FNUMBER: shown.FDDH,
+  ForderMoney1: shown.ForderMoney1_MN,
+  ForderMoney: shown.ForderMoney_MN,
+  Ffreight: shown.Ffreight_MN,
+  FpointsDeduction: shown.FpointsDeduction_MN,
+  FpointsDeductionText: shown.FpointsDeductionText_MN,
+  FcouponsMoney: shown.FcouponsMoney_MN,
+  Fname_TO: shown.Fname_IC,
+  SQ_Fmoney: String(shown.Fmoney_MN ?? 0),
+  java_payType: shown.java_payType,
+  SYS_FWRITETIME: shown.SQ_FD2,
+  Fremark: shown.Fremark_MN,
+});

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { Sg6yin1J } from '../dataset/DingDanShouHou';
+import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
+import { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
+import handlers, { paidFor, type Line } from '../func/DingDanShouHou';
+import { PaidGoods } from './parts/PaidGoods';
+import { Pushed } from './parts/Pushed';
+import { RefundForm } from './parts/RefundForm';
+import { TypeChoice } from './parts/TypeChoice';
+
+/** 申请售后 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: {
+    // What the shop gives back follows what the buyer asks for.
+    MbDataSet_IBwPammw: { model: Sg6yin1J, fields: { FM1: { fireTarget: ['FM2'] }, FM2: { default: ({ FM1 }) => FM1 } } },
+    MbDataSet_Cx15ev6S: { model: x2mmFwN4, pageSize: -1 },
+    MbDataSet_gZsb6I9v: { model: ctlfbsFI, action: 'autoAction' },
+  },
+
+  render() {
+    const { type, reason } = this.state;
+    const lines: Line[] = this.state.lines ?? [];
+    const paid = paidFor(lines);
+    return (
+      <>
+        <MbNavigationBar title="申请售后" />
+        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {lines.length ? (
+            <PaidGoods lines={lines} paid={paid} />
+          ) : (
+            <Card style={styles.goods}>
+              <Pushed missing="订单不存在或已删除" />
+            </Card>
+          )}
+          {type ? (
+            <RefundForm money={paid} reason={reason} chooseReason={() => this.MbFloatLayout_a8YQl2bF.show()} />
+          ) : (
+            <TypeChoice choose={(chosen) => this.setState({ type: chosen })} />
+          )}
+        </MbScrollView>
+        <Foot>
+          <MainButton id="MbButton_BOfLOLkV" title="提交" />
+        </Foot>
+        <MbFloatLayout id="MbFloatLayout_a8YQl2bF" title="退款原因" floatSize="55%" floatDuration={200}>
+          <MbListView
+            id="MbListView_p7QexvqD"
+            dataset="MbDataSet_gZsb6I9v"
+            singleSelect
+            showSeparatorLine
+            hiddenFootText
+            item={Reason}
+            style={styles.reasons}
+          />
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const Reason = ({ FC1 }: Row) => <Words style={styles.reason}>{FC1}</Words>;
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  goods: { height: 200 },
+  reasons: { flex: 1 },
+  reason: { padding: 16 },
+});

@@ -1,0 +1,58 @@
+import { SmallButton } from '#/app/MainButton';
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { OrderCard } from '#/pages/shared/OrderCard';
+import { OrderLine } from '#/pages/shared/OrderLine';
+import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
+import { SvTxokLH } from '../dataset/ShouHouLieBiao';
+import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
+import type { ListedCase } from '../func/cases';
+import handlers from '../func/ShouHouLieBiao';
+
+/** 退换售后 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: {
+    MbDataSet_bZ2Sg2Uw: { model: SvTxokLH, action: 'autoAction', zcQuery: true },
+  },
+  pushes: {
+    MbPushData_HVWPWchd: open('ShouHouXiangQing', { dataSource: 'MbDataSet_bZ2Sg2Uw', shows: [ZBjGEPI2, { FGUID: 'FGUID' }] }),
+    MbPushData_iMT2tGsF: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FDDH' }] }),
+    MbPushData_HETcM1QE: open('ShouHouXiangQing_DaiJiJian', {
+      dataSource: 'MbDataSet_bZ2Sg2Uw',
+      shows: [ZBjGEPI2, { FDDH: 'FDDH' }],
+    }),
+  },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="退换售后" />
+      <MbListView dataset="MbDataSet_bZ2Sg2Uw" refreshable pagination hiddenFootText item={Case} />
+    </>
+  ),
+});
+
+/** Dark enough to be read on white. */
+const stateColors: Record<string, string> = {
+  退款中: '#B25000', 退款失败: '#D43030', 退款成功: '#0043AE', 待寄件: '#666', 寄件中: '#B25000',
+};
+
+const Case = ({ SQ_FD2, FSTATE, FM1, iKkZXWJ0 }: ListedCase) => (
+  <OrderCard
+    title={`申请时间：${SQ_FD2 ?? ''}`}
+    state={FSTATE}
+    stateColor={stateColors[FSTATE ?? '']}
+    goods={iKkZXWJ0.map((line, index) => <OrderLine key={index} line={line} />)}
+    moneyLabel="应付款"
+    money={String(FM1 ?? '')}
+  >
+    {FSTATE === '退款失败' && <SmallButton id="MbButton_FOHGFr4b" title="重新申请" isMain />}
+    {FSTATE === '退款成功' && <SmallButton id="MbButton_iFIBHMnT" title="删除记录" quiet />}
+    {FSTATE === '寄件中' && <SmallButton id="MbButton_H5kPm2Wq" title="查看物流" quiet />}
+    {(FSTATE === '待寄件' || FSTATE === '寄件中') && <SmallButton id="MbButton_jXXJo8RO" title="换货详情" quiet />}
+    <SmallButton id="MbButton_EeFX2U4T" title="退款详情" />
+  </OrderCard>
+);

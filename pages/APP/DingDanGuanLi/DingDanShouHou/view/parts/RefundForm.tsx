@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { Icon5, Words } from '#/framework/components';
+import { MbForm, MbFormField } from '#/framework/form';
+import { FieldFrame } from '#/framework/form/FieldFrame';
+import { MbFormPictures } from '#/framework/form/more';
+import { Price } from '#/pages/shared/Price';
+
+interface RefundFormProps {
+  money: number;
+  reason?: string;
+  chooseReason: () => void;
+}
+
+/** What comes back to the buyer, and why. */
+export const RefundForm = ({ money, reason, chooseReason }: RefundFormProps) => (
+  <MbForm dataset="MbDataSet_IBwPammw" style={styles.form}>
+    <FieldFrame title="退款金额：" isInForm isRequired={false} isVertical={false}>
+      <Price money={money} />
+    </FieldFrame>
+    <FieldFrame title="退款原因" isInForm isRequired isVertical={false} onPress={chooseReason}>
+      <Words size="medium" quiet={!reason} style={styles.reason}>
+        {reason ?? '点击选择退款原因'}
+      </Words>
+      <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />
+    </FieldFrame>
+    <MbFormField field="FNOTE" hiddenTitle rowsNum={5} placeholder="您可以在这里详细描述商品的问题" />
+    <MbFormPictures field="FFILE" hiddenTitle fileNum={3} prompt="上传凭证" unit="条凭证" />
+  </MbForm>
+);
+
+const styles = StyleSheet.create({
+  form: { marginHorizontal: 0, marginTop: 0 },
+  reason: { flex: 1 },
+});

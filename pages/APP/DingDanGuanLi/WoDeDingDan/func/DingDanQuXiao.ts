@@ -1,0 +1,81 @@
+import { showBusy } from '#/framework/function/toast';
+import { findPage } from '#/framework/runtime/navigation/cm';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { loadCart } from '#/pages/APP/DingDanGuanLi/GouWuChe/func/GouWuChe';
+import { addAllToCart } from '#/pages/shared/changeCart';
+import { refreshMember } from '#/pages/shared/member';
+import { awaitRefund, type RefundEnd } from './awaitRefund';
+import { askForRefund, refreshOrders, requestChange } from './orderActions';
+import type { Order } from './orders';
+
+export default handlers({
+  __initPage_DingDanQuXiao() {
+    this.endBusy = () => {};
+  },
+
+  __didHide_DingDanQuXiao() {
+    this.endBusy();
+  },
+
+  onPress_xLqUEJr4(reason) {
+    reason.setSelected();
+  },
+
+  onSelectedStateChanged_xLqUEJr4({ data }) {
+    this.cancelNote = data.FC1;
+  },
+});
+
+/** "提交": cancels the order, and waits until its money is back. */
+export async function submit(page: MbComponent) {
+  if (!page.cancelNote) return MessageManager.error('请选择取消原因！');
+  if (page.isBusy) return;
+  const { FNUMBER, FSTATE, FGIFT } = page.getPushCustomData() ?? {};
+  // After a question that failed the member may submit again: then that wait is over.
+  const attempt = (page.attempt = {});
+  const finish = showBusy('退款处理中，请稍候......');
+  page.isBusy = true;
+  page.endBusy = () => {
+    finish();
+    page.isBusy = false;
+  };
+  try {
+    const order = { FNUMBER, Fstate: FSTATE };
+    const { success, checkstate, message } = await requestChange('取消订单', order, { cancelNote: page.cancelNote, gift: FGIFT });
+    if (!success) return MessageManager.error(message);
+    const hasLeft = () => page.isRemoved || page.attempt !== attempt;
+    const end: RefundEnd = checkstate
+      ? await awaitRefund(() => askForRefund(FNUMBER), hasLeft, page.endBusy)
+      : { outcome: 'back' };
+    if (end.outcome === 'back') await finishCancelling(page, FNUMBER);
+    else if (end.outcome === 'refused') MessageManager.error(`支付异常：${end.message ?? ''}`);
+    else if (end.outcome === 'late') {
+      page.showHUD({ title: '系统提示', message: '退款超时，未收到退款成功消息，请联系客服！' }, 'alert', -1);
+    }
+  } finally {
+    if (page.attempt === attempt) page.endBusy();
+  }
+}
+
+/** Once for each order, whether the page is still there or not. */
+async function finishCancelling(page: MbComponent, FNUMBER: string) {
+  page.endBusy();
+  MessageManager.show('取消成功', 'success');
+  refreshMember();
+  if (page.state.toBuyCar === false) {
+    refreshOrders();
+    if (!page.isRemoved) page.goBack();
+    return;
+  }
+  page.setState({ isDone: true });
+  page.pushDataCallback();
+  const { dataPack } = await page.MbDataSet_i956d2PV.load({ FNUMBER });
+  const [{ oE3iEHHF: lines }]: Order[] = dataPack.rows;
+  await addAllToCart(lines.map(({ FgoodsId, FshopId, Famount }) => ({ goodsId: FgoodsId, shopId: FshopId, amount: Famount ?? 0 })));
+  // By now the member may be looking at the cart.
+  const cart = findPage('GouWuChe');
+  if (cart) void loadCart(cart);
+  page.pushDataCallback({ goodsIds: lines.map(({ FgoodsId }) => FgoodsId).join() });
+}

@@ -1,0 +1,21 @@
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** What the lists of orders have in common. Each has one data set. */
+export default handlers({
+  /** Orders go from one list to another, and by themselves. */
+  __didReturn_WoDeDingDan() {
+    return this.datasets[0].reload();
+  },
+
+  /** Other pages have changed an order. */
+  loadPageData() {
+    return this.datasets[0].load();
+  },
+});
+
+/** An order of the list has been cancelled, or goes back: whoever opened my orders hears of it, too. */
+export function hearOfChange(page: MbComponent) {
+  page.callEventFunc('loadPageData');
+  page.hostPage?.callEventFunc('refreshPageData1');
+}

@@ -1,0 +1,65 @@
+import type { RowOf } from '#/framework/data/entity';
+import type { oE3iEHHF, gN6ib4TS } from '../dataset/WoDeDingDan';
+import type { aJmv1jN2, W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+
+/** An order as the lists show it … */
+export type Order = RowOf<typeof gN6ib4TS, 'FNUMBER' | 'Fstate'> & { oE3iEHHF: OrderLine[] };
+type OrderLine = RowOf<typeof oE3iEHHF, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
+
+/** … and on a page of its own. */
+export type WholeOrder = RowOf<typeof W2EygGOR, 'FNUMBER' | 'Fstate'> & { aJmv1jN2: WholeLine[] };
+type WholeLine = RowOf<typeof aJmv1jN2, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
+
+type Line = OrderLine | WholeLine;
+
+/** How the goods stand on the shelf today: the two kinds of lines have it under other letters. */
+const shelfOf = (line: Line) =>
+  'Fstock_RT' in line
+    ? { state: line.Fstate_RT, stock: Number(line.Fstock_RT ?? 0) }
+    : { state: (line as OrderLine).Fstate_WS, stock: Number((line as OrderLine).Fstock_WS ?? 0) };
+
+/** Why a line cannot be bought now. On its way to the buyer, or there already, it matters no more. */
+export function veilOf({ Fstate }: Order | WholeOrder, line: Line) {
+  const { state, stock } = shelfOf(line);
+  if (['2', '3', '4'].includes(Fstate)) return undefined;
+  if (stock <= 0) return '补货中';
+  return state === '已上架' ? undefined : '已下架';
+}
+
+/** Whether the shop still has all that was ordered. */
+export const isOnSale = (lines: Line[]) =>
+  lines.every((line) => {
+    const { state, stock } = shelfOf(line);
+    return state !== '已下架' && stock > 0;
+  });
+
+/** Gift boxes are claimed, not bought: most pages don't offer them again. */
+export const canBuyAgain = ({ Fgift }: Order | WholeOrder, lines: Line[]) => !Fgift && isOnSale(lines);
+
+const isOneOf = ({ Fstate }: Order, ...states: number[]) => states.includes(Number(Fstate));
+const isOnItsWay = (order: Order) => isOneOf(order, 3) && !!order.FexpressNumber;
+
+/**
+ * What can be done about an order, by its button, and when it can. States: 0 cancelled, 1 to pay, 2 to send, 3 sent,
+ * 4 received, 5 cancelled by the shop, 6 in after-sales, 7 refunded.
+ */
+export const offers = {
+  申请售后: (order: Order) => (isOneOf(order, 0, 1, 4) ? order.FexpressNumber === '' : !isOneOf(order, 6, 7)),
+  取消订单: (order: Order) => !isOneOf(order, 0, 3, 4, 6, 7),
+  查看物流: isOnItsWay,
+  我已寄出: (order: Order) => order.FSTATE_AK === '待寄件',
+  再次购买: (order: Order) => !isOneOf(order, 1, 2, 3) && isOnSale(order.oE3iEHHF),
+  我要评价: (order: Order) => isOneOf(order, 4),
+  删除订单: (order: Order) => isOneOf(order, 4) || order.sqlFstate === '退款成功',
+  确认收货: isOnItsWay,
+  立即支付: (order: Order) => isOneOf(order, 1),
+};
+
+export type Offer = keyof typeof offers;
+
+/** Buttons in their order, each with the push node that it takes, if it opens a page. */
+export type Buttons = Partial<Record<Offer, string | null>>;
+
+/** Of these buttons the ones that the order allows. */
+export const allowed = (order: Order, buttons: Buttons): Buttons =>
+  Object.fromEntries(Object.entries(buttons).filter(([name]) => offers[name as Offer](order)));

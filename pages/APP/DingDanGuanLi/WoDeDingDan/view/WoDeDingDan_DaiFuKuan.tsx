@@ -1,0 +1,31 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import type { Order } from '../func/orders';
+import handlers from '../func/WoDeDingDan_DaiFuKuan';
+import { OrderInList } from './list/OrderInList';
+
+/** 我的订单：待付款 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_OXERseue: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '1' } },
+  },
+  pushes: {
+    MbPushData_LO7YHFxe: open('WoDeDingDan_DaiFuKuan_XiangQing'),
+    MbPushData_KSBrTljY: open('TiJiaoDingDan'),
+    MbPushData_PySkivWR: open('DingDanQuXiao'),
+  },
+
+  render: () => <MbListView id="MbListView_wvuVxvuQ" dataset="MbDataSet_OXERseue" refreshable pagination item={UnpaidOrder} />,
+});
+
+const UnpaidOrder = (order: Order) => (
+  <OrderInList
+    order={order}
+    buttons={{ 取消订单: 'MbPushData_PySkivWR', 立即支付: 'MbPushData_KSBrTljY' }}
+    open={(page, { FNUMBER }) => page.MbPushData_LO7YHFxe.push({ FNUMBER })}
+  />
+);

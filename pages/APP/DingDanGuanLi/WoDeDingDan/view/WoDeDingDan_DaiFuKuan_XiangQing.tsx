@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { MainButton, SideButton } from '#/app/MainButton';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { AddressLines } from '#/pages/shared/AddressLines';
+import { Card } from '#/pages/shared/Card';
+import { ClosesIn } from '#/pages/shared/ClosesIn';
+import { Foot } from '#/pages/shared/Foot';
+import { open } from '#/pages/shared/open';
+import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import handlers from '../func/orderDetail';
+import type { WholeOrder } from '../func/orders';
+import { cancel } from '../func/WoDeDingDan_DaiFuKuan_XiangQing';
+import { OrderDetail } from './detail/OrderDetail';
+
+/** 等待付款 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_S2JAYMQt: { model: W2EygGOR, zcQuery: true },
+  },
+  pushes: {
+    MbPushData_EcmyIV4P: open('TiJiaoDingDan'),
+  },
+
+  render() {
+    const order: WholeOrder | undefined = this.state.order;
+    return (
+      <>
+        <OrderDetail title="等待付款">
+          {order?.sql_over === '1' && (
+            <View style={styles.centred}>
+              <ClosesIn
+                deadline={order.sql_djs}
+                text={(minutes, seconds) => `剩${minutes}分${seconds}秒自动关闭`}
+              />
+            </View>
+          )}
+          {order?.Fconsignee && (
+            <Card>
+              <AddressLines address={{ ...order, Ftag: order.Ftag_8Y, Fdefault: order.Fdefault_8Y }} />
+            </Card>
+          )}
+        </OrderDetail>
+        {order && (
+          <Foot>
+            <SideButton title="取消订单" onPress={() => cancel(this, order)} />
+            <MainButton title="立即付款" onPress={() => this.MbPushData_EcmyIV4P.push({ FNUMBER: order.FNUMBER })} />
+          </Foot>
+        )}
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({ centred: { alignItems: 'center' } });

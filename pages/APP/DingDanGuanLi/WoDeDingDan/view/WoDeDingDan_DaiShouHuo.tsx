@@ -1,0 +1,41 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { allowed, type Order } from '../func/orders';
+import handlers from '../func/WoDeDingDan_DaiShouHuo';
+import { OrderInList } from './list/OrderInList';
+
+/** 我的订单：收发货 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_BDQmGyAN: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: ['2', '3'] } },
+  },
+  pushes: {
+    MbPushData_jlTo5Ytt: open('WoDeDingDan_DaiShouHuo_XiangQing'),
+    MbPushData_jPGXDIsB: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }] }),
+    MbPushData_UHR70HrS: open('WuLiuXiangQing'),
+    MbPushData_XctdNLDw: open('DingDanQuXiao'),
+  },
+
+  render: () => <MbListView id="MbListView_YgvkIt1n" dataset="MbDataSet_BDQmGyAN" refreshable pagination item={PaidOrder} />,
+});
+
+const buttons = {
+  申请售后: 'MbPushData_jPGXDIsB',
+  取消订单: 'MbPushData_XctdNLDw',
+  查看物流: 'MbPushData_UHR70HrS',
+  确认收货: null,
+};
+
+const PaidOrder = (order: Order) => (
+  <OrderInList
+    order={order}
+    state={order.Fstate === '2' ? '等待发货' : '等待收货'}
+    buttons={allowed(order, buttons)}
+    open={(page, { FNUMBER }) => page.MbPushData_jlTo5Ytt.push({ FNUMBER })}
+  />
+);

@@ -1,0 +1,48 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { ZBjGEPI2 } from '../../DingDanShouHou/dataset/ShouHouXiangQing';
+import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { allowed, type Order } from '../func/orders';
+import handlers, { openOrder } from '../func/WoDeDingDan_QuanBu';
+import { OrderInList } from './list/OrderInList';
+
+/** 我的订单：全部 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_M2rBfo0M: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { FDELETED: false } },
+  },
+  pushes: {
+    MbPushData_Z82IMvVo: { page: 'WoDeDingDan_DaiFuKuan_XiangQing' },
+    MbPushData_hZ4f2VWe: { page: 'WoDeDingDan_DaiShouHuo_XiangQing' },
+    MbPushData_WIn7fvb9: { page: 'WoDeDingDan_YiWanCheng_XiangQing' },
+    MbPushData_FRLsiWjM: open('WoDeDingDan_YiQuXiao_XiangQing'),
+    MbPushData_FeksjPau: open('TiJiaoDingDan'),
+    MbPushData_iXQ5WAW3: open('TiJiaoDingDan'),
+    MbPushData_gyq1xUWt: open('FaBiaoPingJia'),
+    MbPushData_iFFw6esN: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }] }),
+    MbPushData_wUCaB3KE: open('ShouHouXiangQing', { shows: [ZBjGEPI2, { FDDH: 'FNUMBER' }] }),
+    MbPushData_fOy8QGRD: open('ShouHouXiangQing_DaiJiJian', { shows: [ZBjGEPI2, { FDDH: 'FNUMBER' }] }),
+    MbPushData_mlqnpfF4: open('WuLiuXiangQing'),
+    MbPushData_UlDt9wdO: open('DingDanQuXiao'),
+  },
+
+  render: () => <MbListView id="MbListView_iFUEiaDX" dataset="MbDataSet_M2rBfo0M" refreshable pagination item={AnyOrder} />,
+});
+
+const buttons = {
+  申请售后: 'MbPushData_iFFw6esN',
+  取消订单: 'MbPushData_UlDt9wdO',
+  查看物流: 'MbPushData_mlqnpfF4',
+  我已寄出: 'MbPushData_fOy8QGRD',
+  再次购买: 'MbPushData_iXQ5WAW3',
+  我要评价: 'MbPushData_gyq1xUWt',
+  删除订单: null,
+  确认收货: null,
+  立即支付: 'MbPushData_FeksjPau',
+};
+
+const AnyOrder = (order: Order) => <OrderInList order={order} buttons={allowed(order, buttons)} open={openOrder} />;

@@ -1,0 +1,31 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import handlers from '../func/orderList';
+import { canBuyAgain, type Order } from '../func/orders';
+import { OrderInList } from './list/OrderInList';
+
+/** 我的订单：已取消 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_HMPQ6DEs: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '0', FDELETED: false } },
+  },
+  pushes: {
+    MbPushData_lUEhqgNd: open('WoDeDingDan_YiQuXiao_XiangQing'),
+    MbPushData_Fq5E6hOl: open('TiJiaoDingDan'),
+  },
+
+  render: () => <MbListView id="MbListView_P62SA7ce" dataset="MbDataSet_HMPQ6DEs" refreshable pagination item={ClosedOrder} />,
+});
+
+const ClosedOrder = (order: Order) => (
+  <OrderInList
+    order={order}
+    state="交易关闭"
+    buttons={{ 删除订单: null, ...(canBuyAgain(order, order.oE3iEHHF) && { 再次购买: 'MbPushData_Fq5E6hOl' }) }}
+    open={(page, { FNUMBER }) => page.MbPushData_lUEhqgNd.push({ FNUMBER })}
+  />
+);

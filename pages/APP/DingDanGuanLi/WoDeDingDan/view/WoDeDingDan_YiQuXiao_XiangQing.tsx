@@ -1,0 +1,42 @@
+import { MainButton, SideButton } from '#/app/MainButton';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
+import { open } from '#/pages/shared/open';
+import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import { buyAgain } from '../func/orderActions';
+import handlers from '../func/orderDetail';
+import { canBuyAgain, type WholeOrder } from '../func/orders';
+import { remove } from '../func/WoDeDingDan_YiQuXiao_XiangQing';
+import { OrderDetail } from './detail/OrderDetail';
+import { Standing, thanks } from './detail/Standing';
+
+/** 交易关闭, or 已退款 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_FU6EWXWp: { model: W2EygGOR, zcQuery: true },
+  },
+  pushes: {
+    MbPushData_UAoATsD3: open('TiJiaoDingDan'),
+  },
+
+  render() {
+    const order: WholeOrder | undefined = this.state.order;
+    return (
+      <>
+        <OrderDetail title={this.getPushCustomData()?.orderState || '交易关闭'}>
+          <Standing since={order?.FtradingTime}>{thanks}</Standing>
+        </OrderDetail>
+        {order && (
+          <Foot>
+            <SideButton title="删除订单" onPress={() => remove(this, order)} />
+            {canBuyAgain(order, order.aJmv1jN2) && (
+              <MainButton title="再次购买" onPress={() => buyAgain(this, order, 'MbPushData_UAoATsD3')} />
+            )}
+          </Foot>
+        )}
+      </>
+    );
+  },
+});

@@ -1,0 +1,37 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import handlers from '../func/orderList';
+import { canBuyAgain, type Order } from '../func/orders';
+import { OrderInList } from './list/OrderInList';
+
+/** 我的订单：已完成 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_O6ouwpdS: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '4', FDELETED: false } },
+  },
+  pushes: {
+    MbPushData_miTVryHw: open('WoDeDingDan_YiWanCheng_XiangQing'),
+    MbPushData_IYNpPfKk: open('FaBiaoPingJia'),
+    MbPushData_mXS2Vqcr: open('TiJiaoDingDan'),
+  },
+
+  render: () => <MbListView id="MbListView_U15eJtm5" dataset="MbDataSet_O6ouwpdS" refreshable pagination item={ReceivedOrder} />,
+});
+
+const ReceivedOrder = (order: Order) => (
+  <OrderInList
+    order={order}
+    state="交易成功"
+    stateColor="#222"
+    buttons={{
+      ...(canBuyAgain(order, order.oE3iEHHF) && { 再次购买: 'MbPushData_mXS2Vqcr' }),
+      我要评价: 'MbPushData_IYNpPfKk',
+      删除订单: null,
+    }}
+    open={(page, { FNUMBER }) => page.MbPushData_miTVryHw.push({ FNUMBER, ROUTENAME: page.routeName })}
+  />
+);

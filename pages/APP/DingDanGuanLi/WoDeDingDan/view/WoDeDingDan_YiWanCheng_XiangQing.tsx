@@ -1,0 +1,49 @@
+import { MainButton, SideButton } from '#/app/MainButton';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
+import { open } from '#/pages/shared/open';
+import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import { buyAgain } from '../func/orderActions';
+import handlers from '../func/orderDetail';
+import { canBuyAgain, type WholeOrder } from '../func/orders';
+import { sendBack } from '../func/WoDeDingDan_YiWanCheng_XiangQing';
+import { OrderDetail } from './detail/OrderDetail';
+import { Standing, thanks } from './detail/Standing';
+
+/** 交易完成 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_WVvstVu7: { model: W2EygGOR, zcQuery: true },
+  },
+  pushes: {
+    MbPushData_IoRu8Mus: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }], navigationType: 'replace' }),
+    MbPushData_MsNdi4Ha: open('FaBiaoPingJia'),
+    MbPushData_weCcSI7R: open('TiJiaoDingDan'),
+  },
+
+  render() {
+    const order: WholeOrder | undefined = this.state.order;
+    return (
+      <>
+        <OrderDetail title="交易完成" hasDelivery>
+          <Standing since={order?.FtradingTime}>{thanks}</Standing>
+        </OrderDetail>
+        {order && (
+          <Foot>
+            {canBuyAgain(order, order.aJmv1jN2) && (
+              <SideButton title="再次购买" onPress={() => buyAgain(this, order, 'MbPushData_weCcSI7R')} />
+            )}
+            <SideButton title="申请售后" onPress={() => sendBack(this, order)} />
+            <MainButton
+              title="评价商品"
+              onPress={() => this.MbPushData_MsNdi4Ha.push({ FNUMBER: order.FNUMBER, FshopId: order.FshopId })}
+            />
+          </Foot>
+        )}
+      </>
+    );
+  },
+});

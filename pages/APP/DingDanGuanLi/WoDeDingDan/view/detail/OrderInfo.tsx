@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { Words } from '#/framework/components';
+import { Card } from '#/pages/shared/Card';
+import { Copy } from '#/pages/shared/Copy';
+import { Amount, Entry } from '#/pages/shared/Entry';
+import { Price } from '#/pages/shared/Price';
+import type { WholeOrder } from '../../func/orders';
+
+/** Money is shown as the server tells it. */
+const asTold = (money?: number | null) => String(money ?? 0);
+
+interface OrderInfoProps {
+  order: Omit<WholeOrder, 'Fstate' | 'aJmv1jN2'>;
+  hasDelivery?: boolean;
+}
+
+/** Everything else there is to know about an order. */
+export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
+  <Card title="订单信息">
+    <Entry label="订单编号：">
+      <View style={styles.value}>
+        <Words quiet style={styles.text}>
+          {order.FNUMBER}
+        </Words>
+        <Copy text={order.FNUMBER} />
+      </View>
+    </Entry>
+    <Entry label="商品金额">
+      <View style={styles.value}>
+        {Number(order.ForderMoney1) > Number(order.ForderMoney) && <Price money={asTold(order.ForderMoney1)} struck />}
+        <Amount money={asTold(order.ForderMoney)} />
+      </View>
+    </Entry>
+    <Entry label="配送费">
+      <Amount money={asTold(order.Ffreight)} />
+    </Entry>
+    <Reduction label="积分抵扣" reason={order.FpointsDeductionText} money={order.FpointsDeduction} />
+    <Reduction label="优惠券" reason={order.Fname_TO} money={order.FcouponsMoney} />
+    <Entry label="需付款">
+      <Price money={order.SQ_Fmoney || '0'} />
+    </Entry>
+    {hasDelivery && <Fact label="收货信息：">{order.SQ_SHXX}</Fact>}
+    <Fact label="支付方式：">{order.java_payType}</Fact>
+    <Fact label="提交时间：">{order.SYS_FWRITETIME}</Fact>
+    {hasDelivery && <Fact label="付款时间：">{order.FtradingTime}</Fact>}
+    {hasDelivery && <Fact label="发货时间：">{order.FdeliveryTimeStart}</Fact>}
+    {order.Fremark && (
+      <>
+        <Entry label="订单备注：">{null}</Entry>
+        <Words quiet numberOfLines={5} style={styles.remark}>
+          {order.Fremark}
+        </Words>
+      </>
+    )}
+  </Card>
+);
+
+const Reduction = ({ label, reason, money }: { label: string; reason?: string | null; money?: number | null }) => (
+  <Entry label={label}>
+    <View style={styles.value}>
+      {reason && (
+        <Words size="small" quiet numberOfLines={2} style={styles.text}>
+          {reason}
+        </Words>
+      )}
+      <Amount off money={asTold(money)} />
+    </View>
+  </Entry>
+);
+
+/** What has not happened yet, or was never said, has no line. */
+const Fact = ({ label, children }: { label: string; children?: string | null }) =>
+  children ? (
+    <Entry label={label}>
+      <Words quiet style={styles.text}>
+        {children}
+      </Words>
+    </Entry>
+  ) : null;
+
+const styles = StyleSheet.create({
+  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // Numbers too long for their place break where they have to.
+  text: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
+  remark: { padding: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
+});

@@ -1,0 +1,62 @@
+import { SmallButton } from '#/app/MainButton';
+import { usePage } from '#/framework/runtime/page/holder';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { ClosesIn } from '#/pages/shared/ClosesIn';
+import { OrderLine } from '#/pages/shared/OrderLine';
+import { OrderCard } from '#/pages/shared/OrderCard';
+import { actions } from '../../func/orderActions';
+import { veilOf, type Buttons, type Offer, type Order } from '../../func/orders';
+
+/** Dark enough to be read on white. */
+const stateColors: Record<string, string> = {
+  已取消: '#666', 等待付款: '#D43030', 等待发货: '#B25000', 等待收货: '#B25000', 已完成: '#1556BF',
+};
+
+const quiet = { quiet: true };
+const looks: Partial<Record<Offer, object>> = {
+  申请售后: quiet, 取消订单: quiet, 查看物流: quiet, 删除订单: quiet, 立即支付: { isMain: true }, 确认收货: { isMain: true },
+};
+
+interface OrderInListProps {
+  order: Order;
+  /** What the list calls the state of its orders, where it is not what the server says. */
+  state?: string;
+  stateColor?: string;
+  buttons: Buttons;
+  /** Opens the order: its head has been pressed, or else its goods. */
+  open: (page: MbComponent, order: Order, isHead: boolean) => unknown;
+}
+
+/** An order, and what can be done about it. */
+export function OrderInList({ order, state, stateColor, buttons, open }: OrderInListProps) {
+  const page = usePage();
+  const { FNUMBER, Fstate, sqlFstate, FSTATE_AK, sql_yxtype, sql_over, sql_djs, SQ_Fmoney } = order;
+  return (
+    <OrderCard
+      title={`订单号：${FNUMBER}`}
+      isGroupBuy={sql_yxtype === 'TGFB'}
+      state={state ?? (FSTATE_AK || sqlFstate)}
+      stateColor={stateColor ?? stateColors[sqlFstate ?? '']}
+      goods={order.oE3iEHHF.map((line) => (
+        <OrderLine
+          key={line.FgoodsId}
+          line={line}
+          paid={line.SQ_FgoodsMoney}
+          veil={veilOf(order, line)}
+          onPress={() => open(page, order, false)}
+        />
+      ))}
+      money={Number(SQ_Fmoney)}
+      note={
+        Fstate === '1' && sql_over === '1' && (
+          <ClosesIn deadline={sql_djs} text={(minutes, seconds) => `订单将于${minutes}分${seconds}秒后取消`} />
+        )
+      }
+      onPress={() => open(page, order, true)}
+    >
+      {(Object.keys(buttons) as Offer[]).map((name) => (
+        <SmallButton key={name} title={name} {...looks[name]} onPress={() => actions[name](page, order, buttons[name]!)} />
+      ))}
+    </OrderCard>
+  );
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { MbTimeline, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import type { RowOf } from '#/framework/data/entity';
+import { Card } from '#/pages/shared/Card';
+import { Copy } from '#/pages/shared/Copy';
+import type { vtlK2qKK } from '../../dataset/WuLiuGenZong';
+
+interface JourneyProps {
+  events?: RowOf<typeof vtlK2qKK, 'Fnumber'>[];
+  /** These are of the parcel before: its own are on their way. */
+  isAwaited: boolean;
+}
+
+/** Who carries a parcel, and where it has been, the latest first. */
+export function Journey({ events = [], isAwaited }: JourneyProps) {
+  const [latest] = events;
+  return (
+    <Card style={[styles.card, isAwaited && styles.pale]}>
+      {latest && (
+        <View style={styles.head}>
+          <View style={styles.logo}>
+            <Picture source={pictureUrl(latest.Flogo)} />
+          </View>
+          <Words strong>{latest.Fname}</Words>
+          <Words size="small" quiet style={styles.number}>
+            {latest.Fnumber}
+          </Words>
+          <Copy text={latest.Fnumber} />
+        </View>
+      )}
+      <MbTimeline data={events} titleField="Ftime1" descriptionField="Fstatus" circleColor="#808080" lineColor="#808080" />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 120 },
+  pale: { opacity: 0.5 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, marginBottom: 8 },
+  logo: { width: 24, height: 24 },
+  number: { flexGrow: 1 },
+});

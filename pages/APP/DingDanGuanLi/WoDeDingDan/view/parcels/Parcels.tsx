@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { PressArea, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import type { RowOf } from '#/framework/data/entity';
+import { Card } from '#/pages/shared/Card';
+import type { s4sFrjDP } from '../../dataset/WuLiuGenZong';
+
+interface ParcelsProps {
+  parcels: RowOf<typeof s4sFrjDP, 'FEXPRESSNUMBER'>[];
+  /** The number of the one whose journey is shown. */
+  followed: string;
+  follow: (number: string) => unknown;
+}
+
+/** An order in several parcels: one of them is followed. */
+export const Parcels = ({ parcels, followed, follow }: ParcelsProps) => (
+  <Card>
+    <Words>您的订单被分成多个包裹发出：</Words>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.parcels}>
+      {parcels.map(({ FEXPRESSNUMBER }, index) => {
+        const isFollowed = FEXPRESSNUMBER === followed;
+        return (
+          <PressArea
+            key={FEXPRESSNUMBER}
+            accessibilityRole="radio"
+            aria-checked={isFollowed}
+            onPress={() => follow(FEXPRESSNUMBER)}
+            style={[styles.parcel, isFollowed && styles.followed]}
+          >
+            <View style={styles.picture}>
+              <Picture source={require('#/app/resource/parcel.png')} />
+            </View>
+            <Words size="small" color={isFollowed ? accentColor : undefined}>{`包裹${index + 1}`}</Words>
+          </PressArea>
+        );
+      })}
+    </ScrollView>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  parcels: { gap: 8, paddingTop: 12 },
+  parcel: { alignItems: 'center', gap: 4, paddingHorizontal: 16, paddingVertical: 8, borderWidth: 1, borderRadius: 8, borderColor: '#e6e6e6' },
+  followed: { borderColor: accentColor },
+  picture: { width: 40, height: 40 },
+});

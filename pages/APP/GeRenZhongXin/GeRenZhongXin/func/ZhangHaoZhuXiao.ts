@@ -1,0 +1,41 @@
+import { forgetMember } from '#/app/login/forgetMember';
+import { showModal } from '#/framework/function/showModal';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { callUnit } from '#/pages/shared/callUnit';
+
+export default handlers({
+  /** "申请注销" */
+  async onPress_gQ1aciFd() {
+    if (!this.MbCheckBox_d9tPr1KV.getChecked()) return MessageManager.show('请勾选接受注销协议', 'warn');
+    const content = '是否确认申请注销，注销后所有数据将自动清除，并不可恢复，请谨慎操作？';
+    const { confirm } = await showModal({ title: '系统提示', content });
+    if (!confirm) return;
+    const hindrance = whatHinders(this);
+    if (hindrance) MessageManager.show(hindrance, 'warn');
+    else await this.whileBusy(() => closeAccount(this));
+  },
+});
+
+/** Why the account cannot close yet. The server asks the same again. */
+function whatHinders({ MbDataSet_ZwqQRVhe: orders, MbDataSet_TS1ajnNC: accounts }: MbComponent) {
+  const [[open], [account]] = [orders.data, accounts.data];
+  if (!open || !account) {
+    for (const dataSet of [orders, accounts]) if (!dataSet.data.length && !dataSet.loading) void dataSet.load().catch(() => {});
+    return '账号信息还没有加载出来，请稍后再试';
+  }
+  if (open.sum1 > 0) return '您的订单未完成不能注销！';
+  if (account.Fmoney1 > 0) return '您的账号余额未清空不能注销！';
+  if (account.Flevel > 0) return '您的账号是会员不能注销！';
+  return undefined;
+}
+
+async function closeAccount(page: MbComponent) {
+  const { fuserid } = page.MbDataSet_TS1ajnNC.data[0];
+  const { status, msg } = await callUnit('GeRenZhongXin/GeRenZhongXin/YongHuXinXi', 1, { fuserid, dotype: 'update' });
+  if (status !== 200) return MessageManager.show(msg, 'warn');
+  await forgetMember();
+  await page.MbPushData_qtJSkPGB.push();
+  MessageManager.show('注销账号成功', 'success');
+}

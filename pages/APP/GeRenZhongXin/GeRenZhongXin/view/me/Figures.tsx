@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { Icon5, Touchable, Words } from '#/framework/components';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { usePage } from '#/framework/runtime/page/holder';
+import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
+import { Card } from '#/pages/shared/Card';
+import { memberOf, openWallet, refresh, whenMember } from '../../func/WoDe';
+
+/** What the member owns. */
+export function Figures() {
+  const page = usePage();
+  const member = memberOf(page);
+  // A guest owns nothing; what a member owns is not known before the server has told.
+  const figure = (value?: number | null) => (
+    <Glyphs money={member || !page.isMember ? (value ?? 0) : ''} isShow={false} isLeft={false} isCenter />
+  );
+  return (
+    <Card title="钱包">
+      {page.state.hasFailed && !member ? (
+        <Failure small retry={() => void refresh(page)} />
+      ) : (
+        <View style={styles.figures}>
+          <Figure label="积分">{figure(member?.Fpoints_A6)}</Figure>
+          <Figure label="优惠劵" push="MbPushData_EbSsClMm">
+            {figure(member?.number_T4)}
+          </Figure>
+          <Figure label="余额" push="MbPushData_hVSMB8C6">
+            {member?.fb1 ? (
+              <Words size="large" color={accentColor} strong>
+                ******
+              </Words>
+            ) : (
+              figure(member?.Fmoney1_A6)
+            )}
+          </Figure>
+          <Figure label="钱包" onPress={() => whenMember(page, () => openWallet(page))}>
+            <Icon5 type="iconfont_pelv" name="icon-jine" size={24} color={accentColor} />
+          </Figure>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+interface FigureProps {
+  label: string;
+  push?: string;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+function Figure({ label, children, ...press }: FigureProps) {
+  const content = (
+    <>
+      <View style={styles.value}>{children}</View>
+      <Words size="small" quiet>
+        {label}
+      </Words>
+    </>
+  );
+  if (!press.push && !press.onPress) return <View style={styles.figure}>{content}</View>;
+  return (
+    <Touchable {...press} style={styles.figure}>
+      {content}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  figures: { flexDirection: 'row', marginHorizontal: -8, marginBottom: -8 },
+  figure: { flex: 1, alignItems: 'center', gap: 4, minHeight: 56, paddingVertical: 6 },
+  value: { minHeight: 28, justifyContent: 'center' },
+});

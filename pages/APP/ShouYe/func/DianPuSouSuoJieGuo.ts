@@ -1,0 +1,16 @@
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { rememberSearch } from '#/pages/shared/searchHistory';
+
+export default handlers({
+  __didMount_DianPuSouSuoJieGuo() {
+    return find(this, this.getPushCustomData()?.param);
+  },
+});
+
+const find = (page: MbComponent, Fname?: string) => page.MbDataSet_bI95vVjZ.load({ Fname });
+
+export function search(page: MbComponent, word: string) {
+  if (word) void rememberSearch('店铺', word);
+  return find(page, word);
+}

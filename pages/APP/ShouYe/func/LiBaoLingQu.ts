@@ -1,0 +1,111 @@
+import type { RowOf } from '#/framework/data/entity';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { callUnit } from '#/pages/shared/callUnit';
+import type { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
+import type { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
+
+export type Gift = RowOf<typeof ggRwbs7Z, 'Fid'>;
+export type Address = RowOf<typeof atT72TQY, 'FGUID'>;
+
+/** Boxes come for so many months at once, or for the friends that the member has invited. */
+export const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };
+export type Way = keyof typeof ways;
+
+export default handlers({
+  /** Every gift tells about the member, too. */
+  afterload_G9TL1X9S(_reply, [gift]: Gift[]) {
+    if (gift) this.setState({ member: gift });
+  },
+
+  /** The address taken stays while the book has it. Else it is the first one, which is the usual. */
+  afterload_ON1yenXy(_reply, addresses: Address[]) {
+    const taken = addresses.find(({ FGUID }) => FGUID === this.state.address?.FGUID);
+    this.setState({ address: taken ?? addresses[0] });
+  },
+
+  /** An address has been added … */
+  callback_c0nt0Djy() {
+    return this.MbDataSet_ON1yenXy.load();
+  },
+
+  /** … or changed, or deleted. */
+  callback_DXCQNOhK() {
+    return this.MbDataSet_ON1yenXy.load();
+  },
+
+  onPress_gifts({ data }) {
+    return this.MbPushData_uFtiDFET.push({ FgoodsId: data.Fid });
+  },
+
+  toBeMember() {
+    return this.MbPushData_Oy0x08WS.push();
+  },
+
+  showFloat_gift() {
+    this.goBack();
+  },
+});
+
+const ask = (dotype: 'query' | 'save', way: Way, more: object = {}) =>
+  callUnit('ShouYe/ShouYe', 2, { dotype, multiplier: ways[way], goodsJson: {}, goodsDetail: {}, ...more });
+
+/** How many boxes that way has for the member now, and which there are. */
+export async function chooseWay(page: MbComponent, way: Way) {
+  const { way: former, allowance } = page.state;
+  page.setState({ way, allowance: undefined });
+  try {
+    const { dataPack } = await ask('query', way);
+    // Another way has been chosen meanwhile.
+    if (page.state.way !== way) return;
+    page.setState({ allowance: Number(dataPack.Famount) });
+    await Promise.all([page.MbDataSet_G9TL1X9S.load(), page.MbDataSet_ON1yenXy.load()]);
+  } catch (error) {
+    if (page.state.way === way && page.state.allowance === undefined) page.setState({ way: former, allowance });
+    throw error;
+  }
+}
+
+export function takeAddress(page: MbComponent, address: Address) {
+  page.setState({ address });
+  page.MbFloatLayout_KrHwu8G7.hide();
+}
+
+/** Where the claim stands on its own, it answers itself. */
+const around = (page: MbComponent) => page.hostPage ?? page;
+
+export const becomeMember = (page: MbComponent) => around(page).callEventFunc('toBeMember');
+
+export function leave(page: MbComponent) {
+  around(page).callEventFunc('showFloat_gift', false);
+  // There it will be seen again.
+  if (page.hostPage) return chooseWay(page, '当月');
+}
+
+/** All boxes of the chosen way, and no more, go to the address. */
+export async function claim(page: MbComponent) {
+  const { way, allowance, address, member } = page.state;
+  const gifts = (page.MbDataSet_G9TL1X9S.data as unknown as Gift[]).filter(({ SQ_Famount }) => Number(SQ_Famount) > 0);
+  const units = gifts.reduce((sum, { SQ_Famount }) => sum + Number(SQ_Famount), 0);
+  if (units > allowance) return MessageManager.error('领取礼品数量超过上限！');
+  if (units < allowance) return MessageManager.error(`当前已领取${units}件，您还有${allowance - units}件礼品未领取！`);
+  if (!address) return MessageManager.error('请选择收货地址！');
+
+  const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag: FaddressTag } = address;
+  const reply = await page.whileBusy(() =>
+    ask('save', way, {
+      goodsJson: {
+        Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag,
+        ForderMoney1: gifts.reduce((sum, { Fmoney, SQ_Famount }) => sum + Number(Fmoney) * Number(SQ_Famount), 0),
+        Fdiscount: member.Fdiscount_4A,
+      },
+      goodsDetail: gifts.map(({ Fid: FgoodsId, Fname: FgoodsName, Fimg, Fvideo, Fweight, SQ_Famount: Famount, Fmoney: Fprice }) => ({
+        FgoodsId, FgoodsName, Fimg, Fvideo, Fweight, Famount, Fprice,
+      })),
+    }),
+  );
+  if (reply.status !== 200) return MessageManager.error(reply.message);
+  MessageManager.show('领取成功！', 'success');
+  return chooseWay(page, '当月');
+}

@@ -1,0 +1,35 @@
+import { MbListView, type MbListViewItem } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { ShopCard } from '#/pages/shared/ShopCard';
+import { qIjruITB } from '../dataset/DianPuSouSuo';
+import handlers, { search } from '../func/DianPuSouSuoJieGuo';
+import { SearchHead } from './search/SearchHead';
+
+/** 店铺搜索结果. Opened with `param`, the word. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_bI95vVjZ: { model: qIjruITB, fields: { Fname: { operate: 'like' } } } },
+  pushes: { MbPushData_JtCYICpw: open('DianPuXiangQing', { unit: 'RP03nBlG' }) },
+
+  render() {
+    return (
+      <>
+        <SearchHead word={this.getPushCustomData()?.param} placeholder="请输入" onSearch={(word) => search(this, word)} />
+        <MbListView id="MbListView_shopsFound" dataset="MbDataSet_bI95vVjZ" refreshable pagination item={Found} />
+      </>
+    );
+  },
+});
+
+const Found = ({ Fid, Fname, Fname_HK, SQ_FimgUrl }: Row, { page }: MbListViewItem) => (
+  <ShopCard
+    FshopId={Fid}
+    Fname={Fname}
+    FcompanyName={Fname_HK}
+    FimgUrl={SQ_FimgUrl}
+    ButtonOnPress={({ FshopId }) => page.MbPushData_JtCYICpw.push({ shopId: FshopId })}
+  />
+);

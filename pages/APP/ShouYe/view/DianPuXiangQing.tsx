@@ -1,0 +1,113 @@
+import { StyleSheet, View } from 'react-native';
+import { headGround } from '#/app/colors';
+import { MbBanner, MbImage, MbListView, MbScrollView, SortBar, Words } from '#/framework/components';
+import { t } from '#/framework/core/i18n';
+import type { Row } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+import { cardOf } from '#/pages/shared/cardOf';
+import { Nothing } from '#/pages/shared/Nothing';
+import { open } from '#/pages/shared/open';
+import { O6gJ8tOI, QvZgZi1T } from '../dataset/DianPuXiangQing';
+import handlers, { loadGoods, loadShop, type Asked, type Shop } from '../func/DianPuXiangQing';
+import { ShopIn3D } from './mall/TopBar';
+import { SearchHead } from './search/SearchHead';
+import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
+
+const columns = [
+  { label: '推荐', field: 'Fid' },
+  { label: '价格', field: 'Fmoney' },
+  { label: '销量', field: 'SQ_Fsales' },
+];
+
+/** 店铺详情. Opened with `shopId`. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  datasets: {
+    MbDataSet_SrFqH2mF: { model: O6gJ8tOI },
+    MbDataSet_tC1Fd9Qb: { model: QvZgZi1T },
+  },
+  pushes: {
+    MbPushData_YEJtP1jI: open('DianPu3DYeMian'),
+    MbPushData_DuskKIDh: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }),
+  },
+
+  render() {
+    const { MbDataSet_SrFqH2mF: banners } = this;
+    const shop: Shop | null | undefined = this.state.shop;
+    const { asked = {} }: { asked?: Asked } = this.state;
+    return (
+      <>
+        <View style={styles.head}>
+          <SearchHead
+            ink="white"
+            onSearch={(word) => shop && loadGoods(this, { ...asked, word })}
+            after={<ShopIn3D onPress={() => this.MbPushData_YEJtP1jI.push({ FshopId: shop?.Fid, F3DModelID: shop?.F3DModelID })} />}
+          />
+          {shop !== null && (
+            <View style={styles.shop}>
+              <MbImage value={shop?.Flogo} tapViewer={!!shop?.Flogo} accessibilityLabel="店铺logo" style={styles.logo} />
+              <View style={styles.text}>
+                <Words size="medium" color="white" strong numberOfLines={2}>
+                  {shop?.Fname}
+                </Words>
+                <Words size="small" color="white" numberOfLines={2}>
+                  {shop && (shop.Fcontent || '暂无简介')}
+                </Words>
+              </View>
+            </View>
+          )}
+        </View>
+        {shop === null ? (
+          <Nothing>店铺不存在或已关闭</Nothing>
+        ) : shop ? (
+          <MbScrollView stickyHeaderIndices={[1]}>
+            <View>
+              {banners.data.some(({ Fimg_UQ }) => Fimg_UQ) && (
+                <MbBanner
+                  id="MbBanner_banner"
+                  dataset="MbDataSet_SrFqH2mF"
+                  bannerImage="Fimg_UQ"
+                  playInterval={3000}
+                  indicatorSize={10}
+                  activeColor="#B1B1B1"
+                  normalColor="#E0E0E0"
+                  style={styles.banner}
+                />
+              )}
+            </View>
+            <SortBar columns={columns} sort={asked.sort} onChange={(sort) => loadGoods(this, { ...asked, sort })} />
+            <MbListView
+              id="MbListView_goodsOfShop"
+              dataset="MbDataSet_tC1Fd9Qb"
+              numColumns={2}
+              refreshable
+              pagination
+              item={GoodsCell}
+              style={styles.goods}
+            />
+          </MbScrollView>
+        ) : (
+          <PagePlaceholder failure={banners.loading ? undefined : t('Page_dataQueryError')} retry={() => void loadShop(this)} />
+        )}
+      </>
+    );
+  },
+});
+
+const GoodsCell = (goods: Row) => (
+  <View style={styles.cell}>
+    <GoodsCard {...cardOf(goods)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: headGround,
+  shop: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 16 },
+  logo: { width: 56, height: 56, borderRadius: 28 },
+  text: { flex: 1, gap: 2 },
+  banner: { height: 'auto', aspectRatio: 1.95 },
+  goods: { paddingHorizontal: 7, paddingTop: 10 },
+  cell: { marginHorizontal: 5, marginBottom: 10 },
+});

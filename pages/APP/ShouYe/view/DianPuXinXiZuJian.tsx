@@ -1,0 +1,9 @@
+import { page } from '#/framework/runtime/page/MbComponent';
+import { ShopCard, type ShopCardProps } from '#/pages/shared/ShopCard';
+
+/** 店铺信息组件: the shop card under its own address. */
+export default page<ShopCardProps>({
+  render() {
+    return <ShopCard {...this.props} />;
+  },
+});

@@ -1,0 +1,155 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MainButton, SideButton } from '#/app/MainButton';
+import { MbFloatLayout, MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { AddressCard } from '#/pages/shared/AddressCard';
+import { AddressList } from '#/pages/shared/AddressList';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { open } from '#/pages/shared/open';
+import { Price } from '#/pages/shared/Price';
+import { Stepper } from '#/pages/shared/Stepper';
+import { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
+import { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
+import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Gift, type Way } from '../func/LiBaoLingQu';
+
+/** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#E9DFF2' },
+  datasets: {
+    MbDataSet_G9TL1X9S: { model: ggRwbs7Z },
+    MbDataSet_ON1yenXy: { model: atT72TQY },
+  },
+  pushes: {
+    MbPushData_c0nt0Djy: open('XinZengDiZhi'),
+    MbPushData_DXCQNOhK: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
+    MbPushData_uFtiDFET: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }),
+    MbPushData_Oy0x08WS: open('KaiTongHuiYuan'),
+  },
+
+  render() {
+    const { way = '当月', allowance, address, member }: { way?: Way; allowance?: number; address?: any; member?: Gift } = this.state;
+    const isMember = Number(member?.Flevel_4A) > 0;
+    const byMonths: Way[] = member && !member.FinstallmentMember_4A ? ['当月', '按季', '按年'] : ['当月'];
+    return (
+      <View style={styles.page}>
+        <View style={styles.picture}>
+          <Picture source={require('@lobehub/fluent-emoji-3d/assets/1f381.webp')} />
+        </View>
+        <View style={styles.panel}>
+          <Words size="large" strong style={styles.title}>
+            {isMember ? '权益领取' : '礼包领取'}
+          </Words>
+          <View accessibilityRole="radiogroup" style={styles.ways}>
+            {[...byMonths, '邀请好友' as const].map((one) => (
+              <PressArea
+                key={one}
+                accessibilityRole="radio"
+                aria-checked={one === way}
+                onPress={() => chooseWay(this, one)}
+                style={styles.way}
+              >
+                <TickMark isTicked={one === way} />
+                <Words>{one}</Words>
+              </PressArea>
+            ))}
+          </View>
+          <Words style={styles.count}>{allowance === undefined ? '请先选择领取方式！' : `数量：${allowance}`}</Words>
+          {allowance !== undefined && (
+            <View style={styles.address}>
+              <AddressCard
+                address={address}
+                onPress={() => (address ? this.MbFloatLayout_KrHwu8G7.show() : this.MbPushData_c0nt0Djy.push())}
+              />
+            </View>
+          )}
+          <MbListView
+            id="MbListView_gifts"
+            dataset="MbDataSet_G9TL1X9S"
+            refreshable
+            pagination
+            hiddenFootText
+            showEmptyView={allowance !== undefined}
+            item={GiftLine}
+            style={styles.list}
+          />
+          <Foot>
+            {isMember || way === '邀请好友' ? (
+              <SideButton title="取消领取" onPress={() => leave(this)} />
+            ) : (
+              <SideButton title="关 闭" onPress={() => leave(this)} />
+            )}
+            {Number(allowance) > 0 ? (
+              <MainButton title="确认领取" onPress={() => claim(this)} />
+            ) : (
+              !isMember && way !== '邀请好友' && <MainButton title="升级领取" onPress={() => becomeMember(this)} />
+            )}
+          </Foot>
+        </View>
+        <MbFloatLayout
+          id="MbFloatLayout_KrHwu8G7"
+          title="选择收货地址"
+          action={{ title: '新增地址', onPress: () => this.MbPushData_c0nt0Djy.push() }}
+          floatSize="60%"
+          style={styles.sheet}
+        >
+          <AddressList
+            dataset="MbDataSet_ON1yenXy"
+            chosen={address?.FGUID}
+            onChoose={(chosen) => takeAddress(this, chosen)}
+            edit="MbPushData_DXCQNOhK"
+          />
+        </MbFloatLayout>
+      </View>
+    );
+  },
+});
+
+const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
+  const { Fname, Fimg, Fstock, Fweight, Funit, Fmoney, Fdiscount_4A, SQ_Famount } = gift;
+  const isThere = Number(Fstock) > 0;
+  return (
+    <Card dense listed style={styles.gift}>
+      <GoodsPicture picture={Fimg} veil={!isThere && '补货中'} style={styles.goods} />
+      <View style={styles.text}>
+        <Words numberOfLines={2}>{Fname}</Words>
+        <Words size="small" quiet>
+          {Fweight ?? 0}kg
+        </Words>
+        <View style={styles.line}>
+          <Price
+            money={Number(Fdiscount_4A) * Number(Fmoney)}
+            size={18}
+            color={isThere ? accentColor : '#666'}
+            after={`/${Funit || '盒'}`}
+          />
+          {isThere && page.state.allowance > 0 && (
+            <Stepper amount={Number(SQ_Famount)} onChange={(amount) => (gift.SQ_Famount = amount)} />
+          )}
+        </View>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', padding: 16 },
+  picture: { alignSelf: 'center', width: 96, height: 96, marginBottom: -16, zIndex: 1 },
+  panel: { flexShrink: 1, height: 620, borderRadius: 16, overflow: 'hidden', backgroundColor: '#f5f5f7' },
+  title: { paddingTop: 20, textAlign: 'center' },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 16 },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  count: { textAlign: 'center' },
+  address: { marginHorizontal: 12, marginTop: 12 },
+  list: { flex: 1 },
+  gift: { flexDirection: 'row', gap: 12 },
+  goods: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
+  text: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  sheet: { backgroundColor: '#f5f5f7' },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentColor } from '#/app/colors';
+import { Icon5, Touchable, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import handlers from '../func/ShangPinFenLei';
+import GoodsByCategory from './ErJiFenLeiLieBiaoZuJian';
+import { searchBox } from './search/SearchHead';
+
+/** 分类 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  pushes: { MbPushData_N4cKracF: { page: 'ShangPinSouSuo' } },
+
+  render: () => (
+    <>
+      <Head />
+      <GoodsByCategory id="MbCo_cMqj0pCl" style={styles.fill} />
+    </>
+  ),
+});
+
+/** The way into the search. */
+const Head = () => (
+  <View style={[styles.head, { paddingTop: useSafeAreaInsets().top + 6 }]}>
+    <Touchable accessibilityLabel="搜索" push="MbPushData_N4cKracF" style={[searchBox, styles.search]}>
+      <Words quiet numberOfLines={1} style={styles.fill}>
+        请输入搜索内容
+      </Words>
+      <Icon5 type="iconfont_dreva" name="icon-sousuo" size={20} color={accentColor} />
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', paddingHorizontal: 12, paddingBottom: 8, backgroundColor: 'white' },
+  search: { paddingHorizontal: 16 },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon5, MbScrollView, PressArea, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import handlers, { clearHistory, search, seek } from '../func/ShangPinSouSuo';
+import { SearchHead } from './search/SearchHead';
+import { SoughtChoice } from './search/SoughtChoice';
+import Recommendations from './ShangPinTuiJian';
+
+/** 商品搜索 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  pushes: {
+    MbPushData_f3L54iaR: open('ShangPinSouSuoJieGuo'),
+    MbPushData_XsYnMJF7: open('DianPuSouSuoJieGuo'),
+  },
+
+  render() {
+    const { sought, history = [], offersShops } = this.state;
+    return (
+      <>
+        <SearchHead
+          onSearch={(word) => search(this, word)}
+          // Hidden: the search for shops is not open to members yet.
+          before={offersShops && <SoughtChoice sought={sought} onChange={(other) => seek(this, other)} />}
+        />
+        <MbScrollView contentContainerStyle={styles.content}>
+          <View style={styles.title}>
+            <Words size="medium" strong>
+              搜索历史
+            </Words>
+            {history.length > 0 && (
+              <PressArea accessibilityLabel="删除历史记录" onPress={() => clearHistory(this)} style={styles.clear}>
+                <Icon5 type="qor" name="icon-shanchu" size={20} color="#666" />
+              </PressArea>
+            )}
+          </View>
+          <View style={styles.words}>
+            {!history.length && <Words quiet>搜过的词会留在这里</Words>}
+            {history.map(({ Fname }: { Fname: string }) => (
+              <PressArea key={Fname} onPress={() => search(this, Fname)} style={styles.area}>
+                <Words quiet numberOfLines={1} style={styles.word}>
+                  {Fname}
+                </Words>
+              </PressArea>
+            ))}
+          </View>
+          <Recommendations id="ShangPinTuiJian" isAutoLoadData />
+        </MbScrollView>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 12 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingLeft: 12 },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  words: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, paddingHorizontal: 12 },
+  // Fingers find a word larger than it looks.
+  area: { minWidth: 44, maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
+  word: { paddingHorizontal: 14, paddingVertical: 6, borderRadius: 17, overflow: 'hidden', textAlign: 'center', backgroundColor: 'white' },
+});

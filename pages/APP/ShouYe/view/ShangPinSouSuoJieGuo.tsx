@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MbListView, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import type { Row } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { cardOf } from '#/pages/shared/cardOf';
+import { GoodsLine } from '#/pages/shared/GoodsLine';
+import { open } from '#/pages/shared/open';
+import { SlBqR41U } from '../dataset/ShangPinSouSuo';
+import handlers, { search } from '../func/ShangPinSouSuoJieGuo';
+import { SearchHead } from './search/SearchHead';
+
+/** 商品搜索结果. Opened with `param`, the word. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_Tn9rfGMu: { model: SlBqR41U, pageSize: 10, fields: { Fname: { operate: 'like' } } } },
+  pushes: { MbPushData_U6lYFVVE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
+
+  render() {
+    return (
+      <>
+        <SearchHead word={this.getPushCustomData()?.param} placeholder="请输入" onSearch={(word) => search(this, word)} />
+        <View style={styles.title}>
+          <Words size="medium" strong>
+            Lumeta
+          </Words>
+          <Words size="medium" strong color={accentColor}>
+            智能搜索
+          </Words>
+          <View style={styles.picture}>
+            <Picture source={require('@lobehub/fluent-emoji-3d/assets/1f50d.webp')} />
+          </View>
+        </View>
+        <MbListView id="MbListView_goodsFound" dataset="MbDataSet_Tn9rfGMu" refreshable pagination item={Found} />
+      </>
+    );
+  },
+});
+
+const Found = (goods: Row) => (
+  <Card dense listed>
+    <GoodsLine {...cardOf(goods)} preText="优选价" />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingTop: 10 },
+  picture: { width: 24, height: 24 },
+});

@@ -1,0 +1,56 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentGround } from '#/app/colors';
+import { Icon5, MbButton, MbTextInput, PressArea } from '#/framework/components';
+import { goBack } from '#/framework/runtime/navigation/navigation';
+
+interface SearchHeadProps {
+  /** What has been searched already. */
+  word?: string;
+  placeholder?: string;
+  onSearch: (word: string) => void;
+  /** On a ground of its own the head has none. */
+  ink?: string;
+  before?: ReactNode;
+  after?: ReactNode;
+}
+
+/** The head of pages that are searched. Typing alone starts nothing. */
+export function SearchHead({ word: given = '', placeholder = '请输入搜索内容', onSearch, ink, before, after }: SearchHeadProps) {
+  const { top } = useSafeAreaInsets();
+  const [word, setWord] = useState(given);
+  return (
+    <View style={[styles.head, { paddingTop: top + 6 }, !ink && styles.ground]}>
+      <PressArea accessibilityLabel="返回" onPress={goBack} style={styles.back}>
+        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={ink ?? '#222'} />
+      </PressArea>
+      <View style={searchBox}>
+        {before}
+        <MbTextInput value={word} placeholder={placeholder} onChangeText={setWord} style={styles.input} />
+        <MbButton type="solid" title="搜索" interval={200} onPress={() => onSearch(word)} style={[styles.button, accentGround]} />
+      </View>
+      {after}
+    </View>
+  );
+}
+
+export const searchBox = {
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  minHeight: 46,
+  borderWidth: 1,
+  borderColor: '#BB66DC',
+  borderRadius: 23,
+  overflow: 'hidden',
+  backgroundColor: 'white',
+} as const;
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', paddingRight: 12, paddingBottom: 8 },
+  ground: { backgroundColor: 'white' },
+  back: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
+  input: { flex: 1, paddingLeft: 16 },
+  button: { minHeight: 44, paddingHorizontal: 16, borderRadius: 22 },
+});

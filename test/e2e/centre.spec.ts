@@ -1,0 +1,193 @@
+import { expect, type Page } from '@playwright/test';
+import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
+import { TestClient } from '#/server/core/testClient';
+import { button, fillIn, open, press, server, signIn, signInKept, test, text } from './app';
+
+const zhang = '13800138000';
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+test.beforeEach(async ({ page }) => {
+  await server(page, 'reset');
+  // Nothing pops up over the tabs.
+  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
+});
+
+const clientOf = (baseURL = '', phone = zhang) => new TestClient(baseURL).signIn(phone);
+
+const picture = {
+  name: 'me.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+/** Opens the choice of pictures, and takes so many from the library. */
+async function choose(page: Page, name: string, count = 1) {
+  await press(page, name);
+  const choosing = page.waitForEvent('filechooser');
+  await text(page, '打开图库').click();
+  await (await choosing).setFiles(Array.from({ length: count }, (_, index) => ({ ...picture, name: `${index}.png` })));
+}
+
+test('the figures are right whenever the member looks', async ({ page }) => {
+  await server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods: 'SP1201' }, values: { quantity: 1, ticked: true } });
+  await signIn(page, '13800138002');
+  await tab(page, '我的').click();
+  await expect(button(page, '购物车 1')).toBeVisible();
+  const count = async (name: string) =>
+    Number((await page.getByRole('button', { name: new RegExp(`^${name}`) }).getAttribute('aria-label'))!.split(' ')[1] ?? 0);
+  const [unpaid, paid] = [await count('待支付'), await count('待发货')];
+
+  await button(page, '购物车 1').click();
+  await page.getByRole('button', { name: /^结算/ }).click();
+  await expect(text(page, '提交订单')).toBeVisible();
+  await press(page, '返回');
+  await tab(page, '我的').click();
+  await expect(button(page, '购物车')).toBeVisible();
+  await expect(button(page, `待支付 ${unpaid + 1}`)).toBeVisible();
+
+  // Paid elsewhere meanwhile: a look at another tab is enough.
+  const { dataPack } = await server(page, 'requests');
+  expect(dataPack.length).toBeGreaterThan(0);
+  await tab(page, '首页').click();
+  await server(page, 'row', { table: 'goods_order', key: { owner: 'u2', state: 1 }, values: { state: 2 } });
+  await tab(page, '我的').click();
+  await expect(button(page, `待发货 ${paid + 1}`)).toBeVisible();
+});
+
+test('a guest is led to the sign-in, and on to what he wanted', async ({ page }) => {
+  await open(page);
+  await tab(page, '我的').click();
+  await press(page, '客服');
+  await expect(button(page, '密码登录')).toBeVisible();
+  await press(page, '关闭');
+
+  await tab(page, '我的').click();
+  await text(page, '全部订单').click();
+  await fillIn(page, { '手机号:': zhang, '密    码:': 'abc123' });
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+  await press(page, '密码登录');
+  await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
+});
+
+test('name and face change; a face that cannot be saved gives way to the one before', async ({ page, baseURL }) => {
+  await signIn(page);
+  await tab(page, '我的').click();
+  const face = page.getByRole('button', { name: '更换头像' }).locator('img');
+  const before = await face.getAttribute('src');
+  const member = await clientOf(baseURL);
+  const stored = async () => (await member.rows(BxS2EhNM))[0];
+
+  await server(page, 'reply', { path: '/data/save', body: { success: false, msg: '暂时不能保存' } });
+  await choose(page, '更换头像');
+  await press(page, '确定');
+  await expect(text(page, '暂时不能保存')).toBeVisible();
+  await expect(face).toHaveAttribute('src', before!);
+
+  await choose(page, '更换头像');
+  await press(page, '确定');
+  await expect(face).not.toHaveAttribute('src', before!);
+  expect((await stored()).fuserphoto).toMatch(/image\//);
+
+  await press(page, '张三，修改资料');
+  await fillIn(page, { 用户姓名: '' });
+  await press(page, '保存');
+  await expect(page.getByRole('alert')).toContainText('用户姓名');
+  await page.getByLabel('用户姓名').pressSequentially('张小三');
+  await page.getByRole('switch', { name: '性别' }).click();
+  await press(page, '保存');
+  await expect(text(page, '用户信息修改成功！')).toBeVisible();
+  await expect(button(page, '张小三，修改资料')).toBeVisible();
+  expect(await stored()).toMatchObject({ fusername: '张小三', fsex: false });
+});
+
+test('feedback waits for its pictures, and says which did not arrive', async ({ page, baseURL }) => {
+  await signIn(page);
+  await open(page, 'YiJianFanKui');
+  await fillIn(page, { 标题: '茶😀', 内容: '希望有小包装' });
+  await expect(text(page, '不支持发送表情')).toBeVisible();
+  await expect(page.getByLabel('标题')).toHaveValue('茶');
+
+  await choose(page, '添加图片', 4);
+  await expect(text(page, '最多上传3条凭证')).toBeVisible();
+  await server(page, 'reply', { path: '/file/upload', status: 500 });
+  await server(page, 'reply', { path: '/file/upload', delay: 1500 });
+  await choose(page, '添加图片', 2);
+  await press(page, '提交');
+  await expect(text(page, '有文件没有上传成功，请重试或删除')).toBeVisible();
+  await text(page, '上传失败').click();
+  await press(page, '提交');
+  await expect(text(page, '提交成功')).toBeVisible();
+
+  const [feedback] = await (await clientOf(baseURL)).rows(v1e0tPIH);
+  expect(feedback).toMatchObject({ Ftitle: '茶', Fcontent: '希望有小包装' });
+  expect(feedback.Fimg.split('|')).toHaveLength(2);
+});
+
+test('clearing the cache leaves the sign-in, and a logout that is cancelled changes nothing', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'YinSiSheZhi');
+  const suggestions = page.getByRole('switch', { name: '接收个性化推荐' });
+  await suggestions.click();
+  await open(page, 'YinSiSheZhi');
+  await expect(suggestions).not.toBeChecked();
+
+  await open(page);
+  await tab(page, '我的').click();
+  await press(page, '清除缓存');
+  await press(page, '确定');
+  await expect(text(page, '清除完成')).toBeVisible();
+  await open(page, 'YinSiSheZhi');
+  await expect(suggestions).toBeChecked();
+
+  await open(page);
+  await tab(page, '我的').click();
+  await expect(text(page, '张三')).toBeVisible();
+  await press(page, '设置');
+  await press(page, '退出登录');
+  await press(page, '取消');
+  await open(page, 'WoDe_SheZhi');
+  await press(page, '退出登录');
+  await press(page, '确定');
+  await expect(button(page, '密码登录')).toBeVisible();
+});
+
+test('an account closes when nothing is open, and leaves no trace on the phone', async ({ page, context }) => {
+  const phone = '13800138009';
+  await signIn(page, phone);
+  await signInKept(page);
+  await open(page, 'ZhangHaoZhuXiao');
+  const apply = async () => {
+    await press(page, '申请注销');
+    await page.getByRole('alertdialog').getByText('确定').click();
+  };
+  await press(page, '申请注销');
+  await expect(text(page, '请勾选接受注销协议')).toBeVisible();
+  await page.getByRole('checkbox', { name: '我已阅读并已同意' }).click();
+
+  // The page knows of nothing that stands against it, but the server does.
+  await server(page, 'row', { table: 'ledger', key: { reason: '奖励', source: 'x', unit: 'fen' }, values: { owner: 'u9', amount: 1 } });
+  await apply();
+  await expect(text(page, '您的账号余额未清空不能注销！')).toBeVisible();
+  await server(page, 'row', { table: 'ledger', key: { reason: '奖励', source: 'x', unit: 'fen' }, values: null });
+
+  await apply();
+  await expect(text(page, '注销账号成功')).toBeVisible();
+  await expect(button(page, '密码登录')).toBeVisible();
+  const { origins } = await context.storageState({ indexedDB: true });
+  expect(JSON.stringify(origins)).not.toContain(phone);
+});
+
+test('the service site knows the member, and closes itself', async ({ page }) => {
+  await signIn(page);
+  await tab(page, '我的').click();
+  await press(page, '客服');
+  const site = page.frameLocator('iframe');
+  await expect(site.getByText('张三，您好！请问有什么可以帮您？')).toBeVisible();
+  await expect(text(page, '请等待...')).toHaveCount(0);
+  await site.getByText('结束咨询').click();
+  await expect(tab(page, '我的')).toBeVisible();
+});
