@@ -44,6 +44,11 @@ export class HttpError extends Error {
   get status() {
     return this.reply?.status;
   }
+
+  /** The server may have done what it could no longer answer. */
+  get isLost() {
+    return !this.cancelled && !(this.status! < 500);
+  }
 }
 
 /** Plain HTTP, without token, project name or messages. The project server's own traffic takes `request`. */

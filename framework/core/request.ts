@@ -1,6 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
-import { http, type HttpError, type HttpReply, type HttpRequest } from '#/framework/core/http';
+import { http, HttpError, type HttpReply, type HttpRequest } from '#/framework/core/http';
 import { i18n } from '#/framework/core/i18n';
 import { RequestLog } from '#/framework/core/RequestLog';
 import { UsUtils } from '#/framework/core/session';
@@ -8,6 +8,8 @@ import { UsUtils } from '#/framework/core/session';
 export interface RequestDescription extends HttpRequest {
   /** The caller reports a failure itself: the message bar stays away. */
   ignoreError?: boolean;
+  /** The caller asks again when the answer gets lost: that alone is not shown. */
+  isRepeated?: boolean;
   [option: string]: any;
 }
 
@@ -46,13 +48,25 @@ export async function request(target: string | RequestDescription, options?: Omi
   const reply = await http(decorated).catch((error: HttpError) => {
     RequestLog.cacheError(decorated, error);
     if (isOwn && error.status === 401) refuseSignIn();
-    else if (!description.ignoreError && !error.cancelled)
+    else if (!description.ignoreError && !error.cancelled && !(description.isRepeated && error.isLost))
       hooks.showMessage(error.reply?.data?.msg || error.message, 'error');
     throw error;
   });
   if (description.responseType === 'arraybuffer') return reply;
   RequestLog.cacheResponse(decorated, reply.data);
   return judge(reply, description, refuseSignIn);
+}
+
+/** Asks again by itself when the answer gets lost: for what the server does once, however often it is asked. */
+export async function untilAnswered(ask: (options: { isRepeated: boolean }) => Promise<FuncReply>, times = 4) {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await ask({ isRepeated: attempt < times });
+    } catch (error) {
+      if (attempt === times || !(error instanceof HttpError && error.isLost)) throw error;
+      await new Promise((next) => setTimeout(next, attempt * 500));
+    }
+  }
 }
 
 function prepare(description: RequestDescription) {

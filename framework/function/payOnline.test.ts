@@ -142,13 +142,15 @@ test('a second press does nothing while the first payment is under way', async (
   expect(await minutesLater(pay())).toBe('cancelled');
 });
 
-test('stops with its page', async () => {
+test.each([
+  ['paid', [open, open, { state: '1' }], 'bar: 支付成功'],
+  ['failed', [open, open, { state: '0', message: '余额不足' }], 'bar: 支付异常：余额不足'],
+])('who leaves meanwhile learns all the same: %s', async (_what, answers, notice) => {
   standIns.preset('wechat.pay', 'paid');
-  states = [open];
+  states = [...answers];
   const payment = pay();
-  await vi.advanceTimersByTimeAsync(2500);
+  await vi.advanceTimersByTimeAsync(1500);
   page.isRemoved = true;
   expect(await minutesLater(payment)).toBe('dropped');
-  expect(polls()).toBe(2);
-  expect(said.at(-1)).toBe('…');
+  expect(said.at(-1)).toBe(notice);
 });

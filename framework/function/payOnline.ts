@@ -28,7 +28,7 @@ export type PayOutcome =
   | 'unanswered'
   /** The answer got lost, and so did all since: the wallet may have paid. */
   | 'unknown'
-  /** The page has gone, or it is paying already. */
+  /** The page has gone, and the message bar has told the outcome; or it is paying already. */
   | 'dropped';
 
 /**
@@ -80,10 +80,15 @@ export async function payOnline(page: MbComponent, payment: Payment): Promise<Pa
     busy.end();
     paying.delete(page);
   });
-  if (page.isRemoved) return 'dropped';
   // WeChat tells of its own failures.
   const isTold = outcome === 'broken' && payment.payType === '1';
   const notice = payment.says?.[outcome] ?? (isTold ? '调用支付失败-' : usual[outcome]);
+  if (page.isRemoved) {
+    // Whoever has left learns all the same what became of the money.
+    if (outcome === 'paid') hooks.showMessage('支付成功', 'success');
+    else if (notice && typeof notice !== 'function') hooks.showMessage(wordsOf(notice) + (reason ?? ''), 'error');
+    return 'dropped';
+  }
   if (notice) await tell(page, notice, reason);
   return outcome;
 }
@@ -103,7 +108,7 @@ async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise
     payOrder = payType === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
   } catch (failure: any) {
     const unanswered: End = ['unanswered', failure.reply?.data?.msg || failureText(failure)];
-    if (!fromWallet || !isLost(failure)) return unanswered;
+    if (!fromWallet || !(failure instanceof HttpError && failure.isLost)) return unanswered;
     busy.say(following);
     return (await wasPaid(page, () => ask({}))) ?? unanswered;
   }
@@ -153,7 +158,6 @@ const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>) =>
       resolve(result);
     };
     const timer = setInterval(async () => {
-      if (page.isRemoved) return end('dropped');
       if (++questions > most.questions) return end('late');
       const reply = await ask().catch(() => undefined);
       if (!reply) return;
@@ -164,14 +168,10 @@ const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>) =>
     }, second);
   });
 
-/** The server may have done what it could no longer answer. */
-const isLost = (failure: unknown) => failure instanceof HttpError && !(failure.status! < 500);
-
 /** Whether the wallet has paid although nobody heard of it: the first answer tells. */
 async function wasPaid(page: MbComponent, ask: () => Promise<FuncReply>): Promise<End | void> {
   for (let question = 0; question < 10; question++) {
     await new Promise((next) => setTimeout(next, second));
-    if (page.isRemoved) return ['dropped'];
     const reply = await ask().catch(() => undefined);
     if (reply) return String(reply.state) === '1' ? ['paid'] : undefined;
   }
@@ -190,12 +190,15 @@ class Busy {
   }
 }
 
+const wordsOf = (notice: Exclude<Notice, false | ((reason: string) => void)>) =>
+  typeof notice === 'string' ? notice : 'bar' in notice ? notice.bar : notice.alert;
+
 function tell(page: MbComponent, notice: Exclude<Notice, false>, reason = '') {
   if (typeof notice === 'function') return notice(reason);
+  const message = wordsOf(notice) + reason;
   if (typeof notice === 'string') {
-    const message = notice + reason;
     return new Promise<void>((read) => page.showHUD({ title: '系统提示', message }, 'alert', -1, read));
   }
-  if ('bar' in notice) hooks.showMessage(notice.bar + reason, 'error');
-  else if (notice.alert + reason) alert(notice.alert + reason);
+  if ('bar' in notice) hooks.showMessage(message, 'error');
+  else if (message) alert(message);
 }

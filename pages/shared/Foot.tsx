@@ -1,6 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useGround } from '#/framework/runtime/layout/SafeArea';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface FootProps {
@@ -13,9 +14,10 @@ interface FootProps {
 /** Always in reach, at the end of a page. Texts too large to stand side by side stand one below the other. */
 export function Foot({ summary, children }: FootProps) {
   const { bottom } = useSafeAreaInsets();
+  const ground = useGround();
   const buttons = Children.toArray(children);
   return (
-    <View style={[styles.foot, { paddingBottom: bottom + 8 }]}>
+    <View style={[styles.foot, { marginBottom: -ground, paddingBottom: ground + bottom + 8 }]}>
       {summary && <View style={styles.summary}>{summary}</View>}
       {buttons.map((button, index) => (
         <View key={index} style={summary ? styles.beside : { flex: index < buttons.length - 1 ? 1 : 2 }}>

@@ -1,4 +1,4 @@
-import { callUnit } from '#/pages/shared/callUnit';
+import { callOnce, callUnit } from '#/pages/shared/callUnit';
 
 export interface Goods {
   goodsId: string;
@@ -9,11 +9,11 @@ const unit = 'DingDanGuanLi/GouWuChe/GouWuChe';
 
 /** 'add' puts more of the goods into the cart; 'update' says how many there are, and 0 takes them out. */
 export const changeCart = (dotype: 'add' | 'update', { goodsId, shopId }: Goods, amount: number) =>
-  callUnit(unit, 1, { dotype, Fid: goodsId, FshopId: shopId, Famount: amount });
+  (dotype === 'add' ? callOnce : callUnit)(unit, 1, { dotype, Fid: goodsId, FshopId: shopId, Famount: amount });
 
 /** Puts more of several goods into the cart at once, as an order that is cancelled gives them back. */
 export const addAllToCart = (lines: (Goods & { amount: number })[]) =>
-  callUnit(unit, 1, {
+  callOnce(unit, 1, {
     dotype: 'add',
     Fid: lines.map(({ goodsId }) => goodsId).join(),
     FshopId: lines.map(({ shopId }) => shopId).join(),
@@ -26,7 +26,7 @@ export const tickInCart = (goodsIds: string[], shopIds: string[], isTicked: bool
 
 /** Makes unpaid orders of what is ticked. Answers the number by which the checkout finds them. */
 export async function settleCart(): Promise<string> {
-  const reply = await callUnit(unit, 2, {});
+  const reply = await callOnce(unit, 2);
   if (reply.status !== 200 || !reply.fnumber) throw reply;
   return reply.fnumber;
 }

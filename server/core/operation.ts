@@ -1,4 +1,5 @@
 import type { Call } from './call';
+import { later } from './clock';
 import { read, type Takes } from './input';
 import { parseJson, Refusal, refuse, signInFirst } from './refusal';
 
@@ -41,13 +42,25 @@ export const guest = (operation: Operation | Work): Operation => ({
   guest: true,
 });
 
+/** A request with a `mark` is done once, however often it comes. */
+function once(call: Call, { mark }: any, work: () => object | void) {
+  if (!mark) return work();
+  const done = call.row('select reply from answered where owner = :member and mark = :mark', { mark });
+  if (done) return JSON.parse(done.reply);
+  const result = work();
+  if (result instanceof Refusal) return result;
+  call.run('delete from answered where written < :yesterday', { yesterday: later(call.now, -24 * 60 * 60) });
+  call.insert('answered', { mark, reply: JSON.stringify(result ?? {}) });
+  return result;
+}
+
 /** One operation, one transaction. */
 export async function perform({ work, refuses, guest, takes }: Operation, call: Call, request: any): Promise<object> {
   const refused = ({ message, more }: Refusal) => ({ ...refusals[refuses](message), ...more });
   if (!guest && !call.member) return refused(signInFirst(refuses === 'code' ? 1401 : 401));
   try {
     const input = read(request, takes);
-    const result = await call.patiently(() => work(call, input));
+    const result = await call.patiently(() => once(call, input, () => work(call, input)));
     return result instanceof Refusal ? refused(result) : { success: true, status: 200, ...result };
   } catch (error) {
     if (error instanceof Refusal) return refused(error);

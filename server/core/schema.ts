@@ -203,7 +203,7 @@ const orders = {
       order_number: 'text FNUMBER -> goods_order', goods: 'text FgoodsId -> goods',
       name: 'text FgoodsName', pictures: 'text Fimg', video: 'text Fvideo', weight: 'number Fweight',
       quantity: 'whole Famount', unit_price: 'money Fprice', unit_paid: 'money',
-      parcel: 'text FexpressNumber -> parcel',
+      promotion_price: 'money FpromotionalPrice', parcel: 'text FexpressNumber -> parcel',
     },
   },
   parcel: {
@@ -347,6 +347,8 @@ const content = {
       state: 'text Fstate', check_ins: 'whole Fcount', first_check_in: 'time FstartTime',
     },
   },
+  /** What requests with a mark were told: one whose answer was lost comes again, and is told the same. */
+  answered: { key: ['owner', 'mark'], columns: { mark: 'text', reply: 'text' } },
   notice: { key: ['guid'], columns: { title: 'text Fname', day: 'time FendTime', text: 'text FInstructions Frule' } },
   feedback: {
     key: ['guid'],

@@ -10,11 +10,8 @@ export function serveOperations(
   operations: Record<string, Operation>,
   callOf: (request: FastifyRequest) => Call,
 ) {
-  function answer(operation: Operation, request: FastifyRequest) {
-    // Of two values of one name the last counts: pages append `pn` to addresses that have it already.
-    const query = Object.entries(request.query as object).map(([name, value]) => [name, [value].flat().at(-1)]);
-    return perform(operation, callOf(request), { ...Object.fromEntries(query), ...(request.body as object) });
-  }
+  const answer = (operation: Operation, request: FastifyRequest) =>
+    perform(operation, callOf(request), { ...(request.query as object), ...(request.body as object) });
   const method = ['GET', 'POST'];
 
   for (const [url, operation] of Object.entries(operations)) {

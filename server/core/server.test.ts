@@ -27,7 +27,8 @@ test('an uploaded file comes back whole or in part, without headers', async () =
   const part = await guest.fetch(`/file/static/preview?relativePath=${nname}`, { headers: { range: 'bytes=2-4' } });
   expect([part.status, await part.text(), part.headers.get('content-range')]).toEqual([206, '234', 'bytes 2-4/10']);
 
-  for (const path of [`public/static/preview?relativePath=${nname}`, 'download?path=../main.ts', 'download']) {
+  const wrong = [`public/static/preview?relativePath=${nname}`, 'download?path=../main.ts', 'download', 'download?path=a&path=b'];
+  for (const path of wrong) {
     expect((await guest.fetch(`/file/${path}`)).status).toBe(404);
   }
 });

@@ -55,6 +55,8 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   const server = fastify({
     // Pages join addresses with one slash too many.
     rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]+/, (path) => path.replace(/\/{2,}/g, '/')),
+    // They also append `pn` to those that have it. Of two values the last counts: nobody has to expect a list.
+    routerOptions: { querystringParser: (text) => Object.fromEntries(new URLSearchParams(text)) },
   });
   if (devOrigin) allowOrigin(server, devOrigin);
   speakProtocol(server);

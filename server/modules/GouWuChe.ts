@@ -32,12 +32,13 @@ export const views = [
 
 const list = (text: any) => String(text ?? '').split(',').filter(Boolean);
 
-/** Whether the cart could take so many units of the goods. */
+/** Whether the cart could take so many units of the goods. Fewer than it has are always fine. */
 function setLine(call: Call, goods: string, quantity: number, more: object = {}) {
   const wanted = { goods, quantity };
   const enough = `select 1 from goods it where id = :goods and quantity >= :quantity and ${onSale}`;
-  if (!Number.isInteger(quantity) || quantity < 1 || !call.row(enough, wanted)) return false;
-  const line = call.row('select guid from cart_line where owner = :member and goods = :goods', wanted);
+  const line = call.row('select guid, quantity from cart_line where owner = :member and goods = :goods', wanted);
+  const isPossible = quantity <= line?.quantity || call.row(enough, wanted);
+  if (!Number.isInteger(quantity) || quantity < 1 || !isPossible) return false;
   if (line) call.update('cart_line', line.guid, { quantity, ...more });
   else call.insert('cart_line', { ...wanted, ticked: true });
   return true;

@@ -54,9 +54,10 @@ export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): strin
       coupon_money: 0, points: 0, points_money: 0, wallet_part: 0, online_part: 0, hidden: false,
       closes_at: later(call.now, timeToPay), ...more,
     });
-    for (const { id: goods, name, pictures, video, weight, quantity, price: unit_price, unit_paid } of items) {
+    for (const { id: goods, name, pictures, video, weight, quantity, price: unit_price, unit_paid, promotion_price } of items) {
       call.insert('order_line', {
         order_number: number, goods, name, pictures, video, weight, quantity, unit_price, unit_paid,
+        promotion_price: promotion_price === unit_paid ? promotion_price : null,
       });
     }
     return number;

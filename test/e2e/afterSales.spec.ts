@@ -8,6 +8,7 @@ test.beforeEach(async ({ page }) => {
 
 const lists = {
   reviews: 'pelv/APP/DingDanGuanLi/DingDanPingJia/view/WoDeDingDan',
+  cases: 'ShouHouLieBiao',
   orders: 'pelv/APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan',
 };
 
@@ -18,14 +19,29 @@ async function addPicture(page: Page) {
   await page.getByText('打开图库').click();
 }
 
+/** The shop's word on today's case of that place. */
+async function judge(page: Page, to: string, note = '', place = 1) {
+  const { now } = await server(page, 'clock', { seconds: 0 });
+  const key = `SHDH${now.slice(2, 10).replaceAll('-', '')}0000${place}`;
+  expect(await server(page, 'move', { table: 'after_sales', key, to, note })).toMatchObject({ success: true });
+}
+
 const confirm = (page: Page) => page.getByRole('alertdialog').getByText('确定').click();
 
-/** The server does what it is asked, and the phone never hears of it. */
-const loseAnswer = (page: Page) =>
-  page.route(/data.save/, async (route) => {
+/** A second press within a moment would belong to the first. */
+const submit = (page: Page) => button(page, '提交').click({ delay: 200 });
+
+/** The first time the server does what it is asked, and the phone never hears of it. */
+async function submitTwice(page: Page, meanwhile = async () => {}) {
+  await page.route(/data.save/, async (route) => {
     await route.fetch();
     await route.abort();
   }, { times: 1 });
+  await submit(page);
+  await expect(text(page, '网络请求失败')).toBeVisible();
+  await meanwhile();
+  await submit(page);
+}
 
 async function choose(page: Page, picker: Promise<void>, ...names: string[]) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), picker]);
@@ -37,7 +53,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await press(page, '评价');
   const cards = { stars: button(page, '4星'), tags: page.getByRole('checkbox', { name: '味道好' }), texts: page.getByRole('textbox') };
   await expect(cards.texts).toHaveCount(3);
-  await press(page, '提交');
+  await submit(page);
   await expect(text(page, '"评价类型"不能为空')).toBeVisible();
 
   for (const [index, words] of ['汤色红亮', '越嚼越香', '像奶油一样'].entries()) {
@@ -46,11 +62,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
     await cards.texts.nth(index).fill(words);
   }
   await choose(page, page.getByLabel('打开图库').first().click(), 'SP1103-1', 'SP1103-2');
-  await loseAnswer(page);
-  await press(page, '提交');
-  await expect(cards.texts.first()).toHaveValue('汤色红亮');
-  await cards.texts.first().fill('汤色红亮，耐泡');
-  await press(page, '提交');
+  await submitTwice(page, () => cards.texts.first().fill('汤色红亮，耐泡'));
   await expect(text(page, '评价成功')).toBeVisible();
 
   // The list knows it when the member comes back.
@@ -63,7 +75,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await expect(cards.texts.first()).toHaveValue('汤色红亮，耐泡');
   await cards.tags.first().click();
   await page.getByRole('checkbox', { name: '真材实料' }).first().click();
-  await press(page, '提交');
+  await submit(page);
   await press(page, '返回首页');
   await open(page, lists.reviews);
   await button(page, '查看评价').first().click();
@@ -75,11 +87,11 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await openOrders(page, 2);
   await button(page, '申请售后').first().click();
   await press(page, '展开');
-  await press(page, '提交');
+  await submit(page);
   await expect(text(page, '请选择退款原因！')).toBeVisible();
   await press(page, '退款原因');
   await page.getByRole('radio').first().click();
-  await expect(text(page, '不想要了')).toBeVisible();
+  await expect(button(page, '退款原因')).toContainText('不想要了');
   await page.getByRole('textbox').fill('买重了');
 
   // Four are too many; of three one fails, and a save waits for the last.
@@ -90,9 +102,52 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await add('SP1101-1', 'SP1101-2', 'SP1102-1');
   await page.getByText('失败').click();
   await server(page, 'reply', { path: '/file/upload', delay: 1500 });
-  await loseAnswer(page);
-  await press(page, '提交');
-  await expect(page.getByRole('alert')).toBeVisible();
-  await press(page, '提交');
+  await submitTwice(page);
   await confirm(page);
+  await expect(button(page, '申请售后').first()).toBeVisible();
+
+  await judge(page, '退款成功');
+  await server(page, 'clock', { seconds: 10 });
+  await open(page, lists.cases);
+  await expect(text(page, '退款成功')).toHaveCount(2);
+});
+
+test('goods go back: refused, applied for anew, sent, and paid back', async ({ page }) => {
+  await openOrders(page, 3);
+  await text(page, '交易成功').first().click();
+  await press(page, '申请售后');
+  await submit(page);
+  await expect(text(page, '请选择售后类型！')).toBeVisible();
+  const apply = async () => {
+    await press(page, '退货退款');
+    await press(page, '退款原因');
+    await page.getByRole('radio').first().click();
+    await submit(page);
+    await confirm(page);
+  };
+  await apply();
+  await expect(text(page, '我的订单')).toBeVisible();
+
+  await judge(page, '退款失败', '照片看不清');
+  await open(page, lists.cases);
+  await button(page, '重新申请').first().click();
+  await apply();
+  await expect(text(page, '待审核')).toHaveCount(2);
+
+  await judge(page, '待寄件', '', 2);
+  await open(page, lists.cases);
+  await button(page, '退款详情').first().click();
+  await submit(page);
+  await expect(text(page, '"快递号"不能为空')).toBeVisible();
+  await page.getByRole('textbox').fill(' SF1234567890 ');
+  await submitTwice(page);
+  await confirm(page);
+  await expect(text(page, '待收件')).toHaveCount(2);
+
+  await judge(page, '退款成功', '', 2);
+  await server(page, 'clock', { seconds: 10 });
+  await open(page, lists.cases);
+  await button(page, '删除记录').first().click();
+  await expect(text(page, '记录删除成功！')).toBeVisible();
+  await expect(text(page, '退款成功')).toHaveCount(1);
 });

@@ -3,6 +3,10 @@ import { test as base, expect, type Page } from '@playwright/test';
 
 const firstPort = Number(process.env.PORT ?? 8190);
 
+/** Over the whole screen, once after a start of the app. */
+export const activityLayer = (page: Page) =>
+  page.getByRole('dialog').filter({ has: page.getByRole('button', { name: '活动' }) });
+
 /** Each worker has a server of its own, so that tests side by side do not meet on the same rows. */
 export const test = base.extend<object, { address: string }>({
   address: [
@@ -17,6 +21,12 @@ export const test = base.extend<object, { address: string }>({
     { scope: 'worker', timeout: 60_000 },
   ],
   baseURL: ({ address }, use) => use(address),
+  page: async ({ page }, use) => {
+    // Whoever is not there for the activity closes it.
+    const layer = activityLayer(page);
+    await page.addLocatorHandler(layer, () => layer.getByRole('button', { name: '关闭' }).click());
+    await use(page);
+  },
 });
 
 /** A test switch of the server: 'reset', 'reply', 'sms', 'requests', 'move', … */

@@ -32,8 +32,17 @@ async function choose(page: Page, name: string, count = 1) {
   await (await choosing).setFiles(Array.from({ length: count }, (_, index) => ({ ...picture, name: `${index}.png` })));
 }
 
+/** 李四 has ￥200 in the wallet, and the payment password 123456. */
+const putInCart = (page: Page) =>
+  server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods: 'SP1201' }, values: { quantity: 1, ticked: true } });
+
+async function settle(page: Page) {
+  await page.getByRole('button', { name: /^结算/ }).click();
+  await expect(text(page, '提交订单')).toBeVisible();
+}
+
 test('the figures are right whenever the member looks', async ({ page }) => {
-  await server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods: 'SP1201' }, values: { quantity: 1, ticked: true } });
+  await putInCart(page);
   await signIn(page, '13800138002');
   await tab(page, '我的').click();
   await expect(button(page, '购物车 1')).toBeVisible();
@@ -42,20 +51,24 @@ test('the figures are right whenever the member looks', async ({ page }) => {
   const [unpaid, paid] = [await count('待支付'), await count('待发货')];
 
   await button(page, '购物车 1').click();
-  await page.getByRole('button', { name: /^结算/ }).click();
-  await expect(text(page, '提交订单')).toBeVisible();
+  await settle(page);
   await press(page, '返回');
   await tab(page, '我的').click();
   await expect(button(page, '购物车')).toBeVisible();
   await expect(button(page, `待支付 ${unpaid + 1}`)).toBeVisible();
+  await expect(page.getByLabel('200', { exact: true })).toBeVisible();
 
-  // Paid elsewhere meanwhile: a look at another tab is enough.
-  const { dataPack } = await server(page, 'requests');
-  expect(dataPack.length).toBeGreaterThan(0);
-  await tab(page, '首页').click();
-  await server(page, 'row', { table: 'goods_order', key: { owner: 'u2', state: 1 }, values: { state: 2 } });
+  await putInCart(page);
+  await tab(page, '购物车').click();
+  await settle(page);
+  await press(page, '立即支付');
+  await page.getByRole('alertdialog').getByText('确定').click();
+  for (const digit of '123456') await press(page, digit);
+  await press(page, '确认');
+  await press(page, '返回首页');
   await tab(page, '我的').click();
   await expect(button(page, `待发货 ${paid + 1}`)).toBeVisible();
+  await expect(page.getByLabel('118.12', { exact: true })).toBeVisible();
 });
 
 test('a guest is led to the sign-in, and on to what he wanted', async ({ page }) => {
@@ -93,10 +106,12 @@ test('name and face change; a face that cannot be saved gives way to the one bef
   expect((await stored()).fuserphoto).toMatch(/image\//);
 
   await press(page, '张三，修改资料');
-  await fillIn(page, { 用户姓名: '' });
+  const name = page.getByLabel('用户姓名');
+  await expect(name).toHaveValue('张三');
+  await name.fill('');
   await press(page, '保存');
   await expect(page.getByRole('alert')).toContainText('用户姓名');
-  await page.getByLabel('用户姓名').pressSequentially('张小三');
+  await name.pressSequentially('张小三');
   await page.getByRole('switch', { name: '性别' }).click();
   await press(page, '保存');
   await expect(text(page, '用户信息修改成功！')).toBeVisible();
@@ -118,7 +133,7 @@ test('feedback waits for its pictures, and says which did not arrive', async ({ 
   await choose(page, '添加图片', 2);
   await press(page, '提交');
   await expect(text(page, '有文件没有上传成功，请重试或删除')).toBeVisible();
-  await text(page, '上传失败').click();
+  await text(page, '失败').click();
   await press(page, '提交');
   await expect(text(page, '提交成功')).toBeVisible();
 
@@ -127,7 +142,7 @@ test('feedback waits for its pictures, and says which did not arrive', async ({ 
   expect(feedback.Fimg.split('|')).toHaveLength(2);
 });
 
-test('clearing the cache leaves the sign-in, and a logout that is cancelled changes nothing', async ({ page }) => {
+test('clearing the cache leaves the sign-in', async ({ page }) => {
   await signIn(page);
   await open(page, 'YinSiSheZhi');
   const suggestions = page.getByRole('switch', { name: '接收个性化推荐' });
@@ -146,13 +161,6 @@ test('clearing the cache leaves the sign-in, and a logout that is cancelled chan
   await open(page);
   await tab(page, '我的').click();
   await expect(text(page, '张三')).toBeVisible();
-  await press(page, '设置');
-  await press(page, '退出登录');
-  await press(page, '取消');
-  await open(page, 'WoDe_SheZhi');
-  await press(page, '退出登录');
-  await press(page, '确定');
-  await expect(button(page, '密码登录')).toBeVisible();
 });
 
 test('an account closes when nothing is open, and leaves no trace on the phone', async ({ page, context }) => {

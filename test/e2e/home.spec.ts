@@ -1,9 +1,12 @@
 import { expect, type Page, type Response } from '@playwright/test';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { activityLayer, button, fillIn, open, press, server, signIn, test, text } from './app';
 
-test.beforeEach(({ page }) => server(page, 'reset'));
+test.beforeEach(async ({ page }) => {
+  await page.removeLocatorHandler(activityLayer(page));
+  await server(page, 'reset');
+});
 
 const closeActivity = (page: Page) => press(page, '关闭');
 

@@ -5,7 +5,6 @@ test('a long list grows to its end, past a page that fails at first, and keeps i
   await server(page, 'reset');
   await server(page, 'reply', { path: '/data/query', match: '"pageNum":2', status: 500 });
   await open(page, 'JianKangShangCheng');
-  await page.getByRole('button', { name: '关闭' }).click();
 
   const scrollTo = (text: string) =>
     expect(async () => {

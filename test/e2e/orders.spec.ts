@@ -1,10 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, press, server, signIn, test, text } from './app';
 
 const operations = '/pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
-const myOrders = 'pelv/APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan';
 
 /** 新人 has bought nothing yet. */
 const phone = '13800138009';
@@ -34,8 +33,6 @@ const pay = (orderNo: string, way: object) =>
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 const card = (page: Page, number: string, state: string) => button(page, `订单号：${number}，${state}`);
 const answer = (page: Page, words: string) => page.getByRole('alertdialog').getByText(words, { exact: true }).click();
-const waiting = (page: Page, name: string) => button(page, name);
-const stateOf = async (number: string) => (await member.rows(gN6ib4TS, [['FNUMBER', 'eq', number]]))[0].Fstate;
 
 /** Where the order stands: in each list that has been looked at before, and in those that have not. */
 async function expectIn(page: Page, number: string, places: Record<string, string | undefined>) {
@@ -48,10 +45,24 @@ async function expectIn(page: Page, number: string, places: Record<string, strin
   }
 }
 
+/** Opens my orders from 我的, by the entry of that name. */
+async function openMine(page: Page, entry: string | RegExp) {
+  await tab(page, '我的').click();
+  await page.getByRole('button', { name: entry, exact: true }).filter({ visible: true }).click();
+}
+
+/** Time runs by itself, and jumps ahead where a test says so. */
+async function cancel(page: Page, reason: string) {
+  await page.clock.install();
+  await press(page, '取消订单');
+  await press(page, '提交');
+  await expect(text(page, '请选择取消原因！')).toBeVisible();
+  await text(page, reason).click();
+}
+
 test('from the checkout to the door: lists and figures agree at every step', async ({ page }) => {
   const number = await order();
-  await tab(page, '我的').click();
-  await press(page, '待支付 1');
+  await openMine(page, '待支付 1');
   await expect(card(page, number, '等待付款')).toBeVisible();
   await expect(text(page, /^订单将于14分\d+秒后取消$/)).toBeVisible();
   await expectIn(page, number, { 全部: '等待付款', 收发货: undefined, 已完成: undefined, 待付款: '等待付款' });
@@ -78,5 +89,111 @@ test('from the checkout to the door: lists and figures agree at every step', asy
   await expect(text(page, '确认收货成功')).toBeVisible();
   await expectIn(page, number, { 收发货: undefined, 已完成: '交易成功', 全部: '已完成' });
   await press(page, '返回');
-  for (const name of ['待支付', '待发货', '待收货']) await expect(waiting(page, name)).toBeVisible();
+  for (const name of ['待支付', '待发货', '待收货']) await expect(button(page, name)).toBeVisible();
+});
+
+test('a cancelled order is paid back, and its goods are in the cart again', async ({ page }) => {
+  const number = await order();
+  const { payOrderJsonStr } = await pay(number, { payType: '0' });
+  await page.request.post('/pay/notify', { data: { number: JSON.parse(payOrderJsonStr).number, result: 'paid' } });
+  await openMine(page, '待发货 1');
+  await cancel(page, '不想要了');
+  await button(page, '提交').click({ clickCount: 5 });
+  await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
+  await page.clock.runFor(14_000);
+  await server(page, 'clock', { seconds: 10 });
+  await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(text(page, '取消成功')).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(button(page, '结算（3）')).toBeVisible();
+  expect(await member.rows(gN6ib4TS)).toMatchObject([{ FNUMBER: number, Fstate: '0', FcancelNote: '不想要了' }]);
+
+  await openMine(page, '全部订单');
+  await expectIn(page, number, { 全部: '已取消', 收发货: undefined, 已取消: '交易关闭' });
+});
+
+test('a refund that fails leaves the order as it is, and it can be cancelled again', async ({ page }) => {
+  const number = await order();
+  const { payOrderJsonStr } = await pay(number, { payType: '0' });
+  await page.request.post('/pay/notify', { data: { number: JSON.parse(payOrderJsonStr).number, result: 'paid' } });
+  await openMine(page, '待发货 1');
+  await cancel(page, '重复下单');
+  await page.getByRole('checkbox', { name: '提交后将本单商品放回购物车' }).click();
+  await press(page, '提交');
+  await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
+  await server(page, 'pay', { number, result: 'failed', message: '账户异常' });
+  await page.clock.runFor(16_000);
+  await expect(text(page, '支付异常：账户异常')).toBeVisible();
+
+  await press(page, '提交');
+  await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
+  await server(page, 'clock', { seconds: 10 });
+  await page.clock.runFor(16_000);
+  await expect(text(page, '取消成功')).toBeVisible();
+  // Back in the list, where it is no more.
+  await expectIn(page, number, { 收发货: undefined, 已取消: '交易关闭' });
+  await expect(tab(page, '购物车')).not.toContainText(/\d/);
+});
+
+test('an unpaid order is cancelled on its own page, however late the answer', async ({ page }) => {
+  const number = await order();
+  await openMine(page, '待支付 1');
+  await card(page, number, '等待付款').click();
+  await expect(text(page, /^剩14分\d+秒自动关闭$/)).toBeVisible();
+  await server(page, 'reply', { path: operations, delay: 3000 });
+  await press(page, '取消订单');
+  await answer(page, '确定');
+  await expect(tab(page, '待付款')).toBeVisible();
+  await expect(card(page, number, '等待付款')).toBeVisible();
+  await expect(text(page, '订单已取消')).toBeVisible();
+  await expect(card(page, number, '等待付款')).toHaveCount(0);
+  await press(page, '返回');
+  await expect(button(page, '待支付')).toBeVisible();
+});
+
+test('of two parcels the one that was asked for last is followed', async ({ page }) => {
+  const number = await order();
+  await pay(number, { yePayChecked: true });
+  await server(page, 'move', { table: 'goods_order', key: number, to: 3, parcels: 2 });
+  await openMine(page, '待收货 1');
+  await press(page, '查看物流');
+  const parcel = (place: number) => page.getByRole('radio', { name: `包裹${place}` });
+  const followed = (place: number) => expect(text(page, `KD${number.slice(4)}${place}`)).toBeVisible();
+  await expect(parcel(1)).toBeChecked();
+  await followed(1);
+  await parcel(2).click();
+  await followed(2);
+  await server(page, 'reply', { path: '/data/query', match: `KD${number.slice(4)}1`, delay: 1500 });
+  await parcel(1).click();
+  await parcel(2).click();
+  await page.waitForTimeout(2000);
+  await followed(2);
+  await expect(parcel(2)).toBeChecked();
+});
+
+test('sixty orders scroll to their end, each with its own time to pay', async ({ page }) => {
+  const time = (minutes: number) => new Date(Date.now() + minutes * 60_000 - new Date().getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ');
+  for (let index = 1; index <= 60; index++) {
+    const key = `DDDH2000010100${String(index).padStart(3, '0')}`;
+    const order = { owner: 'u9', shop: 'DP000001', state: 1, goods_money: index * 100, written: time(-index), closes_at: time(index + 0.5), hidden: false };
+    await server(page, 'row', { table: 'goods_order', key, values: order });
+    const line = { owner: 'u9', name: `第${index}件`, quantity: 1, unit_price: index * 100, unit_paid: index * 100 };
+    await server(page, 'row', { table: 'order_line', key: { order_number: key, goods: 'SP1201' }, values: line });
+  }
+  await openMine(page, '待支付 60');
+  const left = (index: number) => text(page, new RegExp(`^订单将于${index}分\\d+秒后取消$`));
+  await expect(left(1)).toBeVisible();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000);
+    await expect(text(page, '第60件')).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await expect(left(0)).toBeVisible();
+  await expect(left(59)).toBeVisible();
+
+  // Whoever looks at one of them comes back to it.
+  await text(page, '第58件').click();
+  await press(page, '返回');
+  await expect(text(page, '第58件')).toBeInViewport();
 });

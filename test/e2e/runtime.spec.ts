@@ -112,7 +112,7 @@ test('an address opens what it names, and leads to no other server', async ({ pa
   page.on('request', (request) => asked.push(request.url()));
   await open(page, 'WebExplorer', { uri: 'https://prizes.example/login' });
   await expect(page.locator('iframe')).toBeVisible();
-  expect(asked.filter((url) => /^http/.test(url) && !url.startsWith(baseURL!))).toEqual([]);
+  expect(asked.filter((url) => url.startsWith('http') && !url.startsWith(baseURL!))).toEqual([]);
 
   await page.goto('/?open=WoDeDiZhi&params={"push":');
   await expect(page.getByRole('heading', { name: '我的地址' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, fillIn, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -76,7 +76,7 @@ test('categories, orders and pages do not mix, however slow the server is', asyn
   await server(page, 'reply', { path: '/data/query', match: 'FL102', delay: 1500 });
   await press(page, '蜂蜜蜂胶');
   await page.getByRole('tab', { name: '滋补养护' }).click();
-  await expect(text(page, '每日坚果')).toBeVisible();
+  await expect(text(page, '开心果')).toBeVisible();
   await press(page, '价格');
   const isSorted = async () => {
     const shown = await prices(page);
@@ -85,14 +85,14 @@ test('categories, orders and pages do not mix, however slow the server is', asyn
   await expect.poll(isSorted).toBe(true);
   await page.waitForTimeout(1500);
   expect(await isSorted()).toBe(true);
-  await expect(text(page, '深山百花蜜')).toHaveCount(0);
+  await expect(text(page, '洋槐蜜')).toHaveCount(0);
 
   // Each first category comes back with what was chosen in it. Its goods are in no order then.
   await press(page, '家用护理');
   await page.getByRole('tab', { name: '营养补充' }).click();
   await page.getByRole('tab', { name: '滋补养护' }).click();
   await expect(button(page, '家用护理')).toHaveAttribute('aria-pressed', 'true');
-  await expect(text(page, '每日坚果')).toHaveCount(0);
+  await expect(text(page, '开心果')).toHaveCount(0);
 
   // What cannot be had leaves the goods of before, and what was chosen for them.
   const before = await page.getByLabel(/^￥[\d.]+$/).first().textContent();
@@ -106,11 +106,10 @@ test('categories, orders and pages do not mix, however slow the server is', asyn
 test('a category without others below it is empty, and the cart follows its goods', async ({ page }) => {
   await server(page, 'row', { table: 'category', key: 'FL400', values: { name: '尚无商品', sort: 99 } });
   await signIn(page, '13800138009');
-  await press(page, '关闭');
   const cart = page.getByRole('tab', { name: '购物车' });
   await page.getByRole('tab', { name: '分类' }).click();
   await press(page, '蜂蜜蜂胶');
-  await expect(text(page, '深山百花蜜')).toBeVisible();
+  await expect(text(page, '洋槐蜜')).toBeVisible();
   await button(page, '加入购物车').first().click();
   await expect(cart).toContainText('1');
   await cart.click();
@@ -194,10 +193,19 @@ test('the advertisement gives way to the tabs', async ({ page }) => {
 
 test('a sign-in with WeChat needs consent, and gives way to the page before it', async ({ page }) => {
   await open(page, 'WeiXinDengLu');
-  await press(page, '一键登录');
+  await press(page, '手机号安全登录');
   await expect(text(page, '请勾选协议条款')).toBeVisible();
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
   await press(page, '一键登录');
   await press(page, '允许');
-  await expect(page.getByText(/绑定/).first()).toBeVisible();
+  // An account that no member has yet.
+  const phone = '13800138000';
+  await fillIn(page, { 手机号: phone });
+  await press(page, '获取验证码');
+  await expect.poll(async () => (await server(page, 'sms', { phone })).code).toBeTruthy();
+  await fillIn(page, { 验证码: (await server(page, 'sms', { phone })).code });
+  await press(page, '立即绑定');
+  await press(page, '允许');
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(text(page, '账户登录')).toHaveCount(0);
 });

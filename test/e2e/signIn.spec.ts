@@ -20,6 +20,12 @@ async function sendCode(page: Page, phone: string) {
   return (await server(page, 'sms', { phone })).code as string;
 }
 
+/** From "我的" to the question whether it is meant. */
+async function signOut(page: Page) {
+  await press(page, '设置');
+  await press(page, '退出登录');
+}
+
 /** What the server was asked at that address. */
 async function asked(page: Page, path: string) {
   const { dataPack } = await server(page, 'requests');
@@ -65,7 +71,7 @@ test('the password sign-in says what is missing, and remembers what the member w
   // Signing out forgets the password, and a sign-in without "记住账号" the rest.
   await press(page, '密码登录');
   await tab(page, '我的').click();
-  await page.getByText('退出登录').click();
+  await signOut(page);
   await press(page, '确定');
   await expect(page.getByLabel('手机号:')).toHaveValue('13812345678');
   await expect(page.getByLabel('密    码:')).toHaveValue('');
@@ -208,11 +214,11 @@ test('two members on one phone never mix', async ({ page }) => {
   await expect(page.getByText('张三')).toBeVisible();
 
   // Cancelled, nothing changes, for the next start either.
-  await page.getByText('退出登录').click();
+  await signOut(page);
   await press(page, '取消');
   await open(page);
   await tab(page, '我的').click();
-  await page.getByText('退出登录').click();
+  await signOut(page);
   await press(page, '确定');
   await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
   await open(page);

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { isNewPress } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { KeyboardHelper } from '#/framework/components/input/KeyboardHelper';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { alertFailure } from '#/framework/runtime/overlays/Alert5';
@@ -20,8 +21,9 @@ export interface BarItem {
   onPress?: () => void;
 }
 
-/** What a press on the item stands for. */
-export function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
+/** What a press on the item stands for. It finds the input finished that the member was still typing. */
+export async function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
+  await KeyboardHelper.dismissKeyboard();
   if (onPress) onPress();
   else if (push) page.push(push)?.catch(alertFailure);
   else if (id) holder?.raise('onPress', id);

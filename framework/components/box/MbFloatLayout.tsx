@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Modal, Platform, StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import { PanelHead, type PanelAction } from '#/framework/components/box/PanelHead';
 import { Kept } from '#/framework/runtime/layout/Kept';
-import { Cover, GestureBar, InOwnWindow } from '#/framework/runtime/layout/SafeArea';
+import { Cover, GestureBar, InOwnWindow, InSafeArea } from '#/framework/runtime/layout/SafeArea';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { Control } from '#/framework/runtime/page/Control';
 import { onBackButton } from '#/platform/backButton';
@@ -122,7 +122,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
               ]}
             >
               {title && <PanelHead title={title} close={this.hide} action={action} />}
-              {children}
+              {floatPosition === 'bottom' ? <InSafeArea>{children}</InSafeArea> : children}
               {floatPosition === 'bottom' && <GestureBar />}
             </Animated.View>
           </Mask>

@@ -27,7 +27,7 @@ interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' |
   onEndEditing?: (text: string) => void;
   /** Tells the member of one that has not, in place of the note beside the box. */
   checkFailed?: () => void;
-  /** The keyboard's own key for it was pressed. */
+  /** On Enter. */
   onConfirm?: (text: string) => void;
   onFocus?: () => void;
 }
@@ -106,7 +106,8 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
     if (!text || !regx || regx.test(text)) {
       this.accepted = text;
       this.fire('onEndEditing', text);
-      this.write(text);
+      // The page may have refused it.
+      this.write(this.accepted);
     } else if (this.handles('checkFailed')) {
       this.fire('checkFailed');
     } else {

@@ -83,9 +83,10 @@ export class Pager extends Component<PagerProps, PagerState> {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             onScrollBeginDrag={() => void (this.target = undefined)}
-            onScroll={({ nativeEvent: { contentOffset } }) =>
-              this.scrolled(this.isHorizontal ? contentOffset.x : contentOffset.y)
-            }
+            onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+              // A browser tells of the end of a movement a moment later. Hidden by then, the view would seem to be at its start.
+              if (layoutMeasurement.width) this.scrolled(this.isHorizontal ? contentOffset.x : contentOffset.y);
+            }}
           >
             {pages.map((page, index) => (
               <Kept key={index} hidden={index < first || index > last} style={{ width, height }}>

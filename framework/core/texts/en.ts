@@ -314,6 +314,7 @@ export const en: Record<keyof typeof zh, string> = {
   MQTT_noHostAndPort: 'MQTT has no host and port',
   MQTT_noUsernameAndPassword: 'MQTT has no username and password',
 
+  Message_close: 'Close this message',
   Page_hintResumeStaging: 'Staging data detected, restore it?',
   Page_hudDelayClose: '(Close after %{delay} seconds)',
   Page_hintCreatePolicyDataSetError: 'Failed to create policy data set',

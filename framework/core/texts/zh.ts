@@ -313,6 +313,7 @@ export const zh = {
   MQTT_noHostAndPort: 'Mqtt未配置域名和端口',
   MQTT_noUsernameAndPassword: 'Mqtt未配置用户名密码',
 
+  Message_close: '关闭消息',
   Page_hintResumeStaging: '检测到暂存数据，是否恢复？',
   Page_hudDelayClose: '(%{delay}秒后关闭)',
   Page_hintCreatePolicyDataSetError: '创建策略数据集失败',

@@ -7,13 +7,15 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How far the ground of a page goes on below its safe area. */
 const Ground = createContext(0);
+
+/** How far the ground of a page goes on below its safe area: a bar at its foot reaches down there. */
+export const useGround = () => use(Ground);
 
 /** Ends above the phone's gesture bar. The ground behind goes on to the edge of the screen. */
 export function SafeArea({ children }: Props) {
   const { left, right, bottom } = useSafeAreaInsets();
-  const ground = use(Ground);
+  const ground = useGround();
   return (
     <View style={{ flex: 1, paddingLeft: left, paddingRight: right, paddingBottom: bottom }}>
       <Ground value={bottom || ground}>
@@ -32,7 +34,7 @@ export function InSafeArea({ children }: Props) {
 /** Lies over a page, down to the edge of the screen: what stands at its foot has a `GestureBar` below. */
 export function Cover({ style, children }: Props & { style?: StyleProp<ViewStyle> }) {
   const insets = useSafeAreaInsets();
-  const ground = use(Ground);
+  const ground = useGround();
   return (
     <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { bottom: -ground }, style]}>
       <Ground value={0}>
@@ -49,7 +51,7 @@ export const GestureBar = () => <View style={{ height: useSafeAreaInsets().botto
 export function AboveKeyboard({ children, ...view }: ComponentProps<typeof KeyboardAvoidingView>) {
   const isCut = useKeyboard() && view.enabled !== false;
   const insets = useSafeAreaInsets();
-  const ground = use(Ground);
+  const ground = useGround();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill} {...view}>
       {/* Panels that lie over the rest keep to this box: they would not heed the padding around it. */}

@@ -1,3 +1,4 @@
+import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
 import { PushUtils, type PushConfig } from '#/framework/runtime/navigation/PushUtils';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
@@ -18,6 +19,12 @@ export class MbPushData {
 
   onPress = (extra?: { data?: any; navigationType?: PushConfig['navigationType'] }) =>
     PushUtils.push(this.page, this.config, extra);
+
+  /** Learns beforehand which page opens: for a step that must not be lost when the question for it fails. */
+  async prepare() {
+    const { func, viewItemId } = this.config;
+    if (func) await this.page.whileBusy(() => pageOfFuncUnit(func, viewItemId));
+  }
 
   push(data?: any) {
     return this.onPress(data ? { data } : undefined);

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { Fade } from '#/framework/runtime/layout/Fade';
-import { Cover, GestureBar } from '#/framework/runtime/layout/SafeArea';
+import { Cover } from '#/framework/runtime/layout/SafeArea';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 
 const places = new Map([
@@ -42,7 +42,6 @@ export class MbPopContainer extends Component<{}, PopState> {
         <Fade visible={!hidden} style={{ flex: 1 }}>
           <Mask onPress={this.dismiss} style={{ backgroundColor, justifyContent }}>
             {content}
-            <GestureBar />
           </Mask>
         </Fade>
       </Cover>

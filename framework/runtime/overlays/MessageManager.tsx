@@ -108,7 +108,7 @@ export function MessageBar({ entry: { type, msg, detail }, hold, close }: Messag
         {!detailed && (
           <>
             {!!detail && <Button icon="infocirlceo" color={textColor} label={t('common_show')} onPress={openDetail} />}
-            <Button icon="close" color={textColor} label={t('common_close')} onPress={close} />
+            <Button icon="close" color={textColor} label={t('Message_close')} onPress={close} />
           </>
         )}
       </View>
@@ -164,8 +164,8 @@ function Button({ icon, color, label, onPress }: { icon: string; color: string; 
 }
 
 const styles = StyleSheet.create({
-  // Over the title of the page: what they are about can be seen, and the arrow beside the title can be pressed.
-  screen: { position: 'absolute', left: 48, right: 8 },
+  // Over the title of the page: what they are about can be seen, and what stands beside the title can be pressed.
+  screen: { position: 'absolute', left: 48, right: 48 },
   slotContent: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 8 },
   bar: {
     minHeight: 44,
@@ -174,11 +174,11 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 10px rgba(0, 0, 0, 0.08)',
   },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, padding: 4 },
-  typeIcon: { width: 40, alignItems: 'center' },
+  typeIcon: { width: 36, alignItems: 'center' },
   divider: { width: 1, alignSelf: 'stretch', transform: [{ scaleY: 0.6 }] },
   title: { flex: 1 },
   titleText: { paddingVertical: 10, paddingLeft: 10 },
-  button: { width: 44, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  button: { width: 40, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   detail: { height: 150 },
   detailText: { paddingVertical: 10, paddingHorizontal: 26 },
   foot: { minHeight: 44, alignItems: 'center', justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth },

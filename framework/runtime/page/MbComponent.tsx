@@ -445,7 +445,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
         style={[{ backgroundColor: pageBackgroundColor }, style]}
       >
         <FocusAwareStatusBar navigation={this.props.navigation} animated barStyle={statusBarStyle} />
-        <View style={{ flex: 1, backgroundColor: pageBackgroundColor }}>{body}</View>
+        <View style={{ flex: 1 }}>{body}</View>
         <MbPopContainer ref={(pop: MbPopContainer | null) => void (this.pop = pop)} />
       </PageRootView>
     );

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface Props {
@@ -19,7 +20,7 @@ export function TemporaryDataOffer({ restore, close }: Props) {
         close();
       }}
     >
-      <Words size="medium" color={DefaultTheme.getColor(theme)}>
+      <Words size="medium" color={DefaultTheme.getSysColor(theme)}>
         {text}
       </Words>
     </Pressable>
@@ -34,6 +35,7 @@ export function TemporaryDataOffer({ restore, close }: Props) {
         {answer(t('common_cancel'), 'danger')}
         {answer(t('common_confirm'), 'success', restore)}
       </View>
+      <GestureBar />
     </Pressable>
   );
 }

@@ -3,7 +3,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
   __didMount_ZhuCeChengGong() {
-    const { phone } = this.getPushCustomData();
+    const { phone = '' } = this.getPushCustomData() ?? {};
     this.MbText_O2Pvx8TK.setValue(`您好!${phone}账号已经注册成功，欢迎使用！`);
   },
 

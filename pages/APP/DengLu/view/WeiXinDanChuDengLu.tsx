@@ -5,13 +5,14 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { UsUtils } from '#/framework/core/session';
+import { GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers, { signIn, whenAgreed } from '../func/WeiXinDengLu';
 
 /** 微信弹出登录: lies over the page that asks for a sign-in, where the app has no login screen. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: 'transparent' },
+  look: { pageBackgroundColor: 'transparent', useSafeArea: false },
   pushes: { MbPushData_u0UKtQoy: { page: 'DengLu' } },
 
   render() {
@@ -39,6 +40,7 @@ export default page({
             </Words>
           </PressArea>
           <Consent id="MbCheckBox_keTGbLuQ" text="已阅读并已同意" />
+          <GestureBar />
         </View>
       </View>
     );

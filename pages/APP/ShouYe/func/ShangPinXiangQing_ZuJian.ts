@@ -4,7 +4,7 @@ import { showBusy } from '#/framework/function/toast';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/callUnit';
+import { callOnce, callUnit } from '#/pages/shared/callUnit';
 import { setCartBadge, showCart } from '#/pages/shared/cartTab';
 import { changeCart } from '#/pages/shared/changeCart';
 import { refreshMember, whenSignedIn } from '#/pages/shared/member';
@@ -181,7 +181,7 @@ export default handlers({
     this.MbFloatLayout_mXZjGmo3.hide();
     const finish = showBusy('正在加载订单...');
     try {
-      const { status, fnumber } = await callUnit('ShouYe/ShouYe', 6, { goodsId: goods.Fid, amount });
+      const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, { goodsId: goods.Fid, amount });
       if (status === 200) await this.MbPushData_Md6RosW9.push({ FNUMBER: fnumber });
     } finally {
       finish();

@@ -10,7 +10,7 @@ import handlers, { leave } from '../func/GuangGaoYe';
 /** 广告页: a picture for three seconds, then the app's tabs. */
 export default page({
   handlers,
-  look: { statusBarStyle: 'light-content' },
+  look: { useSafeArea: false, statusBarStyle: 'light-content' },
   pushes: { MbPushData_jTkk8msN: open('ShouYe', { unit: 'EqkUggHG', navigationType: 'relaunch' }) },
 
   render() {

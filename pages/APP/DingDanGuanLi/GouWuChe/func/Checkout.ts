@@ -1,4 +1,4 @@
-import type { RowOf } from '#/framework/data/entity';
+import type { Row, RowOf } from '#/framework/data/entity';
 import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
 import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 
@@ -28,8 +28,6 @@ export class Checkout {
   /** What the wallet covers alone needs no other way. */
   fromWallet = false;
   online: OnlineWay | '' = '';
-  /** It came with the orders, and stays. */
-  readonly hasHeldCoupon: boolean;
   private coupon?: { number: string; money: number };
   private pointsMoney = 0;
   private readonly first?: Order;
@@ -37,8 +35,8 @@ export class Checkout {
   constructor(readonly orders: Order[] = []) {
     const [first] = orders;
     this.first = first;
-    this.hasHeldCoupon = !!first?.FcouponsId;
     if (!first) return;
+    this.remark = first.Fremark ?? '';
     if (first.FcouponsId) this.coupon = { number: first.FcouponsId, money: Number(first.FcouponsMoney) };
     const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag: Ftag } = first;
     if (Fconsignee) this.address = { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag };
@@ -82,6 +80,17 @@ export class Checkout {
     this.keepOneWay();
   }
 
+  /** None shall be used. */
+  dropCoupon() {
+    this.coupon = undefined;
+    this.keepOneWay();
+  }
+
+  /** The order may hold one that has expired since. */
+  isCouponAmong(coupons: Row[]) {
+    return !this.coupon || coupons.some(({ FreceivNum }) => FreceivNum === this.coupon!.number);
+  }
+
   get hasCoupon() {
     return !!this.coupon;
   }
@@ -120,7 +129,7 @@ export class Checkout {
     const isSame = (other: Address) =>
       address.FGUID
         ? other.FGUID === address.FGUID
-        : (['Fconsignee', 'Fphone', 'Faddress'] as const).every((field) => other[field] === address[field]);
+        : (['Fconsignee', 'Fphone', 'Fprovince', 'Fcity', 'Fcounty', 'Faddress'] as const).every((field) => other[field] === address[field]);
     const found = book.find(isSame);
     // An order keeps its own address though the book has lost it. One that was taken from the book goes with it.
     if (found || address.FGUID) this.address = found;
@@ -130,6 +139,11 @@ export class Checkout {
 
   get isPaid() {
     return this.orders.length > 0 && this.orders.every(({ Fstate }) => ['2', '3', '4', '6'].includes(String(Fstate)));
+  }
+
+  /** Ended without being paid. */
+  get isClosed() {
+    return this.orders.length > 0 && this.orders.every(({ Fstate }) => ['0', '5', '7'].includes(String(Fstate)));
   }
 
   get hasPassword() {

@@ -12,9 +12,8 @@ export default handlers({
     if (text.length > longest) this.MbTextInput_remark.refuse(hint);
   },
 
-  /** "完成" hands the remark to the opener, once what is being typed has been judged. */
-  async onPress_finish() {
-    await this.safeHandler();
+  /** "完成" hands the remark to the opener. */
+  onPress_finish() {
     this.pushDataCallback({ KHBZ: this.MbTextInput_remark.getValue() });
     this.goBack();
   },

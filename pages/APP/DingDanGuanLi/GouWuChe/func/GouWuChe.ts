@@ -95,6 +95,7 @@ export async function settle(page: MbComponent) {
   const { cart } = page;
   const { units } = cart.total;
   if (!units) return MessageManager.show('请选择商品！', 'error');
+  await page.MbPushData_EcD4HUUH.prepare();
   const finish = showBusy('正在加载订单...');
   try {
     const FNUMBER = await cart.afterChanges(settleCart).finally(finish);

@@ -2,6 +2,7 @@ import { AppConfig } from '#/framework/core/config';
 import { payOnline } from '#/framework/function/payOnline';
 import { showModal } from '#/framework/function/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import type { Row } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { Checkout, type Address, type Order } from './Checkout';
@@ -41,23 +42,29 @@ export default handlers({
   },
 
   /** An address has been added … */
-  callback_TS0Bosr1() {
-    return this.MbDataSet_WPVJAQCq.load();
+  callback_TS0Bosr1(saved) {
+    return useSaved(this, saved);
   },
 
   /** … or changed, or deleted. */
-  callback_ZwQsTovc() {
-    return this.MbDataSet_WPVJAQCq.load();
+  callback_ZwQsTovc(saved) {
+    return useSaved(this, saved);
   },
 
   // Coupons and points, as the parts of this page that show them tell it
 
-  initCouponsNum(couponCount: number) {
+  initCouponsNum(couponCount: number, coupons: Row[]) {
+    if (!this.checkout.isCouponAmong(coupons)) {
+      this.checkout.dropCoupon();
+      MessageManager.show('订单原来使用的优惠券已失效', 'warn');
+    }
     this.setState({ couponCount });
   },
 
-  updateOrder(number: string, _type: string, money: number) {
-    this.checkout.useCoupon(number, money);
+  /** Without a number, no coupon. */
+  updateOrder(number?: string, _type?: string, money = 0) {
+    if (number) this.checkout.useCoupon(number, money);
+    else this.checkout.dropCoupon();
     this.couponsMoney = this.checkout.bill.coupon;
     this.MbFloatLayout_PVx5kBfc.hide();
     this.forceUpdate();
@@ -74,6 +81,7 @@ export async function loadOrders(page: MbComponent) {
   const { FNUMBER } = page.getPushCustomData() ?? {};
   page.setState({ hasFailed: false });
   if (FNUMBER) await page.MbDataSet_o5rKAQji.load({ FNUMBER });
+  else page.setState({ isLoaded: true });
 }
 
 function begin(page: MbComponent, orders: Order[]) {
@@ -86,6 +94,13 @@ function begin(page: MbComponent, orders: Order[]) {
   page.XuanZeYouHuiQuan.callEventFunc('loadData', page.getPushCustomData()?.FNUMBER);
   page.JiFenDiKou.callEventFunc('loadPageData');
   return page.MbDataSet_WPVJAQCq.load();
+}
+
+/** "保存并使用" */
+async function useSaved(page: MbComponent, saved?: { FGUID?: string }) {
+  await page.MbDataSet_WPVJAQCq.load();
+  const address = page.MbDataSet_WPVJAQCq.data.find(({ FGUID }) => FGUID === saved?.FGUID);
+  if (address) takeAddress(page, address);
 }
 
 export function takeAddress(page: MbComponent, address: Address) {
@@ -152,4 +167,13 @@ export async function pay(page: MbComponent, password = '') {
   if (outcome === 'late') page.goBack();
 }
 
-const finish = (page: MbComponent) => page.MbPushData_ybded6vi.push({ payMoney: page.checkout.bill.total });
+async function finish(page: MbComponent) {
+  const { numbers, bill } = page.checkout;
+  // What was charged: after a lost answer that may not be what is shown.
+  const reply = await page.whileBusy(() => page.MbDataSet_o5rKAQji._query({ FNUMBER: numbers })).catch(() => undefined);
+  const charged = ((reply?.dataPack.rows ?? []) as Order[]).reduce(
+    (sum, { Fmoney1, Fmoney2 }) => sum + Number(Fmoney1 ?? 0) + Number(Fmoney2 ?? 0),
+    0,
+  );
+  return page.MbPushData_ybded6vi.push({ payMoney: charged || bill.total });
+}

@@ -11,7 +11,7 @@ export default handlers({
     const { status, resData } = await callUnit('DingDanGuanLi/GouWuChe/TiJiaoDingDan', 4, { orderNo });
     if (status !== 200 || this.isRemoved) return;
     this.setState({ coupons: resData.length ? resData : (this.state.coupons ?? []) });
-    this.hostPage.callEventFunc('initCouponsNum', resData.length);
+    this.hostPage!.callEventFunc('initCouponsNum', resData.length, resData);
   },
 
   /** The general list that a pull would bring knows nothing of this order. */
@@ -19,6 +19,9 @@ export default handlers({
     return this.callEventFunc('loadData', this.orderNo);
   },
 });
+
+/** "不使用优惠券" */
+export const useNone = ({ hostPage }: MbComponent) => hostPage!.callEventFunc('updateOrder');
 
 export function choose({ hostPage }: MbComponent, { Ftype, FreceivNum, SQ_couponsMoney, FInstructions }: Row) {
   const checkout = hostPage!;

@@ -50,7 +50,7 @@ export default page({
             {orders.map((order: Order) => (
               <ShopOrder key={order.FNUMBER + order.FshopId} order={order} />
             ))}
-            <Remark onChange={(text) => (checkout.remark = text)} />
+            <Remark text={checkout.remark} onChange={(text) => (checkout.remark = text)} />
             <Bill checkout={checkout} couponCount={couponCount} showCoupons={() => showCoupons(this)} />
             <PayWays
               checkout={checkout}
@@ -61,7 +61,7 @@ export default page({
         ) : (
           <PagePlaceholder failure={failure} retry={() => void loadOrders(this)} />
         )}
-        {orders.length > 0 && <Foot bill={bill} pay={() => askToPay(this)} />}
+        {orders.length > 0 && !checkout.isClosed && <Foot bill={bill} pay={() => askToPay(this)} />}
 
         <MbFloatLayout
           id="MbFloatLayout_GbKhUWTw"

@@ -1,21 +1,24 @@
 import { StyleSheet } from 'react-native';
+import { SideButton } from '#/app/MainButton';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard } from '#/pages/shared/CouponCard';
-import handlers, { choose } from '../func/XuanZeYouHuiQuan';
+import handlers, { choose, useNone } from '../func/XuanZeYouHuiQuan';
 
 /** 选择优惠券: stands in the checkout, and lists what can be used for its order. */
 export default page({
   handlers,
 
   render() {
+    const { hostPage } = this;
     return (
       <MbListView
         id="MbListView_coupons"
-        data={this.state.coupons}
+        data={this.state.coupons ?? (hostPage ? undefined : [])}
         style={styles.list}
         contentContainerStyle={styles.content}
         refreshable
+        header={hostPage?.checkout.hasCoupon && <SideButton title="不使用优惠券" onPress={() => useNone(this)} style={styles.none} />}
         item={(coupon) => (
           <CouponCard coupon={coupon} action="立即使用" onPress={() => choose(this, coupon)} />
         )}
@@ -25,6 +28,7 @@ export default page({
 });
 
 const styles = StyleSheet.create({
+  none: { marginHorizontal: 12, marginTop: 12 },
   list: { flex: 1, backgroundColor: '#f5f5f7' },
   content: { paddingBottom: 12 },
 });

@@ -22,20 +22,22 @@ export default page({
     return (
       <>
         <MbNavigationBar title="取消订单" />
-        <Words quiet style={styles.question}>
-          请选择取消的原因，可帮助我们改进
-        </Words>
-        <MbListView
-          id="MbListView_xLqUEJr4"
-          dataset="MbDataSet_mfdIDxoE"
-          singleSelect
-          selectIconLocation="right"
-          showSeparatorLine
-          hiddenFootText
-          item={Reason}
-          style={styles.reasons}
-        />
-        <Tick text="提交后将本单商品放回购物车" isTicked={toBuyCar} onChange={(isTicked) => this.setState({ toBuyCar: isTicked })} />
+        <View style={styles.content}>
+          <Words quiet style={styles.question}>
+            请选择取消的原因，可帮助我们改进
+          </Words>
+          <MbListView
+            id="MbListView_xLqUEJr4"
+            dataset="MbDataSet_mfdIDxoE"
+            singleSelect
+            selectIconLocation="right"
+            showSeparatorLine
+            hiddenFootText
+            item={Reason}
+            style={styles.reasons}
+          />
+          <Tick text="提交后将本单商品放回购物车" isTicked={toBuyCar} onChange={(isTicked) => this.setState({ toBuyCar: isTicked })} />
+        </View>
         <Foot>
           <MainButton title="提交" disabled={isDone} onPress={() => submit(this)} />
         </Foot>
@@ -51,6 +53,7 @@ const Reason = ({ FC1 }: RowOf<typeof LfsT4WOO>) => (
 );
 
 const styles = StyleSheet.create({
+  content: { flex: 1 },
   question: { padding: 16, paddingBottom: 12 },
   reasons: { flexGrow: 0, marginHorizontal: 12, borderRadius: 12, backgroundColor: 'white' },
   reason: { minHeight: 52, justifyContent: 'center', paddingLeft: 16, paddingRight: 56 },

@@ -43,7 +43,7 @@ export default handlers({
     if (status !== 200) return;
     const [address] = this.MbDataSet_rogFVFfL.data;
     if (this.isRenamed && address) setGlobalValue('consignee', address.Fconsignee);
-    this.pushDataCallback({ success: true });
+    this.pushDataCallback({ success: true, FGUID: address?.FGUID });
     this.goBack();
   },
 });

@@ -38,6 +38,9 @@ export default handlers({
     this.forceUpdate();
   },
 
+  /** The new face says enough. */
+  aftersave_IpiSvnOZ() {},
+
   /** "登录/注册 >": a guest is sent to the sign-in by the server's answer. */
   onPress_X01VZHp2() {
     return this.whileBusy(() => this.MbDataSet_IpiSvnOZ.load());

@@ -15,7 +15,7 @@ interface BillProps {
 /** How the amount to pay comes about. */
 export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
   const { full, goods, freight, coupon, points, total } = checkout.bill;
-  const canChoose = !checkout.hasHeldCoupon && couponCount !== 0;
+  const canChoose = checkout.hasCoupon || couponCount !== 0;
   return (
     <Card title="价格明细">
       <Entry label="订单总额">

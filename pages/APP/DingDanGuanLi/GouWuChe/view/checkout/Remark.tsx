@@ -3,13 +3,14 @@ import { MbTextInput } from '#/framework/components';
 import { Card } from '#/pages/shared/Card';
 
 /** What the buyer has to say about the orders: one remark goes with all of them. */
-export const Remark = ({ onChange }: { onChange: (text: string) => void }) => (
+export const Remark = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => (
   <Card title="订单备注">
     <MbTextInput
       accessibilityLabel="订单备注"
       placeholder="请输入"
       rowsNum={3}
       inputLimit={100}
+      defaultValue={text}
       showWordCount
       onChangeText={onChange}
       style={styles.box}
