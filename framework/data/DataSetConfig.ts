@@ -81,6 +81,8 @@ export interface DataSetConfig {
   sheetStyle?: Row;
   collectionType?: 'jsonSubset' | 'arraySubset';
   fieldOwner?: string;
+  /** Where rows come nested in the rows. */
+  nested?: string[];
   dynamic?: Row;
 }
 
@@ -94,6 +96,6 @@ export function withModel({ model, ...config }: DataSetConfig): DataSetConfig {
   for (const [name, extras] of Object.entries((config.fields ?? {}) as Record<string, FieldDeclaration>)) {
     fields[name] = { ...(fields[name] as FieldDeclaration), ...extras };
   }
-  const { children: _plainRows, ...settings } = model;
-  return { ...settings, ...config, fields };
+  const { children = {}, ...settings } = model;
+  return { ...settings, nested: Object.keys(children), ...config, fields };
 }

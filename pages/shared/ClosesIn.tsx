@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { dangerColor } from '#/app/colors';
 import { MbCountDown } from '#/framework/components';
 import { DateFunc } from '#/framework/core/values/DateFunc';
-import { dangerColor } from '#/app/colors';
 
 interface ClosesInProps {
   /** When the order closes if nobody pays. */

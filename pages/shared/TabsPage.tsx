@@ -1,5 +1,5 @@
-import { MbNavigationBar, MbTabs } from '#/framework/components';
 import { accentColor } from '#/app/colors';
+import { MbNavigationBar, MbTabs } from '#/framework/components';
 import type { Tab } from '#/framework/components/tabs/TabPage';
 import { usePage } from '#/framework/runtime/page/holder';
 

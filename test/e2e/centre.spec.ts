@@ -4,6 +4,9 @@ import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJian
 import { TestClient } from '#/server/core/testClient';
 import { button, fillIn, open, press, server, signIn, signInKept, test, text } from './app';
 
+declare const app: any;
+declare const cm: any;
+
 const zhang = '13800138000';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
@@ -84,6 +87,25 @@ test('a guest is led to the sign-in, and on to what he wanted', async ({ page })
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
   await press(page, '密码登录');
   await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
+});
+
+test('after a cancelled order comes the cart, unless the member has gone on by then', async ({ page }) => {
+  await signIn(page);
+  await tab(page, '我的').click();
+  const cancelled = (goOn: string) =>
+    page.evaluate((target) => {
+      const centre = cm.getPageRef(app.config.findRouteName('WoDe'));
+      centre.MbPushData_gheIhpWt.callback();
+      if (target) centre.navigate(target);
+    }, goOn);
+
+  await text(page, '全部订单').click();
+  await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
+  await cancelled('PingTaiZiZhi');
+  await page.waitForTimeout(1500);
+  await expect(page.getByRole('heading', { name: '平台资质' })).toBeVisible();
+  await cancelled('');
+  await expect(tab(page, '购物车')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('name and face change; a face that cannot be saved gives way to the one before', async ({ page, baseURL }) => {
@@ -169,6 +191,8 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await signInKept(page);
   await open(page, 'ZhangHaoZhuXiao');
   const apply = async () => {
+    // A press that follows too soon is none of its own.
+    await page.waitForTimeout(300);
     await press(page, '申请注销');
     await page.getByRole('alertdialog').getByText('确定').click();
   };

@@ -39,9 +39,9 @@ async function expectIn(page: Page, number: string, places: Record<string, strin
   for (const [list, state] of Object.entries(places)) {
     await tab(page, list).click();
     await expect(tab(page, list)).toHaveAttribute('aria-selected', 'true');
-    // While a list slides in, the one before can still be seen.
-    if (state) await expect(card(page, number, state)).toHaveCount(1);
-    else await expect(page.getByText(number).filter({ visible: true })).toHaveCount(0);
+    await expect(page.getByText(number).filter({ visible: true })).toHaveCount(state ? 1 : 0);
+    // A list that still slides in would be stopped by the next press.
+    if (state) await expect(card(page, number, state)).toBeInViewport({ ratio: 1 });
   }
 }
 
@@ -58,6 +58,8 @@ async function cancel(page: Page, reason: string) {
   await press(page, '提交');
   await expect(text(page, '请选择取消原因！')).toBeVisible();
   await text(page, reason).click();
+  // A press that follows too soon is none of its own.
+  await page.clock.runFor(300);
 }
 
 test('from the checkout to the door: lists and figures agree at every step', async ({ page }) => {
@@ -133,6 +135,7 @@ test('a refund that fails leaves the order as it is, and it can be cancelled aga
   await expect(text(page, '取消成功')).toBeVisible();
   // Back in the list, where it is no more.
   await expectIn(page, number, { 收发货: undefined, 已取消: '交易关闭' });
+  await press(page, '返回');
   await expect(tab(page, '购物车')).not.toContainText(/\d/);
 });
 
@@ -194,6 +197,10 @@ test('sixty orders scroll to their end, each with its own time to pay', async ({
 
   // Whoever looks at one of them comes back to it.
   await text(page, '第58件').click();
+  await expect(text(page, '等待付款')).toBeVisible();
+  const reloaded = page.waitForResponse(/data.query/);
   await press(page, '返回');
+  await reloaded;
+  await page.waitForTimeout(500);
   await expect(text(page, '第58件')).toBeInViewport();
 });

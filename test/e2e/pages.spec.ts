@@ -5,11 +5,23 @@ import { open, signIn, test } from './app';
 
 type BrowserState = Awaited<ReturnType<BrowserContext['storageState']>>;
 
+/** The number of a sample order, by its day and its place in it. */
+function orderOf(daysAgo: number, place = 1) {
+  const now = new Date();
+  const day = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo)).toISOString();
+  return `DDDH${day.slice(2, 10).replaceAll('-', '')}0000${place}`;
+}
+
 /**
  * Opens every page by its address, as a guest and as a member, on a small phone. New pages take part by being there.
  * What a page needs to show something stands here, by its view path.
  */
 const needs: Record<string, object> = {
+  'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_DaiFuKuan_XiangQing': { FNUMBER: orderOf(0, 3) },
+  'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_DaiShouHuo_XiangQing': { FNUMBER: orderOf(5) },
+  'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_YiQuXiao_XiangQing': { FNUMBER: orderOf(26, 2) },
+  'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_YiWanCheng_XiangQing': { FNUMBER: orderOf(8) },
+  'APP/DingDanGuanLi/WoDeDingDan/view/WuLiuXiangQing': { FDDH: orderOf(5) },
   'APP/ShouYe/view/DianPu3DYeMian': { FshopId: 'DP000001' },
   'APP/ShouYe/view/DianPuXiangQing': { shopId: 'DP000001' },
   'APP/ShouYe/view/ShangPinXiangQing': { FgoodsId: 'SP000001', FshopId: 'DP000001' },
@@ -44,7 +56,7 @@ function flaws() {
 const visited = test.extend<object, { member: BrowserState }>({
   member: [
     async ({ browser, address }, use) => {
-      const context = await browser.newContext({ baseURL: address });
+      const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 } });
       await signIn(await context.newPage());
       await use(await context.storageState({ indexedDB: true }));
       await context.close();

@@ -289,7 +289,6 @@ test('what was under way when the member went back reaches him, and moves him no
   await server(page, 'reply', { path: '/data/save', delay: 1500 });
   await press(page, '保存并使用');
   await page.keyboard.press('Escape');
-  await page.keyboard.press('Escape');
   await expect(page.getByText('李雷')).toBeVisible();
   await expect(page.getByText('我的地址')).toBeVisible();
 

@@ -4,6 +4,7 @@ import type { DataSetContainer, ContainerOptions } from '../DataSetContainer';
 import type { Row } from '../entity';
 import { isBlank, Params } from '../Params';
 import { queryHelper, type Condition, type QueryOptions } from '../queryHelper';
+import { readRows } from '../readRows';
 import { Where, type WhereData } from '../Where';
 import { announced } from './announced';
 import { RecordSet } from './RecordSet';
@@ -98,7 +99,7 @@ export abstract class Loading extends RecordSet {
     this.pageIndex = pageNum ?? param.where.getPageIndex();
     // The answer to an unpaged query speaks of 1000 rows, which is no page size to go on with.
     if (param.where.pageSize !== -1) this.pageSize = pageSize || this.pageSize;
-    const rows = dataPack.rows ?? [];
+    const rows = readRows(dataPack.rows, this.fields, this.config.nested);
     this.setData(rows, options);
     if (!options.append) this.setDirty(false);
     this.emit('afterload', reply, rows, this);

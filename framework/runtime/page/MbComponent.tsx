@@ -429,9 +429,17 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   render() {
     if (!this.started) this.start();
     const { style } = this.props;
-    const { __loading, pageBackgroundColor = 'white' } = this.state;
+    const { __loading, __missing, pageBackgroundColor = 'white' } = this.state;
     const body = (
-      <HolderContext.Provider value={this}>{__loading ? this.__renderLoading() : this.__render()}</HolderContext.Provider>
+      <HolderContext.Provider value={this}>
+        {__loading ? (
+          this.__renderLoading()
+        ) : __missing ? (
+          <PagePlaceholder failure={t('Page_dataQueryError')} retry={__missing} />
+        ) : (
+          this.__render()
+        )}
+      </HolderContext.Provider>
     );
     // A part of another page brings no frame of its own: a list may show twenty.
     if (this.embeddedIn && !this.props.pName) return <View style={style}>{body}</View>;

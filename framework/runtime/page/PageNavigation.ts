@@ -155,9 +155,17 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     else if (page.datasetConfig[alias].action !== 'autoAction' || dataSet.action === 'autoAction') return;
 
     if (pushed || given) page.showHUD(t('common_loading'), 'indicator', 30);
+    // A form without its row would save another one.
+    const failing = dataSet.on('loaderror', () => {
+      if (pushed && page.declaration.saves) page.setState({ __missing: () => this.loadDataSource(alias, conditions) });
+    });
+    if (page.state.__missing) page.setState({ __missing: undefined });
     const load = dataSet.load(pushed || given ? dataSet.conditionManager.getCondition() : undefined);
     // A failed load has been reported; the page is given back either way.
-    load.catch(() => {}).finally(() => page.dismissHUD());
+    load.catch(() => {}).finally(() => {
+      failing.remove();
+      page.dismissHUD();
+    });
   }
 
   /** Closes the screens above this page, and shows the tabs that it stands in. */

@@ -37,8 +37,9 @@ export async function loadCart(page: MbComponent) {
   if (isGuest) return page.cart.clear();
   try {
     await page.cart.load(async () => {
-      const replies = await Promise.all([page.MbDataSet_rD7HJhG8.load(), page.MbDataSet_DdcrlrHU.load()]);
-      const [shops, [total]] = replies.map(({ dataPack }) => dataPack.rows);
+      const { MbDataSet_rD7HJhG8: cart, MbDataSet_DdcrlrHU: totals } = page;
+      await Promise.all([cart.load(), totals.load()]);
+      const [shops, [total]] = [[...cart.data] as CartShop[], totals.data];
       await untickLost(shops);
       return { shops, total: total && { money: total.FAMOUNT, units: total.FCOUNT } };
     });

@@ -43,8 +43,9 @@ export const BxS2EhNM = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS
     dtsl_KP: int('动态数量', 21),
     FGUID_VR: text('序号'), // the member's franchise application
     Fstate_VR: text('加盟审核状态'), // "审核中", "已拒绝" or "已通过"
-    Fstate_WF: text('开店审核状态'), // states of the member's shop applications joined by "," in the order of Fid_WF: "审核中", "不通过", "启用"
-    Fid_WF: text('Fid'), // ids of the member's shops joined by ","
+    // Of any number of shops: these two are as long as they have to be.
+    Fstate_WF: text('开店审核状态', { fileType: 'sql' }), // states of the member's shop applications joined by "," in the order of Fid_WF: "审核中", "不通过", "启用"
+    Fid_WF: text('Fid', { fileType: 'sql' }), // ids of the member's shops joined by ","
     FCOUNT1_39: double('购物车数量', 32),
     FCOUNT2_39: double('待支付数量', 23),
     FCOUNT3_39: double('待发货数量', 23),

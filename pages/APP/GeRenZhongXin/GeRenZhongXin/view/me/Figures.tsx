@@ -69,7 +69,8 @@ function Figure({ label, children, ...press }: FigureProps) {
 }
 
 const styles = StyleSheet.create({
-  figures: { flexDirection: 'row', marginHorizontal: -8, marginBottom: -8 },
-  figure: { flex: 1, alignItems: 'center', gap: 4, minHeight: 56, paddingVertical: 6 },
+  // A large balance takes room from the others.
+  figures: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8, marginBottom: -8 },
+  figure: { flexGrow: 1, alignItems: 'center', gap: 4, minHeight: 56, padding: 6 },
   value: { minHeight: 28, justifyContent: 'center' },
 });
