@@ -56,7 +56,7 @@ Object.assign(AppConfig, {
   iOSMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? '',
   singleSignUrl: server,
   singleSignClientId: process.env.EXPO_PUBLIC_SSO_CLIENT ?? '',
-  nvxH5: server,
+  nvxH5: `${server}/wallet`,
   nvxLogin: `${server}/api`,
   serverHost_3d: `${server}/3d`,
   /** The online-service site, and the account that it serves us under. */

@@ -34,12 +34,12 @@ class PicturesField extends AttachmentField<PicturesProps> {
     const { files, fileNum, choosePicture, remove, retry } = this;
     return (
       <View style={styles.tiles}>
-        <PressArea accessibilityLabel={prompt} onPress={choosePicture} style={styles.add}>
+        <PressArea onPress={choosePicture} style={styles.add}>
           <Icon5 type="qor" name="icon-paizhao" size={20} color="#666" />
           <Words size="small" quiet>
             {prompt}
           </Words>
-          <Words size="small" quiet>{`最多${fileNum}张`}</Words>
+          <Words size="small" quiet aria-hidden>{`最多${fileNum}张`}</Words>
         </PressArea>
         <Pictures files={files} {...{ remove, retry }} />
       </View>

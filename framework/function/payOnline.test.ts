@@ -110,6 +110,22 @@ test.each([
   expect(said).toEqual(['正在提交', '…', '支付中请稍候...', '…', notice]);
 });
 
+test('failed polls can count as well, and whoever shows the money is told when it has moved', async () => {
+  standIns.preset('wechat.pay', 'paid');
+  const onPaid = vi.fn();
+  states = [broken];
+  expect(await minutesLater(pay({ countsFailures: true, onPaid }))).toBe('late');
+  expect([polls(), onPaid.mock.calls.length]).toEqual([30, 0]);
+
+  standIns.preset('wechat.pay', 'paid');
+  states = [...Array(29).fill(broken), { state: '1' }];
+  const payment = pay({ countsFailures: true, onPaid });
+  await vi.advanceTimersByTimeAsync(1500);
+  page.isRemoved = true;
+  expect(await minutesLater(payment)).toBe('dropped');
+  expect(onPaid).toHaveBeenCalledOnce();
+});
+
 test.each([
   ['the wallet has paid', [broken, { state: '1' }], 'paid', '充值成功！'],
   ['it has not', [open], 'unanswered', 'bar: 网络请求失败'],

@@ -51,6 +51,10 @@ interface Payment {
   fromWallet?: boolean;
   /** Asks whether it is paid by now. */
   state: (order: FuncReply) => RequestDescription;
+  /** Thirty questions are enough, whether they are answered or not. */
+  countsFailures?: boolean;
+  /** The money has moved. The page may have gone by then. */
+  onPaid?: () => void;
   /** What the member is told, where it is not the usual. */
   says?: Partial<Record<PayOutcome, Notice>>;
 }
@@ -80,6 +84,7 @@ export async function payOnline(page: MbComponent, payment: Payment): Promise<Pa
     busy.end();
     paying.delete(page);
   });
+  if (outcome === 'paid') payment.onPaid?.();
   // WeChat tells of its own failures.
   const isTold = outcome === 'broken' && payment.payType === '1';
   const notice = payment.says?.[outcome] ?? (isTold ? '调用支付失败-' : usual[outcome]);
@@ -116,7 +121,7 @@ async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise
 
   busy.say(following);
   const unpaid = await (providers[payType] ?? noProvider)(payOrder);
-  return unpaid ?? hearOfIt(page, () => ask(reply));
+  return unpaid ?? hearOfIt(() => ask(reply), payment.countsFailures);
 }
 
 const following = '支付中请稍候...';
@@ -148,8 +153,8 @@ const broken = (failure: unknown): End => ['broken', JSON.stringify(failure)];
 const second = 1000;
 const most = { answers: 30, questions: 60 };
 
-/** Asks every second, without waiting for slow answers. The first that settles it counts; failed requests do not. */
-const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>) =>
+/** Asks every second, without waiting for slow answers. The first that settles it ends it. */
+const hearOfIt = (ask: () => Promise<FuncReply>, countsFailures = false) =>
   new Promise<End>((resolve) => {
     let questions = 0;
     let answers = 0;
@@ -160,11 +165,10 @@ const hearOfIt = (page: MbComponent, ask: () => Promise<FuncReply>) =>
     const timer = setInterval(async () => {
       if (++questions > most.questions) return end('late');
       const reply = await ask().catch(() => undefined);
-      if (!reply) return;
-      const state = String(reply.state);
+      const state = String(reply?.state);
       if (state === '1') end('paid');
-      else if (state === '0') end('failed', reply.message);
-      else if (++answers === most.answers) end('late');
+      else if (state === '0') end('failed', reply!.message);
+      else if ((reply || countsFailures) && ++answers === most.answers) end('late');
     }, second);
   });
 

@@ -10,7 +10,4 @@ export const whenSignedIn = <Result>(page: MbComponent<any>, step: () => Result)
   isSignedIn() ? step() : void page.navigateToLogin();
 
 /** What the member owns, owes or waits for has changed: 我的 loads its figures anew. */
-export function refreshMember() {
-  const centre = findPage('WoDe');
-  if (centre?.hasHandler('refreshPageData')) centre.callEventFunc('refreshPageData');
-}
+export const refreshMember = () => findPage('WoDe')?.callEventFunc('refreshPageData');

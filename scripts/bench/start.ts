@@ -5,7 +5,7 @@ import { chromium as browser } from '../chromium';
 
 /** How much longer the home page takes to show goods than an empty app on the same libraries takes for its first text. */
 
-exportWeb('../../../dist/empty', `${import.meta.dirname}/empty`);
+await exportWeb('../../../dist/empty', `${import.meta.dirname}/empty`);
 
 async function timeToText(chrome: Browser, address: string, text: string) {
   const page = await chrome.newPage({ viewport: { width: 390, height: 844 } });

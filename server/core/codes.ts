@@ -29,7 +29,8 @@ export const latestCode = (call: Call, phone: string) =>
 /** Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. */
 function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'used_at') {
   const latest = latestCode(call, phone);
-  if (!latest || latest.used_at || latest.passed_at) return false;
+  // Whoever lost the answer to a check asks again.
+  if (!latest || latest.used_at || (latest.passed_at && mark === 'used_at')) return false;
   if (latest.misses >= misses || latest.written < later(call.now, -lifetime)) return false;
   const right = latest.code === String(code);
   call.update('sms_code', latest.guid, right ? { [mark]: call.now } : { misses: latest.misses + 1 });

@@ -123,9 +123,11 @@ export function treeSql({ join, items }: Tree, plan: Plan, bindings: Bindings): 
   return texts.length ? `(${texts.join(join === 'or' ? ' or ' : ' and ')})` : '';
 }
 
-/** What every row must equal. */
-export function askedFor({ join, items }: Tree): Record<string, any> {
+/** What every row must equal, and what is asked of the view's parameters, however that is compared. */
+export function askedFor({ join, items }: Tree, parameters: object = {}): Record<string, any> {
   if (join === 'or') return {};
-  return Object.assign({}, ...items.map((item) =>
-    isTree(item) ? askedFor(item) : item.sign === 'eq' ? { [item.name]: item.value } : {}));
+  return Object.assign({}, ...items.map((item) => {
+    if (isTree(item)) return askedFor(item, parameters);
+    return item.sign === 'eq' || Object.hasOwn(parameters, item.name) ? { [item.name]: item.value } : {};
+  }));
 }

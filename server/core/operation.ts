@@ -44,7 +44,7 @@ export const guest = (operation: Operation | Work): Operation => ({
 
 /** A request with a `mark` is done once, however often it comes. */
 function once(call: Call, { mark }: any, work: () => object | void) {
-  if (!mark) return work();
+  if (!mark || !call.member) return work();
   const done = call.row('select reply from answered where owner = :member and mark = :mark', { mark });
   if (done) return JSON.parse(done.reply);
   const result = work();

@@ -43,7 +43,7 @@ interface Selection {
 export function select(call: Call, plan: Plan, { tree = { items: [] }, orders = [], limit, only }: Selection, count = false) {
   const { view, columns } = plan;
   const bindings = new Bindings();
-  const asked = askedFor(tree);
+  const asked = askedFor(tree, view.parameters);
   const where = typeof view.where === 'function' ? view.where(asked) : view.where;
   const sorted = orders.map(({ name, type }) => {
     if (!Object.hasOwn(columns, name)) throw refuse(`排序字段"${name}"不存在`);

@@ -6,12 +6,16 @@ import type { FastifyInstance } from 'fastify';
 /** A page of another site could lay the app under its own buttons. */
 const ownFramesOnly = { 'content-security-policy': "frame-ancestors 'self'" };
 
+/** With another content it has another name. */
+const hasDigest = /[-.][0-9a-f]{32}\.\w+(\.br|\.gz)?$/;
+const keptForGood = { 'cache-control': 'public, max-age=31536000, immutable' };
+
 /** The built app. In test mode its page says so before any script runs. */
 export async function serveApp(server: FastifyInstance, folder: string, test: boolean) {
   const index = join(folder, 'index.html');
   await server.register(files, {
-    root: resolve(folder), index: false, decorateReply: false,
-    setHeaders: (reply) => reply.headers(ownFramesOnly),
+    root: resolve(folder), index: false, decorateReply: false, preCompressed: true,
+    setHeaders: (reply, path) => reply.headers({ ...ownFramesOnly, ...(hasDigest.test(path) && keptForGood) }),
   });
 
   server.get('/', (_request, reply) => {

@@ -8,6 +8,7 @@ import { fillSampleData } from '#/server/sample';
 import { allowOrigin } from './allowOrigin';
 import { Call } from './call';
 import { Clock, timeText } from './clock';
+import { compressAnswers } from './compressAnswers';
 import { dataOperations } from './data';
 import { emptyTables, openDatabase } from './database';
 import { loadModules } from './modules';
@@ -60,6 +61,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   });
   if (devOrigin) allowOrigin(server, devOrigin);
   speakProtocol(server);
+  compressAnswers(server);
   await server.register(websocket);
 
   server.addHook('preHandler', async ({ routeOptions }) => {

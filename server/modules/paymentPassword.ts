@@ -30,6 +30,7 @@ export function refusePassword(call: Call, digest?: string): Refusal | undefined
 
 export const views = [
   view(gjaMFb7T, { member: 'member', '6R': 'member' }, {
+    signIn: true,
     writes: {
       update: 'FtradePwd',
       /** Set, changed or, when it is empty, taken away: after a code to the member's own phone. */

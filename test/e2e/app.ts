@@ -70,3 +70,13 @@ export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 export const press = (page: Page, name: string) => button(page, name).click();
+
+/** How many busy signs the member has before his eyes. A list that goes on has one below the screen. */
+export const busySigns = (page: Page) =>
+  page.evaluate(() => {
+    const isBefore = (sign: Element) => {
+      const { top, bottom, width } = sign.getBoundingClientRect();
+      return width > 0 && top >= 0 && bottom <= innerHeight && sign.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+    };
+    return [...document.querySelectorAll('[role=progressbar]')].filter(isBefore).length;
+  });

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
@@ -206,6 +206,11 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await expect(text(page, '您的账号余额未清空不能注销！')).toBeVisible();
   await server(page, 'row', { table: 'ledger', key: { reason: '奖励', source: 'x', unit: 'fen' }, values: null });
 
+  // The answer gets lost.
+  const closing = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route(/YongHuXinXi\.func\?ftype=1/, closing, { times: 1 });
+  await apply();
+  await expect(text(page, '网络请求失败')).toBeVisible();
   await apply();
   await expect(text(page, '注销账号成功')).toBeVisible();
   await expect(button(page, '密码登录')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { open, server, signIn, test } from './app';
+import { busySigns, open, server, signIn, test } from './app';
 
 /** What a server in trouble may answer. Whatever it is, people read sentences and find a way on. */
 const replies: Record<string, unknown> = {
@@ -59,7 +59,7 @@ for (const [road, go] of Object.entries(roads)) {
         if (only < 0) count = 8;
         await expect(page.getByText(/类型:|undefined|NaN|\[object/), `request ${only}`).toHaveCount(0);
         await expect.poll(() => page.evaluate(() => document.body.innerText.trim().length), `request ${only}`).toBeGreaterThan(3);
-        await expect(page.getByRole('progressbar').filter({ visible: true }), `request ${only}`).toHaveCount(0, { timeout: 15_000 });
+        await expect.poll(() => busySigns(page), { message: `request ${only}`, timeout: 15_000 }).toBe(0);
         await page.unroute(asked);
       }
     });

@@ -56,7 +56,7 @@ function flaws() {
 const visited = test.extend<object, { member: BrowserState }>({
   member: [
     async ({ browser, address }, use) => {
-      const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 } });
+      const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
       await signIn(await context.newPage());
       await use(await context.storageState({ indexedDB: true }));
       await context.close();

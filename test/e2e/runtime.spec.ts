@@ -114,8 +114,8 @@ test('an address opens what it names, and leads to no other server', async ({ pa
   await expect(page.locator('iframe')).toBeVisible();
   expect(asked.filter((url) => url.startsWith('http') && !url.startsWith(baseURL!))).toEqual([]);
 
-  await page.goto('/?open=WoDeDiZhi&params={"push":');
-  await expect(page.getByRole('heading', { name: '我的地址' })).toBeVisible();
+  await page.goto('/?open=ZhuCe&params={"push":');
+  await expect(page.getByRole('heading', { name: '注册' })).toBeVisible();
   await page.goto('/?open=Nowhere');
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
 });

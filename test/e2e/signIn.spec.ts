@@ -297,7 +297,7 @@ test('what was under way when the member went back reaches him, and moves him no
   await tick(page, '已阅读并已同意');
   await server(page, 'reply', { path: '/login/sso-login', delay: 1500 });
   await press(page, '密码登录');
-  await press(page, '关闭');
+  await page.keyboard.press('Escape');
   await tab(page, '分类').click();
   await page.waitForTimeout(2500);
   await expect(tab(page, '分类')).toHaveAttribute('aria-selected', 'true');

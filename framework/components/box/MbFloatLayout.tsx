@@ -3,6 +3,8 @@ import { Animated, Modal, Platform, StyleSheet, type DimensionValue, type StyleP
 import { PanelHead, type PanelAction } from '#/framework/components/box/PanelHead';
 import { Kept } from '#/framework/runtime/layout/Kept';
 import { Cover, GestureBar, InOwnWindow, InSafeArea } from '#/framework/runtime/layout/SafeArea';
+import { useFocus } from '#/framework/runtime/layout/useFocus';
+import type { NavigationHandle } from '#/framework/runtime/navigation/TabFocus';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { Control } from '#/framework/runtime/page/Control';
 import { onBackButton } from '#/platform/backButton';
@@ -63,14 +65,18 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 
   private progress = new Animated.Value(0);
   private backButton?: { remove(): void };
+  private stopWatching?: () => void;
 
   componentWillUnmount() {
+    this.stopWatching?.();
     this.backButton?.remove();
     super.componentWillUnmount();
   }
 
   show(callback?: () => void) {
     this.backButton ??= onBackButton(() => this.leave());
+    // Over the whole screen it would lie over other pages, too.
+    if (this.props.position === 'fixed') this.stopWatching ??= this.page.props.navigation?.addListener('blur', this.hide);
     this.setState({ isShown: true }, () => {
       this.move(1);
       callback?.();
@@ -78,6 +84,8 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   hide = () => {
+    this.stopWatching?.();
+    this.stopWatching = undefined;
     this.backButton?.remove();
     this.backButton = undefined;
     this.move(0, () => this.setState({ isShown: false }));
@@ -130,13 +138,28 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
       </Cover>
     );
     if (position !== 'fixed') return layer;
+    const { navigation } = this.page.getTopPage().props;
     return (
-      <Modal transparent visible={isShown} onRequestClose={() => void this.leave()}>
-        <InOwnWindow>{layer}</InOwnWindow>
-      </Modal>
+      <Window isShown={isShown} navigation={navigation} leave={() => void this.leave()}>
+        {layer}
+      </Window>
     );
   }
 }
+
+interface WindowProps {
+  isShown: boolean;
+  navigation?: NavigationHandle;
+  leave: () => void;
+  children: ReactNode;
+}
+
+/** Above all screens, so it is there only while the member looks at its own. */
+const Window = ({ isShown, navigation, leave, children }: WindowProps) => (
+  <Modal transparent visible={useFocus(navigation) && isShown} onRequestClose={leave}>
+    <InOwnWindow>{children}</InOwnWindow>
+  </Modal>
+);
 
 const styles = StyleSheet.create({
   layer: { zIndex: 999 },

@@ -176,7 +176,6 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     if (!showImageViewer && !isPressable(this)) return picture;
     return (
       <PressArea
-        accessibilityRole="imagebutton"
         accessibilityLabel={`图片${index + 1}`}
         activeOpacity={0.8}
         onPress={press}

@@ -70,7 +70,6 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
     if (!tapViewer && !isPressable(this)) return <View style={box}>{picture}</View>;
     return (
       <PressArea
-        accessibilityRole="imagebutton"
         accessibilityLabel={accessibilityLabel}
         onPress={tapViewer ? this.openViewer : () => press(this)}
         style={box}

@@ -1,4 +1,5 @@
 import type { Row, RowOf } from '#/framework/data/entity';
+import type { OnlineWay } from '#/pages/shared/PayWay';
 import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
 import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 
@@ -12,9 +13,6 @@ export type OrderLine = RowOf<typeof WJfwTrSE, 'FgoodsId' | 'FgoodsName' | 'Famo
 
 /** An entry of the member's address book or, without a `FGUID`, the address that an order bears. */
 export type Address = RowOf<typeof POM1qfLO>;
-
-/** "0" is WeChat Pay, "1" Alipay. */
-type OnlineWay = '0' | '1';
 
 const fen = (yuan?: number | string | null) => Math.round(Number(yuan ?? 0) * 100);
 

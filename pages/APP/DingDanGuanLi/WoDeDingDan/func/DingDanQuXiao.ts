@@ -18,21 +18,15 @@ export default handlers({
   __didHide_DingDanQuXiao() {
     this.endBusy();
   },
-
-  onPress_xLqUEJr4(reason) {
-    reason.setSelected();
-  },
-
-  onSelectedStateChanged_xLqUEJr4({ data }) {
-    this.cancelNote = data.FC1;
-  },
 });
 
 /** "提交": cancels the order, and waits until its money is back. */
 export async function submit(page: MbComponent) {
-  if (!page.cancelNote) return MessageManager.error('请选择取消原因！');
+  const { cancelNote } = page.state;
+  if (!cancelNote) return MessageManager.error('请选择取消原因！');
   if (page.isBusy) return;
   const { FNUMBER, FSTATE, FGIFT } = page.getPushCustomData() ?? {};
+  const toBuyCar = page.MbCheckBox_b4hTkNw9?.isChecked;
   // After a question that failed the member may submit again: then that wait is over.
   const attempt = (page.attempt = {});
   const finish = showBusy('退款处理中，请稍候......');
@@ -43,13 +37,13 @@ export async function submit(page: MbComponent) {
   };
   try {
     const order = { FNUMBER, Fstate: FSTATE };
-    const { success, checkstate, message } = await requestChange('取消订单', order, { cancelNote: page.cancelNote, gift: FGIFT });
+    const { success, checkstate, message } = await requestChange('取消订单', order, { cancelNote, gift: FGIFT });
     if (!success) return MessageManager.error(message);
     const hasLeft = () => page.isRemoved || page.attempt !== attempt;
     const end: RefundEnd = checkstate
       ? await awaitRefund(() => askForRefund(FNUMBER), hasLeft, page.endBusy)
       : { outcome: 'back' };
-    if (end.outcome === 'back') await finishCancelling(page, FNUMBER);
+    if (end.outcome === 'back') await finishCancelling(page, FNUMBER, toBuyCar);
     else if (end.outcome === 'refused') MessageManager.error(`支付异常：${end.message ?? ''}`);
     else if (end.outcome === 'late') {
       page.showHUD({ title: '系统提示', message: '退款超时，未收到退款成功消息，请联系客服！' }, 'alert', -1);
@@ -60,11 +54,11 @@ export async function submit(page: MbComponent) {
 }
 
 /** Once for each order, whether the page is still there or not. */
-async function finishCancelling(page: MbComponent, FNUMBER: string) {
+async function finishCancelling(page: MbComponent, FNUMBER: string, toBuyCar?: boolean) {
   page.endBusy();
   MessageManager.show('取消成功', 'success');
   refreshMember();
-  if (page.state.toBuyCar === false) {
+  if (!toBuyCar) {
     refreshOrders();
     if (!page.isRemoved) page.goBack();
     return;

@@ -17,11 +17,11 @@ export const requestChange = (type: Change, { FNUMBER, Fstate }: { FNUMBER: stri
 
 /** The same, and the member reads what has come of it. Answers whether it is done. */
 export async function change(type: Change, order: Order | WholeOrder) {
-  const { success, message } = await requestChange(type, order);
-  MessageManager.show(message, success ? 'success' : 'error');
-  if (!success) return false;
-  refreshMember();
-  return true;
+  // What fails has been in the message bar already.
+  const reply = await requestChange(type, order).catch(() => undefined);
+  if (reply) MessageManager.show(reply.message, reply.success ? 'success' : 'error');
+  if (reply?.success) refreshMember();
+  return !!reply?.success;
 }
 
 /** How far the money of a cancelled order has come: "1" is back, "0" will not come. */
@@ -42,9 +42,11 @@ export function refreshOrders() {
 }
 
 const ask = (question: string, type: Change) => (page: MbComponent, order: Order) =>
-  askFirst(question, async () => {
-    if (await page.whileBusy(() => change(type, order))) page.callEventFunc('loadPageData');
-  });
+  askFirst(question, () =>
+    page.whileBusy(async () => {
+      if (await change(type, order)) await page.callEventFunc('loadPageData').catch(() => {});
+    }),
+  );
 
 /** For the pages that go back to the list when they are done. */
 const returnTo = (page: MbComponent) => ({ FROM: page.from, ROUTENAME: page.routeName });

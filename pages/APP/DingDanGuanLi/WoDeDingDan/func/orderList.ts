@@ -3,17 +3,17 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** What the lists of orders have in common. Each has one data set. */
 export default handlers({
-  /** Orders go from one list to another, and by themselves. All that the member has scrolled past come anew: he stays where he is. */
+  /** Orders go from one list to another, and by themselves. */
   __didReturn_WoDeDingDan() {
+    return this.callEventFunc('loadPageData');
+  },
+
+  /** An order has changed. All that the member has scrolled past come anew, so that he stays where he is. */
+  loadPageData() {
     const [orders] = this.datasets;
     const query = orders.lastParam?.copy();
     query?.setPage(1, orders.pageIndex * orders.pageSize);
     return orders.load(query);
-  },
-
-  /** Other pages have changed an order. */
-  loadPageData() {
-    return this.datasets[0].load();
   },
 });
 

@@ -10,13 +10,18 @@ type OrderLine = RowOf<typeof oE3iEHHF, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 export type WholeOrder = RowOf<typeof W2EygGOR, 'FNUMBER' | 'Fstate'> & { aJmv1jN2: WholeLine[] };
 type WholeLine = RowOf<typeof aJmv1jN2, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 
-type Line = OrderLine | WholeLine;
+/** How the goods of a line stand on the shelf today: the two kinds of lines have it under letters of their own. */
+interface Line {
+  Fstate_WS?: string | null;
+  Fstock_WS?: number | null;
+  Fstate_RT?: string | null;
+  Fstock_RT?: string | null;
+}
 
-/** How the goods stand on the shelf today: the two kinds of lines have it under other letters. */
-const shelfOf = (line: Line) =>
-  'Fstock_RT' in line
-    ? { state: line.Fstate_RT, stock: Number(line.Fstock_RT ?? 0) }
-    : { state: (line as OrderLine).Fstate_WS, stock: Number((line as OrderLine).Fstock_WS ?? 0) };
+const shelfOf = ({ Fstate_WS, Fstate_RT = Fstate_WS, Fstock_WS, Fstock_RT }: Line) => ({
+  state: Fstate_RT,
+  stock: Number(Fstock_RT ?? Fstock_WS ?? 0),
+});
 
 /** Why a line cannot be bought now. On its way to the buyer, or there already, it matters no more. */
 export function veilOf({ Fstate }: Order | WholeOrder, line: Line) {

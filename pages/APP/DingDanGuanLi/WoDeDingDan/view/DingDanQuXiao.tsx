@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { MbListView, MbNavigationBar, Tick, Words } from '#/framework/components';
+import { MbCheckBox, MbListView, MbNavigationBar, PressArea, TickMark, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/Foot';
@@ -18,7 +18,7 @@ export default page({
   },
 
   render() {
-    const { toBuyCar = true, isDone } = this.state;
+    const { cancelNote, isDone } = this.state;
     return (
       <>
         <MbNavigationBar title="取消订单" />
@@ -27,16 +27,26 @@ export default page({
             请选择取消的原因，可帮助我们改进
           </Words>
           <MbListView
-            id="MbListView_xLqUEJr4"
             dataset="MbDataSet_mfdIDxoE"
-            singleSelect
-            selectIconLocation="right"
             showSeparatorLine
             hiddenFootText
-            item={Reason}
+            item={({ FC1 }: RowOf<typeof LfsT4WOO>) => (
+              <PressArea
+                accessibilityRole="radio"
+                aria-checked={FC1 === cancelNote}
+                onPress={() => this.setState({ cancelNote: FC1 })}
+                style={styles.reason}
+              >
+                <Words style={styles.text}>{FC1}</Words>
+                <TickMark isTicked={FC1 === cancelNote} />
+              </PressArea>
+            )}
             style={styles.reasons}
           />
-          <Tick text="提交后将本单商品放回购物车" isTicked={toBuyCar} onChange={(isTicked) => this.setState({ toBuyCar: isTicked })} />
+          {/* Gift boxes are claimed, and no cart takes them. */}
+          {!this.getPushCustomData()?.FGIFT && (
+            <MbCheckBox id="MbCheckBox_b4hTkNw9" text="提交后将本单商品放回购物车" checked style={styles.toCart} />
+          )}
         </View>
         <Foot>
           <MainButton title="提交" disabled={isDone} onPress={() => submit(this)} />
@@ -46,15 +56,11 @@ export default page({
   },
 });
 
-const Reason = ({ FC1 }: RowOf<typeof LfsT4WOO>) => (
-  <View style={styles.reason}>
-    <Words>{FC1}</Words>
-  </View>
-);
-
 const styles = StyleSheet.create({
   content: { flex: 1 },
   question: { padding: 16, paddingBottom: 12 },
   reasons: { flexGrow: 0, marginHorizontal: 12, borderRadius: 12, backgroundColor: 'white' },
-  reason: { minHeight: 52, justifyContent: 'center', paddingLeft: 16, paddingRight: 56 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingHorizontal: 16 },
+  text: { flex: 1 },
+  toCart: { marginHorizontal: 16 },
 });

@@ -1,6 +1,6 @@
-import { getGlobalValue } from '#/framework/core/globals';
 import { keptSignIn, signInKeys, UsUtils } from '#/framework/core/session';
 import type { RowOf } from '#/framework/data/entity';
+import { File } from '#/framework/function/File';
 import { MediaFunc } from '#/framework/function/MediaFunc';
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { showBusy } from '#/framework/function/toast';
@@ -11,16 +11,15 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/callUnit';
 import { showCart } from '#/pages/shared/cartTab';
-import { uploadPicture } from '#/pages/shared/uploadPicture';
 import type { BxS2EhNM } from '../dataset/WoDeXinXi';
 import { shopToShow } from './shopToShow';
 
 type Member = RowOf<typeof BxS2EhNM, 'fuserid'>;
 
 export default handlers({
-  /** Before the home page has checked the sign-in, whoever has one is taken for a member. */
+  /** Whoever has a sign-in is a member, unless the server says otherwise. */
   __initPage_WoDe() {
-    this.isMember = getGlobalValue('isUserLogin') ?? !!UsUtils.lgToken;
+    this.isMember = !!UsUtils.lgToken;
   },
 
   __didShow_WoDe() {
@@ -98,11 +97,18 @@ function remember({ fusername, fuserphoto }: Member) {
   void keptSignIn.store();
 }
 
+/** Answers what a record keeps of the picture, or nothing. */
+const upload = (filePath: string) =>
+  new Promise<string | undefined>((resolve) => {
+    File.uploadFile({ filePath, success: ({ attachment }) => resolve(attachment), fail: () => resolve(undefined) });
+  });
+
 async function changePhoto(page: MbComponent, path: string) {
   const { MbDataSet_IpiSvnOZ: members } = page;
-  const fuserphoto = await uploadPicture(path);
+  const fuserphoto = await upload(path);
   const member = memberOf(page);
-  if (!fuserphoto || !member) return;
+  if (!fuserphoto) return MessageManager.show('头像没有上传成功，请再试一次', 'error');
+  if (!member) return;
   Object.assign(member, { fuserphoto });
   page.forceUpdate();
   try {

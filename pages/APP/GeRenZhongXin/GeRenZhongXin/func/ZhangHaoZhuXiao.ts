@@ -1,4 +1,5 @@
 import { forgetMember } from '#/app/login/forgetMember';
+import { HttpError } from '#/framework/core/http';
 import { showModal } from '#/framework/function/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
@@ -33,7 +34,13 @@ function whatHinders({ MbDataSet_ZwqQRVhe: orders, MbDataSet_TS1ajnNC: accounts 
 
 async function closeAccount(page: MbComponent) {
   const { fuserid } = page.MbDataSet_TS1ajnNC.data[0];
-  const { status, msg } = await callUnit('GeRenZhongXin/GeRenZhongXin/YongHuXinXi', 1, { fuserid, dotype: 'update' });
+  const asked = callUnit('GeRenZhongXin/GeRenZhongXin/YongHuXinXi', 1, { fuserid, dotype: 'update' });
+  const { status, msg } = await asked.catch((error) => {
+    // With the account its sign-in has gone: the first answer was lost, and it was yes.
+    if (error.status === 401 && page.hasLostAnswer) return { status: 200, msg: '' };
+    page.hasLostAnswer = error instanceof HttpError && error.isLost;
+    throw error;
+  });
   if (status !== 200) return MessageManager.show(msg, 'warn');
   await forgetMember();
   await page.MbPushData_qtJSkPGB.push();

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { headGround } from '#/app/colors';
 import { MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { bEMCUCCK } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { Card } from '#/pages/shared/Card';
 import { showCart } from '#/pages/shared/cartTab';
+import { HeadGround } from '#/pages/shared/HeadGround';
 import { Menu, MenuEntry } from '#/pages/shared/Menu';
 import { open } from '#/pages/shared/open';
 import { device } from '#/platform/device';
@@ -51,7 +50,7 @@ export default page({
     const member = memberOf(this);
     return (
       <>
-        <Ground />
+        <HeadGround />
         <Head />
         <MbScrollView
           enableRefresh
@@ -112,9 +111,6 @@ export default page({
   },
 });
 
-/** Lies behind the head and the first card, which moves over it. */
-const Ground = () => <View style={[styles.ground, { height: useSafeAreaInsets().top + 160 }]} />;
-
 const AllOrders = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.allOrders}>
     <Words size="small" quiet>
@@ -124,7 +120,6 @@ const AllOrders = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, right: 0, left: 0, ...headGround },
   // As high as a finger needs it, and the card's head no higher for that.
   allOrders: { minHeight: 44, justifyContent: 'center', marginVertical: -11, paddingLeft: 24 },
   content: { gap: 12, padding: 12 },

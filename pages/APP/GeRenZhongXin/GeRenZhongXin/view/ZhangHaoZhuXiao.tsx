@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { openPolicy } from '#/app/openPolicy';
-import { accentColor } from '#/app/colors';
 import { MbCheckBox, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/Card';

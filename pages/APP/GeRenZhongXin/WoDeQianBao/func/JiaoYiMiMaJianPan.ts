@@ -11,12 +11,4 @@ export default handlers({
   reset(message = '') {
     this.setState({ digits: '', message });
   },
-
-  addDigit(digit: string) {
-    this.setState(({ digits }: any) => ({ digits: (digits + digit).slice(0, passwordLength) }));
-  },
-
-  removeDigit() {
-    this.setState(({ digits }: any) => ({ digits: digits.slice(0, -1) }));
-  },
 });

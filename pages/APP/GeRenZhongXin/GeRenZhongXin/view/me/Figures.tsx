@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { Icon5, Touchable, Words } from '#/framework/components';
+import { Icon5, Words } from '#/framework/components';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { usePage } from '#/framework/runtime/page/holder';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
 import { Card } from '#/pages/shared/Card';
+import { Figure, FigureRow } from '#/pages/shared/Figure';
 import { memberOf, openWallet, refresh, whenMember } from '../../func/WoDe';
 
 /** What the member owns. */
@@ -21,7 +20,7 @@ export function Figures() {
       {page.state.hasFailed && !member ? (
         <Failure small retry={() => void refresh(page)} />
       ) : (
-        <View style={styles.figures}>
+        <FigureRow>
           <Figure label="积分">{figure(member?.Fpoints_A6)}</Figure>
           <Figure label="优惠劵" push="MbPushData_EbSsClMm">
             {figure(member?.number_T4)}
@@ -38,39 +37,8 @@ export function Figures() {
           <Figure label="钱包" onPress={() => whenMember(page, () => openWallet(page))}>
             <Icon5 type="iconfont_pelv" name="icon-jine" size={24} color={accentColor} />
           </Figure>
-        </View>
+        </FigureRow>
       )}
     </Card>
   );
 }
-
-interface FigureProps {
-  label: string;
-  push?: string;
-  onPress?: () => void;
-  children: ReactNode;
-}
-
-function Figure({ label, children, ...press }: FigureProps) {
-  const content = (
-    <>
-      <View style={styles.value}>{children}</View>
-      <Words size="small" quiet>
-        {label}
-      </Words>
-    </>
-  );
-  if (!press.push && !press.onPress) return <View style={styles.figure}>{content}</View>;
-  return (
-    <Touchable {...press} style={styles.figure}>
-      {content}
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  // A large balance takes room from the others.
-  figures: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8, marginBottom: -8 },
-  figure: { flexGrow: 1, alignItems: 'center', gap: 4, minHeight: 56, padding: 6 },
-  value: { minHeight: 28, justifyContent: 'center' },
-});

@@ -1,0 +1,27 @@
+import { MainButton, SideButton } from '#/app/MainButton';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { AccountChoice } from '#/pages/shared/AccountChoice';
+import { open } from '#/pages/shared/open';
+import { GEkhi0S3, OXd9J7VP } from '../dataset/NorvelQianBao';
+import handlers from '../func/NorvelQianBaoBangDing';
+
+/** 绑定钱包: with which account to sign in to the bank wallet. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_ynQqBx59: { model: GEkhi0S3, action: 'autoAction', pageSize: -1 },
+    MbDataSet_t8WcLQaO: { model: OXd9J7VP, action: 'autoAction', pageSize: -1 },
+  },
+  pushes: {
+    MbPushData_Cif2TBqs: open('QianBao'),
+    MbPushData_q3a0wc9b: open('BangDingQianBaoQuBangDing'),
+  },
+
+  render: () => (
+    <AccountChoice title="绑定钱包" personal="MbDataSet_ynQqBx59" enterprise="MbDataSet_t8WcLQaO">
+      <SideButton id="MbButton_kRLqdXnN" title="绑定钱包" />
+      <MainButton id="MbButton_b0HT52RI" title="去登录" />
+    </AccountChoice>
+  ),
+});

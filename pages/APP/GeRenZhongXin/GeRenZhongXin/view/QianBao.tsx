@@ -1,0 +1,5 @@
+import { page } from '#/framework/runtime/page/MbComponent';
+import { WalletService } from '#/pages/shared/WalletService';
+
+/** 钱包 */
+export default page({ render: () => <WalletService title="钱包" /> });

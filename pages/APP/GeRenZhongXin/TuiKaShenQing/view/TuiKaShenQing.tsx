@@ -1,0 +1,81 @@
+import { StyleSheet } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MainButton } from '#/app/MainButton';
+import { MbFloatLayout, MbNavigationBar, MbScrollView } from '#/framework/components';
+import { validators } from '#/framework/components/input/validators';
+import type { RowOf } from '#/framework/data/entity';
+import { MbForm, MbFormField } from '#/framework/form';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { PayWay } from '#/pages/shared/PayWay';
+import { Price } from '#/pages/shared/Price';
+import { SiZHIBJO, uG3p4KN1 } from '../dataset/TuiKaShenQing';
+import handlers, { toggleWay } from '../func/TuiKaShenQing';
+import ShenQingTiJiaoChengGong from './ShenQingTiJiaoChengGong';
+
+const digitsOnly = [{ expr: (account: string) => validators.number.test(account ?? ''), exprMsg: () => '账号只能是数字' }];
+
+/** 退卡申请: all that is in the wallet goes out. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: {
+    MbDataSet_D0yKYiq5: { model: uG3p4KN1, autoTrim: true, fields: { Faccount: { validateList: digitsOnly } } },
+    MbDataSet_dGfFUoa2: { model: SiZHIBJO, action: 'autoAction' },
+  },
+
+  render() {
+    const way = this.MbDataSet_D0yKYiq5?.curRecord?.Ftype;
+    return (
+      <>
+        <MbNavigationBar title="退卡申请" />
+        <OwnRecord dataset="MbDataSet_dGfFUoa2">
+          {({ Fmoney1 }: RowOf<typeof SiZHIBJO>) => (
+            <>
+              <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+                <Card title="提现方式">
+                  <PayWay
+                    name="提现至支付宝"
+                    icon="logo-alipay"
+                    color="#1677FF"
+                    isTicked={way === '支付宝'}
+                    onPress={() => toggleWay(this, '支付宝')}
+                  />
+                  <PayWay
+                    name="提现至银行卡"
+                    icon="card-outline"
+                    color={accentColor}
+                    isTicked={way === '银行卡'}
+                    onPress={() => toggleWay(this, '银行卡')}
+                  />
+                </Card>
+                <MbForm dataset="MbDataSet_D0yKYiq5" style={styles.form}>
+                  {way !== '支付宝' && <MbFormField field="FbankName" title="银行" placeholder="请输入银行名称" />}
+                  <MbFormField field="Faccount" title="账号" placeholder="请输入账号" keyboardType="number-pad" />
+                  <MbFormField field="FuserName" title="姓名" placeholder="请输入真实姓名" autoComplete="name" />
+                </MbForm>
+                <Card title="退卡金额">
+                  <Price money={String(Fmoney1 ?? 0)} size={28} />
+                </Card>
+              </MbScrollView>
+              <Foot>
+                <MainButton id="MbButton_ghjWTwV4" title="提现" />
+              </Foot>
+            </>
+          )}
+        </OwnRecord>
+        <MbFloatLayout id="MbFloatLayout_ylAoO9S1" floatPosition="center" floatSize="100%" floatDuration={200}>
+          <ShenQingTiJiaoChengGong />
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  form: { marginHorizontal: 0, marginTop: 0 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { MbNavigationBar, MbScrollView, MbTextInput, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { OnlineWays } from '#/pages/shared/PayWay';
+import handlers from '../func/WoDeQianBaoChongZhi';
+
+/** 充值 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="充值" />
+        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Card title="选择充值方式">
+            <OnlineWays chosen={this.state.payType} onPress={(payType) => this.setState({ payType })} />
+          </Card>
+          <Card title="充值金额">
+            <View style={styles.amount}>
+              <Words size="large" strong>
+                ￥
+              </Words>
+              <MbTextInput id="MbTextInput_I8bTwXRf" placeholder="充值金额" keyboardType="decimal-pad" style={styles.input} />
+            </View>
+          </Card>
+        </MbScrollView>
+        <Foot>
+          <MainButton id="MbButton_AyZvNGC9" title="充值" />
+        </Foot>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  amount: { flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, paddingLeft: 4 },
+});

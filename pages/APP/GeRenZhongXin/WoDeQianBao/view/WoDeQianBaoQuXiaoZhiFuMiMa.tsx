@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { gjaMFb7T } from '../dataset/WoDeQianBao';
+import handlers from '../func/WoDeQianBaoQuXiaoZhiFuMiMa';
+import { PhoneProof } from './password/PhoneProof';
+
+/** 取消密码 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: { MbDataSet_FiMuiqRc: { model: gjaMFb7T, action: 'autoAction' } },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="取消密码" />
+      <OwnRecord dataset="MbDataSet_FiMuiqRc">
+        {({ fmbphone_6R }: RowOf<typeof gjaMFb7T>) => (
+          <>
+            <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+              <View style={styles.heading}>
+                <Words size="medium" strong>
+                  取消支付密码
+                </Words>
+                <Words quiet>请输入验证码，用于取消验证</Words>
+              </View>
+              <PhoneProof phone={fmbphone_6R} />
+            </MbScrollView>
+            <Foot>
+              <MainButton id="MbButton_Jtbdbudy" title="确认" />
+            </Foot>
+          </>
+        )}
+      </OwnRecord>
+    </>
+  ),
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  heading: { gap: 2, paddingHorizontal: 4 },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { MbNavigationBar, MbScrollView, PressArea, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { gjaMFb7T } from '../dataset/WoDeQianBao';
+import handlers, { toggleKeys } from '../func/WoDeQianBaoSheZhiMiMa';
+import { PasswordCells, PasswordKeys } from './password/PasswordEntry';
+import { PhoneProof } from './password/PhoneProof';
+
+/** 设置密码: the first one, or another in place of it. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: { MbDataSet_a2sKuXHT: { model: gjaMFb7T, action: 'autoAction' } },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="设置密码" />
+        <OwnRecord dataset="MbDataSet_a2sKuXHT">
+          {({ fmbphone_6R }: RowOf<typeof gjaMFb7T>) => (
+            <>
+              <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+                <PhoneProof phone={fmbphone_6R} />
+                <Card title="设置支付密码">
+                  <Words quiet>请设置支付密码，用于交易验证</Words>
+                  <PressArea accessibilityLabel="支付密码" onPress={() => toggleKeys(this)} style={styles.password}>
+                    <PasswordCells />
+                  </PressArea>
+                </Card>
+              </MbScrollView>
+              {this.state.hasKeys && <PasswordKeys />}
+              <Foot>
+                <MainButton id="MbButton_aQDWkjAp" title="确认" />
+              </Foot>
+            </>
+          )}
+        </OwnRecord>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  password: { paddingBottom: 8 },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { MbNavigationBar } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Menu, MenuEntry } from '#/pages/shared/Menu';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { gjaMFb7T } from '../dataset/WoDeQianBao';
+import handlers from '../func/WoDeQianBaoZhiFuSheZhi';
+
+/** 支付设置 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_GHfLnQFd: { model: gjaMFb7T, action: 'autoAction' } },
+  pushes: {
+    MbPushData_fOHl5S7D: { page: 'WoDeQianBaoSheZhiMiMa' },
+    MbPushData_Qe9MVXfu: { page: 'WoDeQianBaoQuXiaoZhiFuMiMa' },
+  },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="支付设置" />
+      <OwnRecord dataset="MbDataSet_GHfLnQFd">
+        {({ FtradePwd }: RowOf<typeof gjaMFb7T>) => (
+          <Menu style={styles.menu}>
+            <MenuEntry title="设置交易密码" push="MbPushData_fOHl5S7D" />
+            {FtradePwd && <MenuEntry title="取消交易密码" push="MbPushData_Qe9MVXfu" />}
+          </Menu>
+        )}
+      </OwnRecord>
+    </>
+  ),
+});
+
+const styles = StyleSheet.create({ menu: { margin: 12 } });

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { MbKeyboard, Words } from '#/framework/components';
+import { usePage } from '#/framework/runtime/page/holder';
+import { passwordLength } from '../../func/JiaoYiMiMaJianPan';
+
+/** A star for each digit that the page has taken: they are never shown. */
+export function PasswordCells() {
+  const { digits } = usePage().state;
+  return (
+    <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
+      {Array.from({ length: passwordLength }, (_, index) => (
+        <View key={index} style={[styles.cell, index > 0 && styles.line]}>
+          <Words size="large">{index < digits.length ? '*' : ''}</Words>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Fill the page's `digits`. Fast fingers press the next before the last is drawn. */
+export function PasswordKeys() {
+  const page = usePage();
+  const change = (turn: (digits: string) => string) =>
+    page.setState(({ digits }: { digits: string }) => ({ digits: turn(digits) }));
+  return (
+    <MbKeyboard
+      randomNumber
+      onPress={(digit) => change((digits) => (digits + digit).slice(0, passwordLength))}
+      onDelete={() => change((digits) => digits.slice(0, -1))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: 'row', alignSelf: 'center', marginTop: 12, borderWidth: 1, borderColor: '#999', borderRadius: 8 },
+  cell: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  line: { borderLeftWidth: 1, borderLeftColor: '#e6e6e6' },
+});

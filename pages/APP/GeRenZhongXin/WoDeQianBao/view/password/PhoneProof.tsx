@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { GetVerificationCode } from '#/framework/components';
+import { usePage } from '#/framework/runtime/page/holder';
+import { Field } from '#/framework/screens/login/Field';
+import { Card } from '#/pages/shared/Card';
+
+/** A code to the member's own phone. The page gets it as its `code`. */
+export function PhoneProof({ phone }: { phone?: string | null }) {
+  const page = usePage();
+  return (
+    <Card style={styles.card}>
+      <Field label="手机号:" value={phone} placeholder="输入手机号" editable={false} />
+      <Field
+        label="验证码:"
+        value={page.state.code}
+        placeholder="输入短信验证码"
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        inputLimit={6}
+        onChangeText={(code: string) => page.setState({ code })}
+      >
+        <GetVerificationCode phone={phone ?? ''} />
+      </Field>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { accentGround } from '#/app/colors';
+import { MainButton } from '#/app/MainButton';
+import { MbButton, MbNavigationBar, MbScrollView, MbTextInput } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { AccountList } from '#/pages/shared/AccountList';
+import { Foot } from '#/pages/shared/Foot';
+import { hGOdOt9E } from '../dataset/DianPuShenHe';
+import handlers, { kinds, search } from '../func/BangDingQianBaoQuBangDing';
+
+/** Pravik银行钱包: finds accounts by their phone number, to bind one. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_kAR2fGbI: { model: hGOdOt9E, fields: { tel: { operate: 'like' } } } },
+  pushes: { MbPushData_hNrFYlhJ: { page: 'BangDingZhangHu' } },
+
+  render() {
+    const { found, chosen } = this.state;
+    return (
+      <>
+        <MbNavigationBar title="Pravik银行钱包" rightItems={[{ id: 'MbNavMenuItem_fWATjQUF', title: '开户' }]} />
+        <View style={styles.search}>
+          <MbTextInput
+            id="MbTextInput_UFLn2Uej"
+            icon={{ type: 'ii', name: 'search-outline' }}
+            placeholder="请输入手机号"
+            keyboardType="phone-pad"
+            onConfirm={() => search(this)}
+            style={styles.input}
+          />
+          <MbButton type="solid" title="搜索" onPress={() => search(this)} style={[styles.button, accentGround]} />
+        </View>
+        <MbScrollView
+          enableRefresh
+          keyboardShouldPersistTaps="handled"
+          onRefresh={(end) => void search(this).catch(() => {}).finally(end)}
+          contentContainerStyle={styles.content}
+        >
+          {kinds.map((kind) => (
+            <AccountList
+              key={kind}
+              title={kind}
+              count={found?.[kind]?.length}
+              data={found && (found[kind] ?? [])}
+              chosen={chosen}
+              onChoose={(account) => this.setState({ chosen: account })}
+            />
+          ))}
+        </MbScrollView>
+        <Foot>
+          <MainButton id="MbButton_NN9SfvyF" title="绑定钱包" />
+        </Foot>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 12,
+    marginTop: 12,
+    borderRadius: 24,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
+  input: { flex: 1 },
+  button: { minHeight: 44, paddingHorizontal: 16, borderRadius: 22 },
+  content: { gap: 12, padding: 12 },
+});

@@ -1,0 +1,27 @@
+import { MainButton, SideButton } from '#/app/MainButton';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { AccountChoice } from '#/pages/shared/AccountChoice';
+import { open } from '#/pages/shared/open';
+import { tWZH2WSF } from '../dataset/DianPuShenHe';
+import { U7O2qNWV, WQd6vc4W } from '../dataset/NorvelBangDing';
+import handlers from '../func/BangDingQianBaoYiBangDing';
+
+/** Pravik银行钱包: which account a shop's money goes to. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: {
+    MbDataSet_Ftc4ZatW: { model: WQd6vc4W, action: 'autoAction', pageSize: -1 },
+    MbDataSet_vFtmMDbM: { model: U7O2qNWV, action: 'autoAction', pageSize: -1 },
+    MbDataSet_dVttKPEJ: { model: tWZH2WSF },
+  },
+  pushes: { MbPushData_s5dcyQgs: open('BangDingQianBaoQuBangDing') },
+
+  render: () => (
+    <AccountChoice title="Pravik银行钱包" personal="MbDataSet_Ftc4ZatW" enterprise="MbDataSet_vFtmMDbM">
+      <SideButton id="MbButton_pPY6041C" title="绑定钱包" />
+      <MainButton id="MbButton_kRLqdXnN" title="绑定账户" />
+    </AccountChoice>
+  ),
+});

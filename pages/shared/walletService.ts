@@ -1,0 +1,21 @@
+import { AppConfig } from '#/framework/core/config';
+import { request } from '#/framework/core/request';
+import { UsUtils } from '#/framework/core/session';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** By whom the bank wallet knows the member: whoever the opener names, else who is signed in. */
+export function walletHolder(page: MbComponent): { phone: string; userId: string } {
+  const { phone = UsUtils.userInfo?.fmbphone, userId = UsUtils.userInfo?.fuserid } = page.getPushCustomData() ?? {};
+  return { phone, userId };
+}
+
+/** The service's own page of the member's accounts. A ticket signs the member in there, once. */
+export async function walletAddress({ phone, userId }: ReturnType<typeof walletHolder>) {
+  const { singleSignUrl, singleSignClientId, nvxH5 } = AppConfig;
+  const { status, dataPack: ticket, msg } = await request({
+    url: `${singleSignUrl}/sso/get-ticket?clientId=${singleSignClientId}&token=${UsUtils.lgToken}`,
+  });
+  if (status !== 200) throw new Error(msg);
+  const signOn = `username=${phone}&industryType=4&ticket=${ticket}&outUserId=${userId}`;
+  return `${nvxH5}/#/pages/wallet/bindList?params=${btoa(signOn)}`;
+}

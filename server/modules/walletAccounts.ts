@@ -1,0 +1,46 @@
+import { GEkhi0S3, OXd9J7VP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/NorvelQianBao';
+import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
+import { U7O2qNWV, WQd6vc4W } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/NorvelBangDing';
+import { page } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { view } from '#/server/core/view';
+
+/** Of persons and of enterprises. */
+const kinds: Record<string, string> = { 个人账户: '1', 企业账户: '2' };
+const bound = (kind: string) => ({ where: `it.kind = '${kinds[kind]}'`, signIn: true });
+
+export const views = [
+  view(GEkhi0S3, { member: 'wallet_account' }, bound('个人账户')),
+  view(OXd9J7VP, { member: 'wallet_account' }, bound('企业账户')),
+  view(WQd6vc4W, { member: 'wallet_account' }, bound('个人账户')),
+  view(U7O2qNWV, { member: 'wallet_account' }, bound('企业账户')),
+
+  // Whoever knows a whole phone number finds its accounts. Nobody can leaf through them.
+  view(hGOdOt9E, { all: 'wallet_account' }, {
+    where: ({ tel }) => (tel ? 'true' : 'false'),
+    parameters: { tel: 'it.phone = :value' },
+  }),
+
+  view(tWZH2WSF, { member: 'shop', MH: 'member' }, {
+    signIn: true,
+    writes: {
+      update: 'Faccount',
+      rule({ values: { account } }, call) {
+        const isBound = call.row('select 1 from wallet_account where id = :account and owner = :member', { account });
+        if (account && !isBound) throw refuse('请先绑定该账户');
+      },
+    },
+  }),
+];
+
+export const operations = {
+  /** The account of a phone belongs to the member who has proved the phone by a code. */
+  'WoYaoJiaMeng 5': page((call, { Fid, dotype }) => {
+    const done = call.run(
+      `update wallet_account set owner = :member where relation_key = :Fid and kind = :kind
+       and phone = (select phone from member where id = :member)`,
+      { Fid, kind: kinds[dotype] },
+    );
+    if (!done) throw refuse('只能绑定本人手机号下的账户');
+  }),
+};
