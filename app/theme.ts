@@ -22,7 +22,7 @@ const pelv: ThemeDefinition = {
   statusBarStyle: 'dark-content',
   statusBarTranslucent: true,
   // Darker than the framework's: they are read on white and on the pages' grey.
-  sysColor: { ...standardTheme.sysColor, s_custom: accentColor, danger: dangerColor },
+  sysColor: { ...standardTheme.sysColor, s_custom: accentColor, success: '#27801A', danger: dangerColor },
   sysFontColor: { ...standardTheme.sysFontColor, 'color-text-placeholder': '#707078' },
   sysFontSize: {
     'font-size-extra-large': 20,

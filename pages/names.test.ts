@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 /** Pages are wired by names: whatever a page speaks of has to be there. */
 const read = (pattern: string) =>
   globSync(pattern, { cwd: join(import.meta.dirname, '..') })
-    .filter((file) => !/\.test\.ts$/.test(file))
+    .filter((file) => !file.endsWith('.test.ts'))
     .map((file) => ({ file, text: readFileSync(join(import.meta.dirname, '..', file), 'utf8') }));
 
 const sources = read('pages/**/*.{ts,tsx}');

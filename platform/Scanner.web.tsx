@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     color: '#fff',
     fontSize: 15,
   },
-  button: { height: 42, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 21, backgroundColor: '#fff' },
+  button: { height: 44, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 21, backgroundColor: '#fff' },
   buttonText: { color: '#111', fontSize: 15 },
-  link: { color: '#fff', fontSize: 14 },
+  link: { padding: 12, color: '#fff', fontSize: 14 },
 });

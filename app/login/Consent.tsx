@@ -21,22 +21,21 @@ interface ConsentProps {
 /** A box to tick, and what the member agrees to. */
 export function Consent({ id, text, policies = ['UserPolicyContent', 'PrivacyPolicyContent'], and = '和' }: ConsentProps) {
   const link = (policy: Policy) => (
-    <MbText size="normal" color={accentColor} accessibilityRole="link" onPress={() => openPolicy(policy)}>
+    <MbText size="normal" color={accentColor} accessibilityRole="link" onPress={() => openPolicy(policy)} style={styles.link}>
       {t(titles[policy])}
     </MbText>
   );
   return (
     <View style={styles.line}>
       <MbCheckBox id={id} text={text} color="#666" />
-      <Words quiet>
-        {link(policies[0])}
-        {and}
-        {link(policies[1])}
-      </Words>
+      {link(policies[0])}
+      <Words quiet>{and}</Words>
+      {link(policies[1])}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  link: { paddingVertical: 12 },
 });

@@ -73,6 +73,6 @@ export default page({
 
 const styles = StyleSheet.create({
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  button: { width: '50%' },
+  button: { width: '50%', minHeight: 48 },
   cancel: { color: '#666' },
 });

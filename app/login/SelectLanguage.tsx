@@ -46,7 +46,7 @@ export default page({
               <PressArea
                 key={locale}
                 accessibilityRole="radio"
-                accessibilityState={{ checked: isChosen }}
+                aria-checked={isChosen}
                 onPress={() => this.setState({ locale })}
                 style={[styles.row, index > 0 && styles.line]}
               >

@@ -46,7 +46,7 @@ export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, 
   const look = [isInForm && styles.inForm, style];
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <PressArea accessibilityLabel={title} onPress={onPress} style={look}>
+    <PressArea onPress={onPress} style={look}>
       {content}
     </PressArea>
   );

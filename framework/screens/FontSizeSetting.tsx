@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   marks: { height: 40 },
   small: { position: 'absolute', left: 0, bottom: 4, color: '#222', fontSize: 16 },
   // Above its step.
-  usual: { position: 'absolute', left: `${100 / largest}%`, bottom: 6, marginLeft: -14, width: 28, color: '#999', fontSize: 14 },
+  usual: { position: 'absolute', left: `${100 / largest}%`, bottom: 6, marginLeft: -14, width: 28, color: '#666', fontSize: 14 },
   large: { position: 'absolute', right: 0, bottom: 0, color: '#222', fontSize: 28 },
 });

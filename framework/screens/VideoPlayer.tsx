@@ -139,5 +139,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: '#0006',
   },
-  button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,10 +6,21 @@ import { Icon5, PressArea, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { limitText, valueText, type Coupon } from '#/pages/shared/couponTexts';
 
+type Text = string | null;
+
+/** As the member has it. */
+export interface ClaimedCoupon extends Coupon {
+  Fname?: Text;
+  Frule?: Text;
+  FInstructions?: Text;
+  sql_YXQ?: Text;
+  Fsued?: boolean | null;
+}
+
 interface CouponCardProps {
-  coupon: Coupon & { Fname?: string; Frule?: string; FInstructions?: string; sql_YXQ?: string };
+  coupon: ClaimedCoupon;
   /** The last day on which it can be used, where the row names it otherwise. */
-  lastDay?: string;
+  lastDay?: Text;
   /** What its button says and does. */
   action: string;
   onPress?: () => void;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, scarceColor } from '#/app/colors';
 import { Touchable, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
 import { CartControl } from '#/pages/shared/CartControl';
 import { FavouriteStar } from '#/pages/shared/FavouriteStar';
@@ -71,7 +72,8 @@ export function GoodsLine(props: GoodsLineProps) {
         {FsubName ? <Note>{FsubName}</Note> : null}
         {FbuyCount ? <Note>{`数量：${FbuyCount}`}</Note> : null}
         <View style={styles.foot}>
-          <View style={styles.prices}>
+          {/* The struck price gives way to the cart, and both stand side by side as long as they can. */}
+          <View style={[styles.prices, { flexBasis: DefaultTheme.grown(76) }]}>
             {preText ? (
               <Words size="small" color={accentColor}>
                 {preText}

@@ -1,18 +1,22 @@
 import type { ReactNode } from 'react';
 import { t } from '#/framework/core/i18n';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+import { Card } from '#/pages/shared/Card';
 import { useRecords } from '#/pages/shared/useRecords';
 
 interface OwnRecordProps {
   /** Its first row is what the page lives on. */
   dataset: string;
+  /** While it has not come a card stands in its place: the page's ground is coloured. */
+  onCard?: boolean;
   children: (record: any) => ReactNode;
 }
 
 /** What a page shows of the member's own record. It can fail to come, and be asked for again. */
-export function OwnRecord({ dataset, children }: OwnRecordProps) {
-  const { records, hasFailed } = useRecords(dataset);
+export function OwnRecord({ dataset, onCard, children }: OwnRecordProps) {
+  const { records, isAnswered } = useRecords(dataset);
   if (records.data.length) return children(records.data[0]);
-  const failure = hasFailed ? t('Page_dataQueryError') : undefined;
-  return <PagePlaceholder failure={failure} retry={() => void records.load().catch(() => {})} />;
+  const failure = isAnswered ? t('Page_dataQueryError') : undefined;
+  const placeholder = <PagePlaceholder failure={failure} retry={() => void records.load().catch(() => {})} />;
+  return onCard ? <Card>{placeholder}</Card> : placeholder;
 }

@@ -1,5 +1,5 @@
 export interface Coupon {
-  Ftype?: string;
+  Ftype?: string | null;
   /** What a 代金券 is worth, in yuan. */
   Famount?: number | null;
   /** What is left of the price with a 折扣券: 0.85 of it. */

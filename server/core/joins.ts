@@ -16,6 +16,8 @@ export const joins = {
   author: ['member', 'it.id = row.owner'],
   /** The after-sales case that an order is in, or ended with. */
   case: ['after_sales', "it.order_number = row.key and it.state <> '退款失败'"],
+  'first line': ['order_line', `it.guid = (select guid from order_line where order_number = row.key
+    order by rowid limit 1)`],
   /** The line of an order that a review speaks of. */
   'reviewed line': ['order_line', 'it.order_number = row.goods_order and it.goods = row.goods'],
   /** The entry of the address book that an order was sent to. */

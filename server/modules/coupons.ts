@@ -1,4 +1,6 @@
 import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
+import { mMdU1fRT, neX0C9GK, NHdpeNMA, Paa3hiQU, umoncQOG, VI1KS8PS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YouHui';
+import type { Entity } from '#/framework/data/entity';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { couponTerms } from '#/server/core/schema';
@@ -13,7 +15,18 @@ const claimable = `(:now between it.starts_at and it.ends_at
 export const unused = (claim: string) =>
   `(${claim}.used_at is null and ${claim}.order_number is null and ${claim}.ends_at > :now)`;
 
+/** Each of the member's coupons is in one of these lists. One that an unpaid order holds counts as used until that closes. */
+const lists: [list: Entity, figure: Entity, where: string][] = [
+  [umoncQOG, neX0C9GK, unused('it')],
+  [mMdU1fRT, VI1KS8PS, '(it.used_at is not null or it.order_number is not null)'],
+  [NHdpeNMA, Paa3hiQU, '(it.used_at is null and it.order_number is null and it.ends_at <= :now)'],
+];
+
 export const views = [
+  ...lists.flatMap(([list, figure, where]) => [
+    view(list, { member: 'coupon_claim' }, { where, order: 'it.ends_at, it.rowid', columns: { Fsued: 'it.used_at is not null' } }),
+    view(figure, { one: `select count(*) number1 from coupon_claim it where owner = :member and ${where}` }),
+  ]),
   view(AlvcVV6P, { all: 'coupon' }, {
     where: claimable,
     columns: { FlimitTime: "substr(it.starts_at, 1, 10) || '至' || substr(it.ends_at, 1, 10)" },

@@ -47,5 +47,5 @@ test('footprints show each goods at its last visit', async () => {
   expect(await visit('SP1104', guest)).toEqual(done);
   expect(await seen()).toEqual(['今天SP1101', '昨天SP3101', '昨天SP1202']);
   await guest.post('/test/clock', { seconds: 24 * 3600 });
-  expect(await seen()).toEqual(['昨天SP1101', '更早SP3101', '更早SP1202']);
+  expect(await seen()).toEqual(['昨天SP1101', '5月1日SP3101', '5月1日SP1202']);
 });

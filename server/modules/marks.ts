@@ -49,8 +49,10 @@ export const operations: Record<string, Operation> = {
   }),
 };
 
+/** "今天", "昨天", "12月27日", and with the year when it is another one. */
 const day = `case substr(it.written, 1, 10) when date(:now) then '今天' when date(:now, '-1 day') then '昨天'
-  else '更早' end`;
+  else iif(substr(it.written, 1, 4) = substr(:now, 1, 4), '', substr(it.written, 1, 4) || '年')
+    || cast(substr(it.written, 6, 2) as integer) || '月' || cast(substr(it.written, 9, 2) as integer) || '日' end`;
 const goodsPicture = (letters: string) => ({ SQ_FimgUrl: `picture({Fimg_${letters}})` });
 
 export const views = [

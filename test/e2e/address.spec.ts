@@ -21,7 +21,7 @@ test('an address is added, and says at once what is wrong with it', async ({ pag
 
   await phone.fill('16600000000');
   await page.getByLabel('详细地址').fill('中山北路 12 号');
-  await page.getByLabel('所在地区').click();
+  await page.getByRole('button', { name: '所在地区' }).click();
   for (const name of ['江苏省', '徐州市', '鼓楼区']) await page.getByText(name, { exact: true }).click();
   await expect(page.getByText('江苏省/徐州市/鼓楼区')).toBeVisible();
 

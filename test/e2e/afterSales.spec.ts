@@ -119,7 +119,7 @@ test('goods go back: refused, applied for anew, sent, and paid back', async ({ p
   await submit(page);
   await expect(text(page, '请选择售后类型！')).toBeVisible();
   const apply = async () => {
-    await press(page, '退货退款');
+    await text(page, '退货退款').click();
     await press(page, '退款原因');
     await page.getByRole('radio').first().click();
     await submit(page);

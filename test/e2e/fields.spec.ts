@@ -63,11 +63,13 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await press('扫一扫');
   await expect(page.getByLabel('溯源码')).toHaveValue(code);
 
+  // What is chosen already is part of their names.
+  const choose = (name: string) => page.getByRole('button', { name }).click();
   for (const name of ['开始日期', '提醒时间']) {
-    await press(name);
+    await choose(name);
     await press('确定');
   }
-  await press('购买地区');
+  await choose('购买地区');
   for (const name of ['江苏省', '徐州市', '鼓楼区']) await press(name);
   await press('加');
   await press('4星');

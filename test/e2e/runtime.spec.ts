@@ -38,7 +38,7 @@ test('on a slow server addresses are added, edited and deleted, and the list kno
   await page.getByLabel('收货人').fill('李雷');
   await page.getByLabel('手机号').fill('16600000000');
   await page.getByLabel('详细地址').fill('中山北路 12 号');
-  await page.getByLabel('所在地区').click();
+  await page.getByRole('button', { name: '所在地区' }).click();
   for (const name of ['江苏省', '徐州市', '鼓楼区']) await page.getByText(name, { exact: true }).click();
   await press(page, '保存并使用');
 

@@ -45,6 +45,8 @@ interface MbFloatLayoutProps {
   /** A panel from below has a head then, with ✕ and perhaps something to do. */
   title?: string;
   action?: PanelAction;
+  /** Of a layer over the whole screen that has no title: how it is announced. */
+  accessibilityLabel?: string;
   /** Of the panel. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -108,7 +110,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 
   render() {
     const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true } = this.props;
-    const { title, action, style, children } = this.props;
+    const { title, accessibilityLabel = title, action, style, children } = this.props;
     const { isShown, ...panel } = this.state;
     const { progress } = this;
     const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
@@ -140,7 +142,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     if (position !== 'fixed') return layer;
     const { navigation } = this.page.getTopPage().props;
     return (
-      <Window isShown={isShown} navigation={navigation} leave={() => void this.leave()}>
+      <Window {...{ isShown, navigation, accessibilityLabel }} leave={() => void this.leave()}>
         {layer}
       </Window>
     );
@@ -150,13 +152,14 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 interface WindowProps {
   isShown: boolean;
   navigation?: NavigationHandle;
+  accessibilityLabel?: string;
   leave: () => void;
   children: ReactNode;
 }
 
 /** Above all screens, so it is there only while the member looks at its own. */
-const Window = ({ isShown, navigation, leave, children }: WindowProps) => (
-  <Modal transparent visible={useFocus(navigation) && isShown} onRequestClose={leave}>
+const Window = ({ isShown, navigation, accessibilityLabel, leave, children }: WindowProps) => (
+  <Modal transparent visible={useFocus(navigation) && isShown} onRequestClose={leave} accessibilityLabel={accessibilityLabel}>
     <InOwnWindow>{children}</InOwnWindow>
   </Modal>
 );

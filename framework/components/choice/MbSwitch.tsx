@@ -1,23 +1,23 @@
-import { StyleSheet, Switch, View, type StyleProp, type SwitchProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/page/Control';
 
-interface MbSwitchProps extends Pick<SwitchProps, 'thumbColor' | 'accessibilityLabel'> {
+interface MbSwitchProps {
   /** Whether it is on. The page changes it in answer to `onValueChange`. */
   value?: boolean;
   disabled?: boolean;
+  thumbColor?: string;
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   onValueChange?: (value: boolean) => void;
 }
 
+/** On or off. Drawn here, since fingers need more room than the toolkit's own takes. */
 export class MbSwitch extends Control<MbSwitchProps> {
   render() {
-    const { value, thumbColor = 'white', disabled, accessibilityLabel, style } = this.props;
-    // A browser colours the knob of a switch that is on by itself, unless it is told.
-    const knob = { thumbColor, activeThumbColor: thumbColor };
+    const { value, thumbColor: backgroundColor = 'white', disabled, accessibilityLabel, style } = this.props;
     return (
-      // The toolkit's switch is smaller than a finger: what lies around it takes the taps.
       <PressArea
         accessibilityRole="switch"
         accessibilityLabel={accessibilityLabel}
@@ -26,8 +26,8 @@ export class MbSwitch extends Control<MbSwitchProps> {
         onPress={() => this.fire('onValueChange', !value)}
         style={[styles.area, style]}
       >
-        <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.drawing}>
-          <Switch {...knob} value={!!value} trackColor={{ false: '#D5D5DC', true: DefaultTheme.themeColor }} />
+        <View style={[styles.track, value && { backgroundColor: DefaultTheme.themeColor }]}>
+          <View style={[styles.knob, { backgroundColor }, value && styles.on]} />
         </View>
       </PressArea>
     );
@@ -36,5 +36,7 @@ export class MbSwitch extends Control<MbSwitchProps> {
 
 const styles = StyleSheet.create({
   area: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  drawing: { pointerEvents: 'none' },
+  track: { width: 44, height: 26, padding: 2, borderRadius: 13, backgroundColor: '#C5C5CE' },
+  knob: { width: 22, height: 22, borderRadius: 11, boxShadow: '0 1px 3px #0003' },
+  on: { alignSelf: 'flex-end' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 
-const touchSize = 40;
+const touchSize = 44;
 
 interface RatingProps {
   value: number;

@@ -8,11 +8,11 @@ export const keepsFocus: object = { onMouseDown: (event: Event) => event.prevent
 
 /** Empties the input beside it. */
 export const ClearButton = ({ onPress }: { onPress: () => void }) => (
-  <PressArea {...keepsFocus} accessibilityLabel={t('common_reset')} hitSlop={6} onPress={onPress} style={styles.button}>
-    <Icon5 type="ii" name="close-circle" size={18} color="#c5c5ca" />
+  <PressArea {...keepsFocus} accessibilityLabel={t('common_reset')} onPress={onPress} style={styles.button}>
+    <Icon5 type="ii" name="close-circle" size={18} color="#8A8A96" />
   </PressArea>
 );
 
 const styles = StyleSheet.create({
-  button: { width: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 44, minHeight: 44, marginHorizontal: -8, alignItems: 'center', justifyContent: 'center' },
 });

@@ -111,11 +111,12 @@ export class Counter extends Control<CounterProps, { value: Count }> {
       return (
         <PressArea
           accessibilityLabel={direction > 0 ? '加' : '减'}
-          hitSlop={{ top: 10, bottom: 10, left: 5, right: 5 }}
           onPress={() => this.count(direction)}
-          style={[styles.button, box, styleType === 'style1' && border]}
+          style={[styles.button, styleType === 'style1' && border]}
         >
-          <Icon5 type="antdesign" name={name} size={iconSize} color={ink} />
+          <View style={[styles.face, box]}>
+            <Icon5 type="antdesign" name={name} size={iconSize} color={ink} />
+          </View>
         </PressArea>
       );
     };
@@ -153,9 +154,10 @@ const looks = {
 };
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 36, overflow: 'hidden' },
+  box: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, overflow: 'hidden' },
   framed: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor, borderRadius: 6 },
-  button: { width: 30, height: 20, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  face: { alignItems: 'center', justifyContent: 'center' },
   lineRight: { borderRightWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor },
   lineLeft: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: Colors.lineColor },
   round: { width: 22, height: 22, borderRadius: 11, borderWidth: 1 },

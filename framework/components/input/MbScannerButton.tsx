@@ -44,5 +44,5 @@ export class MbScannerButton extends Control<ScannerButtonProps> {
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 40, gap: 6, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 44, minHeight: 44, gap: 6, alignItems: 'center', justifyContent: 'center' },
 });

@@ -183,5 +183,5 @@ const styles = StyleSheet.create({
   tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
   counted: { minHeight: 80, paddingTop: 10, paddingBottom: 28, textAlignVertical: 'top' },
   below: { position: 'absolute', right: 12, bottom: 6 },
-  eye: { width: 32, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  eye: { width: 44, minHeight: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,3 +1,4 @@
+import { useId, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isPressable } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
@@ -115,7 +116,8 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     return typeof selectEnable === 'function' ? selectEnable(this.model) : selectEnable;
   }
 
-  private renderMark() {
+  /** It is called by what stands in its row. */
+  private renderMark = (row: string) => {
     const { selectIconLocation, iconSelectedColor, iconNormalColor } = this.listView.props;
     const isSelected = this.getIsSelected();
     return (
@@ -123,6 +125,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
         <PressArea
           accessibilityRole={this.listView.props.multiSelect ? 'checkbox' : 'radio'}
           aria-checked={isSelected}
+          aria-labelledby={row}
           disabled={!this.selectEnable}
           onPress={() => this.setSelected()}
           style={[styles.circle, !this.selectEnable && styles.disabled]}
@@ -131,7 +134,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
         </PressArea>
       </View>
     );
-  }
+  };
 
   render() {
     const { model, list } = this.props;
@@ -154,17 +157,24 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     return (
       <HolderContext.Provider value={this}>
         {singleSelect || multiSelect ? (
-          // The mark lies over the row alone: a heading may stand above it.
-          <View>
-            {row}
-            {this.renderMark()}
-          </View>
+          <Marked mark={this.renderMark}>{row}</Marked>
         ) : (
           row
         )}
       </HolderContext.Provider>
     );
   }
+}
+
+/** The mark lies over the row alone: a heading may stand above it. */
+function Marked({ mark, children }: { mark: (row: string) => ReactNode; children: ReactNode }) {
+  const id = useId();
+  return (
+    <View>
+      <View id={id}>{children}</View>
+      {mark(id)}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -128,6 +128,8 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
       <ScrollContext.Provider value={this}>
         <ScrollView
           overScrollMode="never"
+          // Rows that cannot be pressed would keep the keyboard out.
+          tabIndex={0}
           nestedScrollEnabled
           {...rest}
           ref={this.view}

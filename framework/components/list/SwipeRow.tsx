@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { bounded } from '#/framework/core/values/bounded';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface SwipeItem {
@@ -64,7 +65,7 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
     return (
       <View style={styles.row} {...this.gestures.panHandlers}>
         <View style={styles.tools} aria-hidden={!this.state.isOpen}>
-          {items.map(({ title, onPress, color = '#F5222D' }) => (
+          {items.map(({ title, onPress, color = DefaultTheme.getSysColor('danger') }) => (
             <PressArea key={title} onPress={onPress} style={[styles.tool, { backgroundColor: color }]}>
               <Words size="medium" color="white">
                 {title}

@@ -86,7 +86,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
       <View style={{ height }}>
         {Array.isArray(tree) ? (
           <>
-            <View style={styles.tabs}>
+            <View accessibilityRole="tablist" style={styles.tabs}>
               <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
                 {names.map((name, index) => (
                   <Tab key={index} name={name} isOpen={index === level} onPress={() => setLevel(index)} />

@@ -31,7 +31,7 @@ export function MbAvatar({ size = 'small', source, resizeMode, rounded, containe
   ) : (
     <Icon5 name="user" type="fa" size={side / 2} style={iconStyle} color={icon ? DefaultTheme.themeColor : '#bbb'} {...icon} />
   );
-  const picture = <Picture source={source} resizeMode={resizeMode} placeholder={placeholder} ground={title && '#bfbfbf'} />;
+  const picture = <Picture source={source} resizeMode={resizeMode} placeholder={placeholder} ground={title && '#70707C'} />;
   return onPress ? (
     <PressArea accessibilityLabel={accessibilityLabel} onPress={onPress} style={box}>
       {picture}

@@ -70,7 +70,7 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
     if (!tapViewer && !isPressable(this)) return <View style={box}>{picture}</View>;
     return (
       <PressArea
-        accessibilityLabel={accessibilityLabel}
+        accessibilityLabel={accessibilityLabel ?? t('common_image')}
         onPress={tapViewer ? this.openViewer : () => press(this)}
         style={box}
       >

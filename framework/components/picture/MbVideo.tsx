@@ -164,7 +164,6 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
           />
         )}
         <PressArea
-          accessibilityRole="imagebutton"
           accessibilityLabel="视频"
           activeOpacity={1}
           onPress={(!fullscreen && onPress) || (() => (paused ? this.play() : this.pause()))}

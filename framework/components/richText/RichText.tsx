@@ -94,7 +94,6 @@ function RichPicture({ url, width, height }: Extract<Block, { kind: 'picture' }>
   const ratio = natural ? natural.width / natural.height : typeof width === 'number' && height ? width / height : 1.5;
   return (
     <PressArea
-      accessibilityRole="imagebutton"
       accessibilityLabel="图片"
       activeOpacity={1}
       onPress={() => SiblingModal.showImageViewer([{ url: uri }])}

@@ -63,7 +63,7 @@ function FoldingText({
         )}
       </MeasuredText>
       {hasMore && !isInText && (
-        <PressArea hitSlop={8} onPress={toggle} style={[styles.button, isBeside && styles.inLine]}>
+        <PressArea onPress={toggle} style={[styles.button, isBeside && styles.inLine]}>
           <Text style={buttonLook}>{isOpen ? shrinkName : stretchName}</Text>
         </PressArea>
       )}
@@ -74,6 +74,6 @@ function FoldingText({
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   beside: { flex: 1 },
-  button: { alignSelf: 'flex-start', paddingVertical: 8 },
-  inLine: { alignSelf: 'center', paddingVertical: 0 },
+  button: { alignSelf: 'flex-start', minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  inLine: { alignSelf: 'center' },
 });

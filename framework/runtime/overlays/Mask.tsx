@@ -15,5 +15,6 @@ export const Mask = ({ onPress, style, children }: MaskProps) => (
 );
 
 const styles = StyleSheet.create({
-  mask: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, cursor: 'auto', outlineWidth: 0 },
+  // A browser would frame the whole screen when the keyboard comes here.
+  mask: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, cursor: 'auto', outlineStyle: 'none' } as object,
 });

@@ -29,7 +29,7 @@ export default handlers({
   },
 
   loaderror_SrFqH2mF() {
-    this.forceUpdate();
+    this.setState({ hasFailed: true });
   },
 
   afterload_tC1Fd9Qb() {
@@ -57,7 +57,10 @@ export default handlers({
 /** The one that the opener has named. Without a name there is none. */
 const shopId = (page: MbComponent) => page.getPushCustomData()?.shopId ?? null;
 
-export const loadShop = (page: MbComponent) => page.MbDataSet_SrFqH2mF.load(Where.of({ Fid: shopId(page) }));
+export function loadShop(page: MbComponent) {
+  page.setState({ hasFailed: false });
+  return page.MbDataSet_SrFqH2mF.load(Where.of({ Fid: shopId(page) }));
+}
 
 export function loadGoods(page: MbComponent, asked: Asked) {
   page.setState({ asked });

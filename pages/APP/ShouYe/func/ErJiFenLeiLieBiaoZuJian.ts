@@ -26,7 +26,7 @@ export default handlers({
   },
 
   loaderror_AQvT506u() {
-    this.forceUpdate();
+    this.setState({ hasFailed: true });
   },
 
   afterload_oJr3uyMj() {
@@ -57,6 +57,11 @@ export default handlers({
     return this.MbPushData_I1B4DmQk.push(detailOf(data));
   },
 });
+
+export function loadCategories(page: MbComponent) {
+  page.setState({ hasFailed: false });
+  return page.MbDataSet_AQvT506u.load();
+}
 
 /** A category comes back with the one below it that was chosen last. */
 export function choose(page: MbComponent, category: Category, below?: string) {

@@ -36,7 +36,7 @@ export default page({
   render() {
     const { MbDataSet_SrFqH2mF: banners } = this;
     const shop: Shop | null | undefined = this.state.shop;
-    const { asked = {} }: { asked?: Asked } = this.state;
+    const { asked = {}, hasFailed }: { asked?: Asked; hasFailed?: boolean } = this.state;
     return (
       <>
         <View style={styles.head}>
@@ -89,7 +89,7 @@ export default page({
             />
           </MbScrollView>
         ) : (
-          <PagePlaceholder failure={banners.loading ? undefined : t('Page_dataQueryError')} retry={() => void loadShop(this)} />
+          <PagePlaceholder failure={hasFailed ? t('Page_dataQueryError') : undefined} retry={() => void loadShop(this)} />
         )}
       </>
     );

@@ -11,7 +11,7 @@ import { Nothing } from '#/pages/shared/Nothing';
 import { open } from '#/pages/shared/open';
 import { JmBx3SUC } from '../dataset/ShangPinFenLei';
 import { yyqoSIAF } from '../dataset/ShangPinFenLei_ShangPinLieBiao';
-import handlers, { choose, sort, type Category, type Choice } from '../func/ErJiFenLeiLieBiaoZuJian';
+import handlers, { choose, loadCategories, sort, type Category, type Choice } from '../func/ErJiFenLeiLieBiaoZuJian';
 import { Categories } from './mall/Categories';
 
 const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 'Fmoney' }];
@@ -27,12 +27,10 @@ export default page({
   pushes: { MbPushData_I1B4DmQk: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 
   render() {
-    const { MbDataSet_AQvT506u: firstLevel } = this;
     const categories: Category[] | undefined = this.categories;
-    const choice: Choice | undefined = this.state.choice;
+    const { choice, hasFailed }: { choice?: Choice; hasFailed?: boolean } = this.state;
     if (!categories) {
-      const failure = firstLevel.loading ? undefined : t('Page_dataQueryError');
-      return <PagePlaceholder failure={failure} retry={() => void firstLevel.load()} />;
+      return <PagePlaceholder failure={hasFailed ? t('Page_dataQueryError') : undefined} retry={() => void loadCategories(this)} />;
     }
     if (!choice) return <Nothing />;
     const { category, below } = choice;
@@ -76,11 +74,11 @@ const Goods = (goods: Row) => (
 
 const styles = StyleSheet.create({
   lower: { flex: 1, flexDirection: 'row' },
-  seconds: { flexGrow: 0, width: '26%' },
+  seconds: { flexGrow: 0, width: '23%' },
   second: { minHeight: 52, justifyContent: 'center', padding: 8 },
   chosen: { backgroundColor: 'white' },
   name: { textAlign: 'center' },
   goods: { flex: 1, backgroundColor: 'white' },
   list: { flex: 1 },
-  line: { marginHorizontal: 12, paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#e6e6e6' },
+  line: { marginHorizontal: 8, paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#e6e6e6' },
 });

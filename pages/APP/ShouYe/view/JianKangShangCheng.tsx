@@ -125,6 +125,7 @@ export default page({
             position="fixed"
             floatPosition="center"
             floatDuration={200}
+            accessibilityLabel="活动"
             style={styles.activity}
           >
             <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动" style={styles.poster}>

@@ -57,7 +57,7 @@ const ReviewCard = (review: Row) => (
           ))}
         </ScrollView>
       ) : null}
-      {review.Freply == null ? null : (
+      {!!review.Freply && (
         <Words size="small" quiet style={styles.reply}>
           <Words size="small" quiet>
             商家回复：

@@ -1,4 +1,5 @@
 import type { Row } from '#/framework/data/entity';
+import { findPage } from '#/framework/runtime/navigation/cm';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
@@ -20,8 +21,11 @@ export default handlers({
     return this.MbPushData_tBDcXnM1.push();
   },
 
-  /** The next page says that it is done. */
-  aftersave_dnec1UUI() {},
+  /** The next page says that it is done; lists that are open show it. */
+  aftersave_dnec1UUI({ status }) {
+    if (status !== 200) return;
+    for (const list of ['WoDePingJia', 'DaiPingJia', 'YiPingJia']) findPage(list)?.callEventFunc('loadPageData');
+  },
 });
 
 async function addReviews(page: MbComponent) {

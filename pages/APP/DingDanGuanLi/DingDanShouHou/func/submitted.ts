@@ -16,5 +16,5 @@ export const submitted = (page: MbComponent, list?: string) =>
     const { ROUTENAME } = page.getPushCustomData() ?? {};
     const opener = ROUTENAME && findPage(ROUTENAME);
     if (opener) opener.comeForward();
-    else page.goBack();
+    else if (!page.isRemoved) page.goBack();
   });

@@ -67,7 +67,7 @@ export default page({
             </>
           )}
         </OwnRecord>
-        <MbFloatLayout id="MbFloatLayout_ylAoO9S1" floatPosition="center" floatSize="100%" floatDuration={200}>
+        <MbFloatLayout id="MbFloatLayout_ylAoO9S1" floatPosition="center" floatSize="auto" floatDuration={200}>
           <ShenQingTiJiaoChengGong />
         </MbFloatLayout>
       </>

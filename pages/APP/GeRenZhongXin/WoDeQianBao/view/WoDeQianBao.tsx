@@ -5,12 +5,12 @@ import { Icon5, MbAvatar, MbNavigationBar, MbScrollView, PressArea, Words } from
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
 import { Card } from '#/pages/shared/Card';
 import { Figure, FigureRow } from '#/pages/shared/Figure';
 import { HeadGround } from '#/pages/shared/HeadGround';
 import { open } from '#/pages/shared/open';
 import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { Price } from '#/pages/shared/Price';
 import { Rtlh1M48 } from '../dataset/WoDeQianBao';
 import handlers from '../func/WoDeQianBao';
 
@@ -43,7 +43,7 @@ export default page({
           onRefresh={(end) => void this.MbDataSet_iyDmWRkO.load().catch(() => {}).finally(end)}
           contentContainerStyle={styles.content}
         >
-          <OwnRecord dataset="MbDataSet_iyDmWRkO">
+          <OwnRecord onCard dataset="MbDataSet_iyDmWRkO">
             {(wallet: Wallet) => (
               <>
                 <View style={styles.member}>
@@ -52,7 +52,7 @@ export default page({
                     {wallet.fusername_32}
                   </Words>
                 </View>
-                <Card style={styles.balance}>
+                <Card>
                   <View style={styles.label}>
                     <Words quiet>余额(元)</Words>
                     <PressArea
@@ -74,15 +74,7 @@ export default page({
                         ******
                       </Words>
                     ) : (
-                      <Glyphs
-                        money={wallet.Fmoney1 || 0}
-                        integer_fontSize={32}
-                        decimal_fontSize={32}
-                        marginLeft_integer={-10}
-                        isShow={false}
-                        isLeft={false}
-                        isCenter
-                      />
+                      <Price bare money={String(wallet.Fmoney1 || 0)} size={40} />
                     )}
                   </View>
                   <MainButton title="充值" push="MbPushData_OHWuNAgJ" />
@@ -114,7 +106,6 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 4 },
   name: { flex: 1 },
-  balance: { alignItems: 'stretch' },
   label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: -8 },
   eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -44 },
   amount: { minHeight: 52, alignItems: 'center', justifyContent: 'center', marginBottom: 16 },

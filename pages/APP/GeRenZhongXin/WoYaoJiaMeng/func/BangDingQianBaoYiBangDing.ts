@@ -6,7 +6,8 @@ import { walletHolder } from '#/pages/shared/walletService';
 
 export default handlers({
   __didMount_BangDingQianBaoYiBangDing() {
-    return this.MbDataSet_dVttKPEJ.load({ FGUID: this.getPushCustomData()?.FGUID });
+    const { FGUID } = this.getPushCustomData() ?? {};
+    if (FGUID) return this.MbDataSet_dVttKPEJ.load({ FGUID });
   },
 
   refreshPageData() {

@@ -12,7 +12,7 @@ const choices: [type: CaseType, title: string, note: string, icon: string][] = [
 export const TypeChoice = ({ choose }: { choose: (type: CaseType) => void }) => (
   <Card dense>
     {choices.map(([type, title, note, icon]) => (
-      <PressArea key={type} accessibilityLabel={title} onPress={() => choose(type)} style={styles.row}>
+      <PressArea key={type} onPress={() => choose(type)} style={styles.row}>
         <Icon5 type="ii" name={icon} size={24} />
         <View style={styles.text}>
           <Words size="medium">{title}</Words>

@@ -7,7 +7,7 @@ import { passwordLength } from '../../func/JiaoYiMiMaJianPan';
 export function PasswordCells() {
   const { digits } = usePage().state;
   return (
-    <View accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
+    <View role="img" accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
       {Array.from({ length: passwordLength }, (_, index) => (
         <View key={index} style={[styles.cell, index > 0 && styles.line]}>
           <Words size="large">{index < digits.length ? '*' : ''}</Words>

@@ -1,0 +1,16 @@
+import type { RowOf } from '#/framework/data/entity';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { callOnce } from '#/pages/shared/callUnit';
+import { reloadShown } from '#/pages/shared/reloadShown';
+import type { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
+
+export type Offer = RowOf<typeof AlvcVV6P, 'FNUMBER'>;
+
+/** "立即领取": the coupon leaves the list when the member can claim no more of it. */
+export async function claim(page: MbComponent, { FNUMBER }: Offer) {
+  await page.whileBusy(() => callOnce('GeRenZhongXin/GeRenZhongXin/WoDeYouHui', 1, { FNUMBER }));
+  MessageManager.show('领取成功！', 'success');
+  page.pushDataCallback('');
+  await reloadShown(page.MbDataSet_RPgZDFsf);
+}

@@ -1,0 +1,23 @@
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { CouponCard } from '#/pages/shared/CouponCard';
+import { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
+import { claim, type Offer } from '../func/LingQuanZhongXin';
+
+/** 领劵中心: what members can claim. */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_RPgZDFsf: { model: AlvcVV6P, action: 'autoAction' } },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="领劵中心" />
+      <MbListView dataset="MbDataSet_RPgZDFsf" refreshable pagination item={OfferedCoupon} />
+    </>
+  ),
+});
+
+const OfferedCoupon = (offer: Offer, { page }: MbListViewItem) => (
+  <CouponCard coupon={offer} lastDay={offer.FendTime?.slice(0, 10)} action="立即领取" onPress={() => claim(page, offer)} />
+);

@@ -1,0 +1,11 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { ZeqFv0M7 } from '../dataset/TongZhiXiaoXi';
+import { NoticeInList } from './notices/NoticeInList';
+
+/** 通知消息：全部 */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_nE58RE7e: { model: ZeqFv0M7, action: 'autoAction' } },
+  render: () => <MbListView dataset="MbDataSet_nE58RE7e" refreshable pagination item={NoticeInList} />,
+});

@@ -1,0 +1,13 @@
+import { page } from '#/framework/runtime/page/MbComponent';
+import { TabsPage } from '#/pages/shared/TabsPage';
+
+const tabs = [
+  { id: 'MbTabsItem_NGrZaJcI', title: '商品', page: 'WoDeShouCangShangPin' },
+  { id: 'MbTabsItem_j5CVdbl6', title: '店铺', page: 'WoDeShouCangZhuanTi' },
+];
+
+/** 我的收藏 */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  render: () => <TabsPage id="MbTabs_tSHWhAPk" title="我的收藏" tabs={tabs} />,
+});

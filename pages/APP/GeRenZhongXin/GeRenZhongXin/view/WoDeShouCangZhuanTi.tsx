@@ -1,0 +1,29 @@
+import { MbListView } from '#/framework/components';
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { reloadShown } from '#/pages/shared/reloadShown';
+import { ShopCard } from '#/pages/shared/ShopCard';
+import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
+
+/** 我的收藏：店铺 */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_TNtYePa5: { model: HZLtwYWT, action: 'autoAction' } },
+  pushes: { MbPushData_MGvwY0PP: open('DianPuXiangQing', { unit: 'bmYSo2sY' }) },
+  render: () => <MbListView dataset="MbDataSet_TNtYePa5" refreshable pagination item={FavouriteShop} />,
+});
+
+const FavouriteShop = ({ Fid, Fname_0E, Fname_FC, SQ_FimgUrl }: RowOf<typeof HZLtwYWT, 'Fid'>, { page }: MbListViewItem) => (
+  <ShopCard
+    FshopId={Fid}
+    Fname={Fname_0E}
+    FcompanyName={Fname_FC}
+    FimgUrl={SQ_FimgUrl}
+    OpenCollect
+    isCollected
+    OnPress={() => page.MbPushData_MGvwY0PP.push({ shopId: Fid })}
+    AfterCollect={() => reloadShown(page.MbDataSet_TNtYePa5)}
+  />
+);

@@ -1,0 +1,25 @@
+import { MbListView } from '#/framework/components';
+import { showTab } from '#/framework/runtime/navigation/tabs';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { CouponCard, type ClaimedCoupon } from '#/pages/shared/CouponCard';
+import { umoncQOG } from '../dataset/YouHui';
+import handlers from '../func/WoDeYouHuiWeiShiYong';
+import { RedeemCode } from './marked/RedeemCode';
+
+/** 优惠劵：未使用 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_KJJ3JdKv: { model: umoncQOG, action: 'autoAction', pageSize: 10 } },
+  render: () => (
+    <>
+      <RedeemCode />
+      <MbListView dataset="MbDataSet_KJJ3JdKv" refreshable pagination item={UnusedCoupon} />
+    </>
+  ),
+});
+
+/** It is used where goods are bought. */
+const UnusedCoupon = (coupon: ClaimedCoupon) => (
+  <CouponCard coupon={coupon} action="立即使用" onPress={() => showTab('MbTabBarItem_WSpumrmj')} />
+);

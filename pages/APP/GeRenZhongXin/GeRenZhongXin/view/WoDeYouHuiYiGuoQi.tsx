@@ -1,0 +1,17 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { CouponCard, type ClaimedCoupon } from '#/pages/shared/CouponCard';
+import { NHdpeNMA } from '../dataset/YouHui';
+import handlers from '../func/WoDeYouHuiYiGuoQi';
+
+/** 优惠劵：已过期 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_jye1qhUt: { model: NHdpeNMA, action: 'autoAction', pageSize: 10 } },
+  render: () => <MbListView dataset="MbDataSet_jye1qhUt" refreshable pagination item={ExpiredCoupon} />,
+});
+
+const ExpiredCoupon = (coupon: ClaimedCoupon) => (
+  <CouponCard coupon={coupon} isExpired action={coupon.Fsued ? '已经使用' : '未使用'} />
+);

@@ -1,0 +1,21 @@
+import { MbListView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { CouponCard, type ClaimedCoupon } from '#/pages/shared/CouponCard';
+import { mMdU1fRT } from '../dataset/YouHui';
+import handlers from '../func/WoDeYouHuiYiShiYong';
+import { RedeemCode } from './marked/RedeemCode';
+
+/** 优惠劵：已使用 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_gK5N4yML: { model: mMdU1fRT, action: 'autoAction', pageSize: 10 } },
+  render: () => (
+    <>
+      <RedeemCode />
+      <MbListView dataset="MbDataSet_gK5N4yML" refreshable pagination item={UsedCoupon} />
+    </>
+  ),
+});
+
+const UsedCoupon = (coupon: ClaimedCoupon) => <CouponCard coupon={coupon} action="已经使用" />;
