@@ -27,6 +27,10 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'orderTg', width: 16, height: 16 },
   { name: 'parcel', width: 40, height: 40 },
   { name: 'stb', width: 25, height: 25 },
+  { name: 'hytb', width: 350, height: 100, scale: 2 },
+  { name: 'kthyvip', width: 375, height: 1370, scale: 2 },
+  { name: 'lpktb', width: 375, height: 276, scale: 2 },
+  { name: 'gift_empty', width: 180, height: 143 },
 
   // On the cards that members share, in the format of a mini program.
   { name: 'shop_share', width: 250, height: 200, scale: 2 },

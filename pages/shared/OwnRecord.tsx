@@ -9,14 +9,17 @@ interface OwnRecordProps {
   dataset: string;
   /** While it has not come a card stands in its place: the page's ground is coloured. */
   onCard?: boolean;
+  /** What the member reads when there is no such record. */
+  missing?: string;
   children: (record: any) => ReactNode;
 }
 
 /** What a page shows of the member's own record. It can fail to come, and be asked for again. */
-export function OwnRecord({ dataset, onCard, children }: OwnRecordProps) {
-  const { records, isAnswered } = useRecords(dataset);
+export function OwnRecord({ dataset, onCard, missing, children }: OwnRecordProps) {
+  const { records, isAnswered, hasFailed } = useRecords(dataset);
   if (records.data.length) return children(records.data[0]);
-  const failure = isAnswered ? t('Page_dataQueryError') : undefined;
-  const placeholder = <PagePlaceholder failure={failure} retry={() => void records.load().catch(() => {})} />;
+  const reason = hasFailed || !missing ? t('Page_dataQueryError') : missing;
+  const failure = isAnswered ? reason : undefined;
+  const placeholder = <PagePlaceholder failure={failure} retry={() => void records.reload().catch(() => {})} />;
   return onCard ? <Card>{placeholder}</Card> : placeholder;
 }

@@ -35,6 +35,8 @@ const payWays = `(select nullif(concat_ws('+', iif(it.wallet_part > 0, '余额�
   case when it.online_part > 0 then case channel when '0' then '微信支付' when '1' then '支付宝支付' end end), '')
   from payment where number = it.payment)`;
 
+const ofDesign = (column: string) => `(select ${column} from card_design where number = it.design)`;
+
 const orZero = (column: string) => `coalesce(it.${column}, 0)`;
 
 const member: Fields = {
@@ -72,6 +74,10 @@ const byTable: Record<string, Fields> = {
     Fmoney1: 'it.quantity * (select price from goods where id = it.goods) / 100.0',
   },
   shop: { SQ_FimgUrl: 'picture({Flogo})' },
+  gift_card: {
+    Fname: ofDesign('name'), Ftype: ofDesign('theme'), Fimg: ofDesign('picture'),
+    FuserPhone: '(select phone from member where id = it.recipient)',
+  },
   mark: { FshopId: '(select shop from goods where id = it.target)' },
   article: {
     Fid: 'it.number',

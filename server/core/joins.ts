@@ -14,6 +14,8 @@ export const joins = {
   follow: ['mark', "it.owner = :member and it.act = '关注' and it.target = row.owner"],
 
   author: ['member', 'it.id = row.owner'],
+  recipient: ['member', 'it.id = row.recipient'],
+  'own part': ['participation', 'it.owner = :member and it.activity = row.key'],
   /** The after-sales case that an order is in, or ended with. */
   case: ['after_sales', "it.order_number = row.key and it.state <> '退款失败'"],
   'first line': ['order_line', `it.guid = (select guid from order_line where order_number = row.key

@@ -63,7 +63,8 @@ function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
       return [column, field && named[field]];
     });
     if (!parts.length || !parts.every(([, value]) => value)) continue;
-    const conditions = [`${ownerOf(base)} = :member`, ...parts.map(([column]) => `it.${column} = :${column}`)];
+    const writer = view.writes!.by ? `it.${view.writes!.by}` : ownerOf(base);
+    const conditions = [`${writer} = :member`, ...parts.map(([column]) => `it.${column} = :${column}`)];
     const found = call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
     if (found) return found;
   }

@@ -25,6 +25,8 @@ export interface Change {
 }
 
 export interface Writes {
+  /** The column that names who may write, where it is not the row's owner. */
+  by?: string;
   /** The entity fields that are taken, others are dropped: 'Fname Fphone', or 'all' that the table holds. */
   insert?: string;
   /** '' lets changes pass without effect. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { M0y0jnPU, VA1IWUWL } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
 import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { startTestServer } from '#/server/core/startTestServer';
@@ -22,7 +23,7 @@ test('a member takes part at the price of the activity, and changes nothing once
   expect(await member.save(ZZJeEBFP, { ...sent, FactivitiesNum: 'none', $state: 'rsInsert' })).toMatchObject({ success: false });
 });
 
-test('a scanned code signs a member up for an offline activity, once and in time', async () => {
+test('a scanned code or the page signs a member up for an offline activity, once and in time', async () => {
   const member = await guest.register('15500000002');
   const day = (offset: number) => new Date(Date.now() + offset * 864e5).toISOString().slice(0, 10) + ' 12:00:00';
   const periods = { now: [-2, 2], soon: [2, 4], over: [-4, -2] };
@@ -38,6 +39,16 @@ test('a scanned code signs a member up for an offline activity, once and in time
   expect(await scan('now')).toMatchObject({ success: true, status: 500, msg: '不能重复报名' });
   expect(await scan('soon')).toMatchObject({ success: true, status: 500, msg: '报名尚未开始' });
   expect(await scan('over')).toMatchObject({ success: true, status: 500, msg: '报名已经结束' });
+
+  const other = await guest.register('15500000003');
+  const signUp = (FNUMBER: string) => other.save(M0y0jnPU, { FNUMBER, Ftype: '线下活动', $state: 'rsInsert' });
+  const stateOf = async (number: string) => (await other.rows(VA1IWUWL, [['FNUMBER', 'eq', number]]))[0];
+  expect(await stateOf('now')).toMatchObject({ sql_over: '0', FNUMBER_YM: null });
+  expect(await signUp('now')).toMatchObject({ success: true });
+  expect(await stateOf('now')).toMatchObject({ sql_over: '0', FNUMBER_YM: expect.any(String) });
+  expect(await stateOf('over')).toMatchObject({ sql_over: '1' });
+  for (const number of ['now', 'soon', 'over', 'none']) expect(await signUp(number)).toMatchObject({ success: false });
+
   const [{ FNUMBER: online }] = await guest.rows(m8TfMmJI);
   for (const unknown of ['none', online]) expect(await scan(unknown)).toMatchObject({ success: false, status: 1404 });
 });

@@ -1,10 +1,25 @@
+import { M0y0jnPU, Mr0EpESY, VA1IWUWL } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
 import { ca07ibVR, ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { grROB2EW, m8TfMmJI, Nh6D43A8 } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import type { Call } from '#/server/core/call';
 import { code, unknownCode } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
 
 const online = "it.kind = '线上'";
+const offline = "it.kind = '线下'";
+
+/** Once for each activity, while it takes sign-ups. Answers what is written down, or nothing for an unknown one. */
+function signUp(call: Call, activity: string) {
+  const found = call.row(`select * from activity it where ${offline} and number = :activity`, { activity });
+  if (!found) return undefined;
+  if (call.row('select 1 from participation where owner = :member and activity = :activity', { activity })) {
+    throw refuse('不能重复报名');
+  }
+  if (call.now < found.signup_starts_at) throw refuse('报名尚未开始');
+  if (call.now > found.signup_ends_at) throw refuse('报名已经结束');
+  return { activity, state: '已报名' };
+}
 
 const serviceContact = `select contact.id fuserid, contact.name fusername
   from member join member contact on contact.id = member.service_contact where member.id = :member`;
@@ -17,6 +32,29 @@ export const views = [
   }),
   view(grROB2EW, { one: serviceContact }),
   view(ca07ibVR, { member: 'wallet' }),
+
+  view(Mr0EpESY, { all: 'activity' }, { where: online }),
+  view(VA1IWUWL, { all: 'activity', YM: 'own part', QL: 'shop' }, {
+    where: offline,
+    order: '{sql_over}, iif({sql_over}, null, it.signup_ends_at), it.signup_ends_at desc',
+    columns: {
+      sql_over: 'it.signup_ends_at < :now',
+      sqlCity: "concat(it.city, it.county, ' ' || it.place)",
+      sql_stime1: 'substr(it.starts_at, 1, 16)', sql_etime1: 'substr(it.ends_at, 1, 16)',
+      sql_strime2: 'substr(it.signup_starts_at, 1, 16)', sql_etime2: 'substr(it.signup_ends_at, 1, 16)',
+    },
+  }),
+  view(M0y0jnPU, { member: 'participation' }, {
+    columns: { FNUMBER: 'it.activity' },
+    writes: {
+      insert: '',
+      rule({ values, sent }, call) {
+        const signedUp = signUp(call, sent.FNUMBER);
+        if (!signedUp) throw refuse('活动不存在');
+        Object.assign(values, signedUp);
+      },
+    },
+  }),
 
   view(ZZJeEBFP, { member: 'participation' }, {
     where: `it.activity in (select number from activity it where ${online})`,
@@ -37,13 +75,8 @@ export const views = [
 export const operations = {
   /** The code hangs where an offline activity is announced. */
   '/koroute/interface/activitiesmemeberqrcode.do': code('activitiesmemeber', (call, { FNUMBER: activity }) => {
-    const found = call.row("select * from activity where kind = '线下' and number = :activity", { activity });
-    if (!found) throw unknownCode();
-    if (call.row('select 1 from participation where owner = :member and activity = :activity', { activity })) {
-      throw refuse('不能重复报名');
-    }
-    if (call.now < found.signup_starts_at) throw refuse('报名尚未开始');
-    if (call.now > found.signup_ends_at) throw refuse('报名已经结束');
-    call.insert('participation', { number: call.number('participation'), activity, state: '已报名' });
+    const signedUp = signUp(call, activity);
+    if (!signedUp) throw unknownCode();
+    call.insert('participation', { number: call.number('participation'), ...signedUp });
   }),
 };

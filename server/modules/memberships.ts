@@ -1,12 +1,128 @@
+import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { IUk8sX7A } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
+import { qSBNMEHR, wsJuYM2F } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanZhongXin';
+import { jbMm6TWF } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/KaiTongHuiYuan';
 import type { Call } from '#/server/core/call';
+import { page } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { onSale } from '#/server/core/rules';
+import { view } from '#/server/core/view';
+import { closePayments, pay, paymentState, whenPaid } from '#/server/modules/payments';
 
-/** A level lasts two years. */
-export const grantLevel = (call: Call, level: number) =>
+interface LevelPrice {
+  /** Paid at once … */
+  all: number;
+  /** … or in each month of a plan. */
+  month: number;
+}
+
+/** By level, in fen. */
+export const prices: Record<string, LevelPrice> = {
+  1: { all: 1000000, month: 45000 }, 2: { all: 2000000, month: 90000 }, 3: { all: 3000000, month: 135000 },
+};
+
+const months = 24;
+
+/** The same day so many months later, or the last one of a shorter month. */
+export function monthsLater(time: string, count: number) {
+  const [year, month, day] = time.slice(0, 10).split('-').map(Number);
+  const last = new Date(Date.UTC(year, month + count, 0)).getUTCDate();
+  return new Date(Date.UTC(year, month - 1 + count, Math.min(day, last))).toISOString().slice(0, 10) + time.slice(10);
+}
+
+/** A plan's periods. Of each its `quota` can be spent, an equal part of what the level costs at once. */
+export function periodsOf({ all, month: amount }: LevelPrice, start: string) {
+  const quota = Math.floor(all / months);
+  return Array.from({ length: months }, (_, index) => ({
+    period: index + 1, due: monthsLater(start, index), amount, fee: amount - quota, quota,
+  }));
+}
+
+/** By this all openings of one member are payments for the same thing: a new one takes the place of the last. */
+const openingOf = ({ member }: Call) => `KT${member}`;
+
+/** A level lasts two years. What was begun to open a lower one turns back. */
+export function grantLevel(call: Call, level: number) {
+  closePayments(call, openingOf(call), '已是会员');
   call.run(
     `update member set level = :level, membership_from = :now, membership_until = datetime(:now, '+2 years')
      where id = :member`, { level },
   );
+}
 
 export function due(call: Call) {
   call.run('update member set level = 0, instalment_plan = null where level > 0 and membership_until <= :now');
 }
+
+const byInstalments = '开通分期';
+
+/** A higher level than the member's: at once, or the first period of a plan. */
+function openingFor(call: Call, level: string, operate: string) {
+  const price = prices[level];
+  if (!price) throw refuse('会员级别有误');
+  if (call.row('select level from member where id = :member').level >= Number(level)) throw refuse('已是会员');
+  const inParts = operate === byInstalments;
+  return { items: [openingOf(call), level, ...(inParts ? [operate] : [])], amount: inParts ? price.month : price.all };
+}
+
+/** The earliest period that is not paid, or all of them. */
+function restOf(call: Call, level: string, operate: string) {
+  const unpaid = call.rows(
+    `select plan || ':' || period item, amount from instalment where level = :level and paid_at is null
+       and plan = (select instalment_plan from member where id = :member) order by period`, { level },
+  );
+  if (!unpaid.length) throw refuse('没有待付的分期，请刷新后再看');
+  const chosen = operate === '分期续费' ? unpaid.slice(0, 1) : unpaid;
+  return { items: chosen.map(({ item }) => item), amount: chosen.reduce((sum, { amount }) => sum + amount, 0) };
+}
+
+whenPaid('会员', (call, { number, paid_for, online_part }) => {
+  const items = paid_for.split(',');
+  const credit = (amount: number) => call.insert('ledger', { reason: '充值', source: number, unit: 'fen', amount });
+  const settlePeriods = (settled: string[]) => {
+    const named = { settled: JSON.stringify(settled), number };
+    const those = "where paid_at is null and plan || ':' || period in (select value from json_each(:settled))";
+    const { quota } = call.row(`select sum(quota) quota from instalment ${those}`, named);
+    call.run(`update instalment set paid_at = :now, payment = :number ${those}`, named);
+    credit(quota);
+  };
+  if (items[0] !== openingOf(call)) return settlePeriods(items);
+
+  const [, level, inParts] = items;
+  const plan = inParts ? call.number('instalment', 'plan') : null;
+  grantLevel(call, Number(level));
+  call.run('update member set instalment_plan = :plan where id = :member', { plan });
+  if (!plan) return void credit(online_part);
+  for (const period of periodsOf(prices[level], call.now)) call.insert('instalment', { plan, level: Number(level), ...period });
+  settlePeriods([`${plan}:1`]);
+});
+
+export const operations = {
+  'ShouYe kthy create_kthy_payorder': page((call, { Flevel, operate, payType, Fmoney }) => {
+    const continues = ['分期续费', '一次性支付'].includes(operate);
+    const order = (continues ? restOf : openingFor)(call, String(Flevel), operate);
+    if (Math.round(Number(Fmoney) * 100) !== order.amount) throw refuse('支付金额有误，请刷新后再试');
+    return pay(call, { purpose: '会员', title: continues ? '会员分期' : '开通会员', payType, ...order });
+  }),
+
+  'ShouYe kthy checkPayState': page((call, { FNUMBER }) => paymentState(call, FNUMBER)),
+};
+
+export const views = [
+  view(jbMm6TWF, { all: 'level' }, { order: 'it.grade' }),
+  view(IUk8sX7A, { all: 'level', '4D': 'wallet' }, {
+    order: 'it.grade',
+    columns: {
+      sql_typeInfo: `case {sql_type} when '当前等级' then '有效期至' || substr({FmemberEndTime_4D}, 1, 10)
+        when '已达到' then '您已享有更高等级' else '累计充值满' || (it.threshold / 100) || '元可升级' end`,
+    },
+  }),
+  view(wsJuYM2F, { member: 'wallet', UR: 'level' }, {
+    columns: { SQ_FNEXT: '(select name from level where grade = it.level + 1)' },
+  }),
+  view(qSBNMEHR, { all: 'goods' }, { where: onSale, order: 'it.score desc' }),
+  view(T19OI4TS, { member: 'instalment' }, {
+    order: 'it.plan, it.period',
+    columns: { sqlShow: "'0'", FisPay: 'it.paid_at is not null' },
+  }),
+];

@@ -35,11 +35,13 @@ export const inNameOf = (member: string, { circumstances }: Call) => new Call({ 
 const isFor = (number: string) => `instr(',' || paid_for || ',', ',' || ${number} || ',')`;
 
 /** SQL: what the member's wallet can pay. Open payments hold their part of it, but for those that are `replaced`. */
-const spendable = (replaced: string) => `(select balance - (select coalesce(sum(wallet_part), 0) from payment
+const spendableBut = (replaced: string) => `(select balance - (select coalesce(sum(wallet_part), 0) from payment
   where owner = :member and state = 'open' and not (${replaced})) from wallet where id = :member)`;
 
+export const spendable = spendableBut('false');
+
 /** The same for a row that waits to be paid. */
-export const spendableFor = (number: string) => spendable(isFor(number));
+export const spendableFor = (number: string) => spendableBut(isFor(number));
 
 interface Bill {
   purpose: string;
@@ -63,7 +65,7 @@ export function pay(call: Call, { purpose, items, amount, title, payType, ...bil
   if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse('支付金额有误');
   const rival = `purpose = :purpose and exists (select 1 from json_each(:items) where ${isFor('value')})`;
   const values = { purpose, items: JSON.stringify(items) };
-  const wallet = call.row(`select frozen, ${spendable(rival)} money from wallet where id = :member`, values);
+  const wallet = call.row(`select frozen, ${spendableBut(rival)} money from wallet where id = :member`, values);
   if (fromWallet && wallet.frozen) throw refuse('余额已冻结，不能使用余额支付！');
 
   const wallet_part = fromWallet ? Math.min(Math.max(wallet.money, 0), amount) : 0;

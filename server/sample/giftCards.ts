@@ -7,10 +7,10 @@ const birthdays = ('生日快乐 又长一岁 岁岁平安 好事发生 今天�
 type Design = [theme: string, name: string, picture: string, faceValues: string, recommended: boolean];
 
 const designs: Design[] = [
-  ['孝敬长辈', '福寿安康', 'cards/elders-1', '200|500|1000', true],
+  ['孝敬长辈', '福寿安康', 'cards/elders-1', '200|500|1000|自定义', true],
   ['孝敬长辈', '常回家看看', 'cards/elders-2', '100|300|600', true],
   ['孝敬长辈', '喝杯热茶', 'cards/elders-3', '88|188|388|888', false],
-  ...birthdays.map((name, index): Design => ['生日祝福', name, `cards/birthday-${index % 6 + 1}`, '100|200|500', index < 2]),
+  ...birthdays.map((name, index): Design => ['生日祝福', name, `cards/birthday-${index % 6 + 1}`, '100|200|500|自定义', index < 2]),
   ['感谢TA', '谢谢你一直都在', 'cards/thanks-1', '50|100|200', true],
 ];
 

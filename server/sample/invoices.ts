@@ -1,7 +1,7 @@
 import type { Scribe } from '#/server/sample/scribe';
 
-const person = { header_type: '个人', header: '张三' };
-const company = { header_type: '企业', header: '三人行商贸有限公司', tax_number: '91310000MA1K00001X' };
+const person = { header_type: '个人/非企业单位', header: '张三' };
+const company = { header_type: '企业单位', header: '三人行商贸有限公司', tax_number: '91310000MA1K00001X' };
 
 /** Two wait for their invoice and one has it; the member's other paid orders can still be invoiced. */
 export function addInvoices(scribe: Scribe) {
@@ -14,7 +14,7 @@ export function addInvoices(scribe: Scribe) {
     const time = scribe.at(index ? 3 - index : 20, '13:30');
     const header = index ? person : company;
     const invoice = scribe.write('invoice', 'u1', time, {
-      amount, kind: '电子发票', content: '商品明细', ...header, email: 'zhangsan@example.com', state: states[index],
+      amount, kind: '电子普通发票', content: '商品卡明细', ...header, email: 'zhangsan@example.com', state: states[index],
     });
     scribe.write('invoice_line', 'u1', time, { source, invoice });
   });

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { hash } from '#/server/core/passwords';
+import { monthsLater, periodsOf, prices } from '#/server/modules/memberships';
 import { fen, type Scribe } from '#/server/sample/scribe';
 
 const hashed = (password: string) => hash(createHash('md5').update(password).digest('hex'));
@@ -33,16 +34,6 @@ const memberships: [from: number, to: number, level: number, periods: number][] 
   [11, 14, 1, 4], [15, 18, 2, 5], [19, 22, 3, 12], [23, 23, 1, 24], [24, 24, 2, 24], [25, 25, 3, 24],
 ];
 
-const price = [0, 10000, 20000, 30000];
-const monthly = [0, 450, 900, 1350];
-
-/** The same day so many months later, or the last one of a shorter month. */
-function monthsLater(time: string, months: number) {
-  const [year, month, day] = time.slice(0, 10).split('-').map(Number);
-  const last = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
-  return new Date(Date.UTC(year, month - 1 + months, Math.min(day, last))).toISOString().slice(0, 10) + time.slice(10);
-}
-
 /** Online money that arrived: the payment, and the same amount or a part of it in the wallet. */
 export function payIn(scribe: Scribe, owner: string, time: string, yuan: number, membership?: { credited: number; plan?: string }) {
   const purpose = membership ? '会员' : '充值';
@@ -56,25 +47,22 @@ export function payIn(scribe: Scribe, owner: string, time: string, yuan: number,
 }
 
 /** Its price is money to spend: all of it when paid at once, or the part of each month less its fee. */
-function addMembership(scribe: Scribe, owner: string, level: number, days: number, periods: number, odd?: { month: number; all: number }) {
+function addMembership(scribe: Scribe, owner: string, level: number, days: number, periods: number, price = prices[level]) {
   const start = scribe.at(days, '09:30');
-  const { month, all } = odd ?? { month: monthly[level], all: price[level] };
   const plan = periods < 24 ? scribe.hand(owner, start).number('instalment', 'plan') : null;
   scribe.hand(owner).run(
     `update member set level = :level, membership_from = :start, membership_until = :end, instalment_plan = :plan
      where id = :member`,
     { level, start, end: monthsLater(start, 24), plan },
   );
-  if (!plan) return void payIn(scribe, owner, start, all, { credited: all });
+  if (!plan) return void payIn(scribe, owner, start, price.all / 100, { credited: price.all / 100 });
 
-  const amount = fen(month);
-  const quota = Math.floor(fen(all) / 24);
-  for (let period = 1; period <= 24; period++) {
-    const due = monthsLater(start, period - 1);
+  for (const one of periodsOf(price, start)) {
+    const { period, due, amount, quota } = one;
     const paid = period <= periods && {
-      paid_at: due, payment: payIn(scribe, owner, due, month, { credited: quota / 100, plan: `${plan}:${period}` }),
+      paid_at: due, payment: payIn(scribe, owner, due, amount / 100, { credited: quota / 100, plan: `${plan}:${period}` }),
     };
-    scribe.write('instalment', owner, start, { plan, period, level, due, amount, fee: amount - quota, quota, ...paid });
+    scribe.write('instalment', owner, start, { plan, level, ...one, ...paid });
   }
 }
 
@@ -94,7 +82,7 @@ export function addMembers(scribe: Scribe) {
   addMembership(scribe, 'u3', 3, 420, 24);
   addMembership(scribe, 'u4', 1, 80, 24);
   // An old trial plan. Its small odd parts show whether sums are counted in fen.
-  addMembership(scribe, 'u8', 1, 565, 19, { month: 33.33, all: 768 });
+  addMembership(scribe, 'u8', 1, 565, 19, { month: 3333, all: 76800 });
   for (const [from, to, level, periods] of memberships) {
     for (let number = from; number <= to; number++) {
       addMembership(scribe, `f${number}`, level, periods === 24 ? 200 : periods * 30 - 10, periods);

@@ -24,7 +24,9 @@ export const test = base.extend<object, { address: string }>({
   page: async ({ page }, use) => {
     // Whoever is not there for the activity closes it.
     const layer = activityLayer(page);
-    await page.addLocatorHandler(layer, () => layer.getByRole('button', { name: '关闭' }).click());
+    const close = () => layer.getByRole('button', { name: '关闭' }).click({ timeout: 1000 });
+    // It goes by itself when another page opens.
+    await page.addLocatorHandler(layer, () => close().catch(() => {}));
     await use(page);
   },
 });

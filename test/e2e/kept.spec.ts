@@ -20,8 +20,10 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
   const [unused, used] = [await countOf(page, '未使用'), await countOf(page, '已使用')];
   await text(page, '去领券中心').click();
   // The answer of the first press gets lost.
-  await page.route(/WoDeYouHui.func/, async (route) => {
-    await page.unroute(/WoDeYouHui.func/);
+  let isLost = true;
+  await page.route(/WoDeYouHui.func\?ftype/, async (route) => {
+    if (!isLost) return route.continue();
+    isLost = false;
     await route.fetch();
     await route.abort();
   });
@@ -47,11 +49,11 @@ test('a favourite comes from the goods and goes from the list', async ({ page })
   if (await button(page, '收藏').isVisible()) await press(page, '收藏');
   await expect(button(page, '取消收藏')).toBeVisible();
   await open(page, 'WoDeShouCang');
-  await expect(text(page, '洋槐蜜').first()).toBeVisible();
-  const row = page.getByRole('button', { name: /洋槐蜜/ }).first();
+  await expect(text(page, '明前龙井茶').first()).toBeVisible();
+  const row = page.getByRole('button', { name: /明前龙井茶/ }).first();
   await row.getByRole('button', { name: '取消收藏' }).click();
   await page.getByRole('alertdialog').getByText('确定').click();
-  await expect(text(page, '洋槐蜜')).toHaveCount(0);
+  await expect(text(page, '明前龙井茶')).toHaveCount(0);
   await tab(page, '店铺').click();
   await expect(text(page, '企业认证').first()).toBeVisible();
 });
@@ -70,7 +72,6 @@ test('footprints scroll by day, and what a notice is about opens', async ({ page
   await text(page, /订单号/).first().click();
   await expect(text(page, '订单跟踪')).toBeVisible();
   await open(page, 'TongZhiXiaoXi');
-  await tab(page, '未读').click();
   await text(page, '查看与客服沟通记录').last().click();
   await expect(text(page, 'Anvor之家福利券')).toBeVisible();
 });

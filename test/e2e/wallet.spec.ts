@@ -22,6 +22,12 @@ const provider = (page: Page, answer: string) => page.getByRole('dialog').getByR
 const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
 const confirm = (page: Page) => text(page, '确定').click();
 
+/** Two presses within a moment are one. */
+async function pressAgain(page: Page, name: string) {
+  await page.waitForTimeout(250);
+  await press(page, name);
+}
+
 /** The server does it, and the app never hears. */
 const loseAnswer = async (route: Route) => {
   await route.fetch();
@@ -30,7 +36,7 @@ const loseAnswer = async (route: Route) => {
 
 async function openWallet(page: Page) {
   await tab(page, '我的').click();
-  await button(page, '余额').or(page.getByRole('button', { name: /余额$/ })).first().click();
+  await page.getByRole('button', { name: /余额$/ }).click();
   await expect(page.getByRole('heading', { name: '我的钱包' })).toBeVisible();
 }
 
@@ -50,23 +56,22 @@ for (const way of ['支付宝支付', '微信支付']) {
     await openWallet(page);
     await press(page, '充值');
     await page.getByRole('checkbox', { name: way }).click();
-    const amount = page.getByPlaceholder('充值金额');
-    await amount.fill('1.234');
+    await fillIn(page, { 充值金额: '1.234' });
     await press(page, '充值');
     await expect(text(page, '充值金额不能为空！')).toBeVisible();
     await confirm(page);
-    await amount.fill('50.05');
+    await fillIn(page, { 充值金额: '50.05' });
 
-    await press(page, '充值');
+    await pressAgain(page, '充值');
     await provider(page, '取消');
     await expect(text(page, '用户取消支付')).toBeVisible();
     await confirm(page);
-    await press(page, '充值');
+    await pressAgain(page, '充值');
     await provider(page, '支付失败');
     await expect(text(page, '支付中请稍候...')).toHaveCount(0);
     expect(await balance()).toBe(200);
 
-    await press(page, '充值');
+    await pressAgain(page, '充值');
     await provider(page, '已付款，结果待定');
     await page.waitForResponse(/WoDeQianBao\.func\?ftype=1/);
     await server(page, 'pay', { number: 'u2', result: 'paid' });
@@ -176,7 +181,7 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await expect(text(page, '请选择提现方式')).toBeVisible();
   await page.getByRole('checkbox', { name: '提现至银行卡' }).click();
   await fillIn(page, { 银行: '城市银行', 账号: '62220202', 姓名: '   ' });
-  await press(page, '提现');
+  await pressAgain(page, '提现');
   await expect(text(page, '请输入账号、银行名称和姓名')).toBeVisible();
   await fillIn(page, { 姓名: '李四' });
   await page.getByRole('checkbox', { name: '提现至支付宝' }).click();
@@ -185,12 +190,12 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await page.route(/data\/save/, loseAnswer, { times: 1 });
   await press(page, '提现');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible();
-  await press(page, '提现');
+  await pressAgain(page, '提现');
   await expect(text(page, '退卡申请提交成功')).toBeVisible();
   expect(await member.rows(uG3p4KN1)).toMatchObject([
     { Ftype: '支付宝', Faccount: '62220202', FuserName: '李四', FbankName: null, Fstate: '审核' },
   ]);
-  await press(page, '返回');
+  await page.getByRole('button').filter({ hasText: '返回' }).click();
 
   await open(page);
   await settle(page);

@@ -14,8 +14,6 @@ export class Paging {
   isOutdated = false;
   private outdating?: ReturnType<typeof setTimeout>;
   private isAskingMore = false;
-  /** The newest query, whatever became of it: refreshing asks it again. */
-  private asked?: { store: any; param: Params };
   /** What the shown rows answer. */
   private query?: string;
   private listening: { remove(): void };
@@ -24,8 +22,7 @@ export class Paging {
     private readonly dataSet: any,
     private readonly changed: () => void,
   ) {
-    this.listening = dataSet.on('beginload', (query: Params, store: any) => {
-      this.asked = { store, param: query.copy() };
+    this.listening = dataSet.on('beginload', (query: Params) => {
       this.awaitOthers(query);
       changed();
     });
@@ -82,11 +79,11 @@ export class Paging {
     this.answered();
   }
 
-  /** Asks the newest query again from its first page. */
+  /** Asks the newest query again from its first page, whatever became of it. */
   refresh(): Promise<unknown> | undefined {
-    const { store, asked, dataSet } = this;
-    const last: Params | undefined = asked?.store === store ? asked!.param : store.lastParam;
-    if (last) return this.load(last, 1, last.where.pageSize);
+    const { store, dataSet } = this;
+    const { asked } = store;
+    if (asked) return this.load(asked, 1, asked.where.pageSize);
     return store.parent ? store.loadDataByParent() : dataSet.load(dataSet.conditionManager?.getCondition());
   }
 

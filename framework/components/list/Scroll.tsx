@@ -1,5 +1,7 @@
 import { Component, createContext, createRef, useContext, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, View, type ScrollViewProps, type ViewStyle } from 'react-native';
+import {
+  ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollViewProps, type ViewStyle,
+} from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { RefreshControl } from '#/platform/RefreshControl';
 
@@ -24,6 +26,9 @@ export interface Measurable {
 }
 
 export const ScrollContext = createContext<Scroll | null>(null);
+
+/** A browser tells of a movement's end a moment later. Hidden by then, the view would seem to be at its start. */
+export const comesLate = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => !nativeEvent.layoutMeasurement.height;
 
 /** A scroll view that also does the scrolling for the lists inside, and tells them what of them is on screen. */
 export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
@@ -90,6 +95,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   };
 
   private scrolled: ScrollViewProps['onScroll'] = (event) => {
+    if (comesLate(event)) return;
     const { x, y } = event.nativeEvent.contentOffset;
     this.offset = this.props.horizontal ? x : y;
     this.props.onScroll?.(event);

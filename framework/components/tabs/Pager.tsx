@@ -1,5 +1,6 @@
 import { Component, createRef, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { comesLate } from '#/framework/components/list/Scroll';
 import { Kept } from '#/framework/runtime/layout/Kept';
 
 interface PagerProps {
@@ -83,9 +84,9 @@ export class Pager extends Component<PagerProps, PagerState> {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             onScrollBeginDrag={() => void (this.target = undefined)}
-            onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-              // A browser tells of the end of a movement a moment later. Hidden by then, the view would seem to be at its start.
-              if (layoutMeasurement.width) this.scrolled(this.isHorizontal ? contentOffset.x : contentOffset.y);
+            onScroll={(event) => {
+              const { x, y } = event.nativeEvent.contentOffset;
+              if (!comesLate(event)) this.scrolled(this.isHorizontal ? x : y);
             }}
           >
             {pages.map((page, index) => (

@@ -31,6 +31,8 @@ export abstract class Loading extends RecordSet {
   /** What the last successful load asked, without what listeners and default conditions add to each request. */
   lastParam?: Params;
   lastQueryOptions?: LoadOptions;
+  /** The same of the newest load, whatever became of it. */
+  asked?: Params;
   protected isOpenedByNumber = false;
 
   protected readonly queryOptions: QueryOptions;
@@ -59,7 +61,7 @@ export abstract class Loading extends RecordSet {
 
   private async begin(condition: Condition | null | undefined, options: LoadOptions) {
     this.cancel = false;
-    const param = this.rememberable(condition);
+    const param = (this.asked = this.rememberable(condition));
     const query = param.copy();
     query.setPage(param.where.pageNum!, param.where.pageSize!);
     this.emit('beginload', query, this);
@@ -105,10 +107,10 @@ export abstract class Loading extends RecordSet {
     this.emit('afterload', reply, rows, this);
   }
 
-  /** Asks the last query again. A list that has grown page by page starts over. */
+  /** Asks the last query again, or the first one if none was answered. A list that has grown page by page starts over. */
   reload() {
     const { append, ...options } = this.lastQueryOptions ?? {};
-    const param = this.lastParam?.copy();
+    const param = (this.lastParam ?? this.asked)?.copy();
     if (append) param?.where.setPage(1, param.where.pageSize!);
     return this.load(param, options);
   }

@@ -63,7 +63,7 @@ export default page({
               <MbCheckBox id="MbCheckBox_canAgree" text="同意协议" checked />
               <MbCheckBox text="不可用" enabled={false} />
               <MbSwitch id="MbSwitch_switches" value={isOn} accessibilityLabel="提醒" />
-              <Counter id="Counter_quantity" value={1} minValue={1} maxValue={9} />
+              <Counter id="Counter_quantity" title="数量" value={1} minValue={1} maxValue={9} />
             </Line>
             <MbRadioGroup id="MbRadioGroup_delivery" values={deliveries} initialIndex={0} />
           </Group>

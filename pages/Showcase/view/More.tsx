@@ -93,7 +93,7 @@ export default page({
           <MbFormProgress id="MbFormProgress_progress" field="Fdone" showProgress />
         </MbForm>
       </MbScrollView>
-      <MbDraggableView id="MbDraggableView_helpDisc" x={310} y={420} isEdging>
+      <MbDraggableView id="MbDraggableView_helpDisc" x={300} y={420} isEdging>
         <View style={styles.disc}>
           <Icon5 type="ii" name="headset-outline" size={28} color="white" />
         </View>

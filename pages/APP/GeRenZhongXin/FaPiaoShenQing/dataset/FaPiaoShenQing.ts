@@ -15,6 +15,7 @@ export const B5BQMxMN = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing'
   },
   children: {
     NQeRNGFE: {
+      FNUMBER: text('FNUMBER'), // order number
       Fimg: text('Fimg', 2000), // Goods picture
       FgoodsName: text('FgoodsName', 500), // Goods name
       Fprice: double('Fprice'), // Unit price

@@ -16,6 +16,7 @@ export const BoymeRWV = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'Bo
     ForderNo: text('订单单号', { required: true }), // Number of the covered order: "DDDH…" a goods order, "LPKDD…" a gift-card order
     FNUMBER_1G: text('订单单号'), // Never written by the app
     SYS_FWRITETIME_1G: datetime('订单制单时间'), // Creation time of the covered order; never written by the app
+    Fstate_1G: text('订单状态'), // State of the covered goods order, by which its page is chosen
     ...fullAudit,
   },
 });

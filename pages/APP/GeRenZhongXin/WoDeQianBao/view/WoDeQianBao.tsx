@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MainButton } from '#/app/MainButton';
-import { accentColor } from '#/app/colors';
-import { Icon5, MbAvatar, MbNavigationBar, MbScrollView, PressArea, Words } from '#/framework/components';
+import { MbAvatar, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -10,11 +8,9 @@ import { Figure, FigureRow } from '#/pages/shared/Figure';
 import { HeadGround } from '#/pages/shared/HeadGround';
 import { open } from '#/pages/shared/open';
 import { OwnRecord } from '#/pages/shared/OwnRecord';
-import { Price } from '#/pages/shared/Price';
 import { Rtlh1M48 } from '../dataset/WoDeQianBao';
 import handlers from '../func/WoDeQianBao';
-
-type Wallet = RowOf<typeof Rtlh1M48>;
+import { Balance } from './wallet/Balance';
 
 /** 我的钱包 */
 export default page({
@@ -28,7 +24,6 @@ export default page({
   },
 
   render() {
-    const { shown: isMasked } = this.mask;
     return (
       <>
         <HeadGround />
@@ -44,52 +39,22 @@ export default page({
           contentContainerStyle={styles.content}
         >
           <OwnRecord onCard dataset="MbDataSet_iyDmWRkO">
-            {(wallet: Wallet) => (
+            {({ fusername_32, fuserphoto_32, Fmoney1, number_CC }: RowOf<typeof Rtlh1M48>) => (
               <>
                 <View style={styles.member}>
-                  <MbAvatar source={pictureUrl(wallet.fuserphoto_32)} size={48} rounded />
+                  <MbAvatar source={pictureUrl(fuserphoto_32)} size={48} rounded />
                   <Words size="large" color="white" strong numberOfLines={1} style={styles.name}>
-                    {wallet.fusername_32}
+                    {fusername_32}
                   </Words>
                 </View>
-                <Card>
-                  <View style={styles.label}>
-                    <Words quiet>余额(元)</Words>
-                    <PressArea
-                      accessibilityLabel={isMasked ? '显示余额' : '隐藏余额'}
-                      onPress={() => this.mask.set(!isMasked)}
-                      style={styles.eye}
-                    >
-                      <Icon5
-                        type="iconfont_dreva"
-                        name={isMasked ? 'icon-eyeoffyanjingguanbi' : 'icon-yanjing'}
-                        size={20}
-                        color="#666"
-                      />
-                    </PressArea>
-                  </View>
-                  <View style={styles.amount}>
-                    {isMasked ? (
-                      <Words size={28} color={accentColor} strong>
-                        ******
-                      </Words>
-                    ) : (
-                      <Price bare money={String(wallet.Fmoney1 || 0)} size={40} />
-                    )}
-                  </View>
-                  <MainButton title="充值" push="MbPushData_OHWuNAgJ" />
-                </Card>
+                <Balance money={Fmoney1} mask={this.mask} />
                 <Card>
                   <FigureRow>
                     <Figure label="优惠券" push="MbPushData_ZZV2mJWL">
-                      <Words size="large" strong>
-                        {wallet.number_CC || 0}
-                      </Words>
+                      <Count>{number_CC || 0}</Count>
                     </Figure>
                     <Figure label="银行卡">
-                      <Words size="large" strong>
-                        0
-                      </Words>
+                      <Count>{0}</Count>
                     </Figure>
                   </FigureRow>
                 </Card>
@@ -102,11 +67,14 @@ export default page({
   },
 });
 
+const Count = ({ children }: { children: number }) => (
+  <Words size="large" strong>
+    {children}
+  </Words>
+);
+
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 4 },
   name: { flex: 1 },
-  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: -8 },
-  eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -44 },
-  amount: { minHeight: 52, alignItems: 'center', justifyContent: 'center', marginBottom: 16 },
 });

@@ -25,7 +25,13 @@ export default page({
               <Words size="large" strong>
                 ￥
               </Words>
-              <MbTextInput id="MbTextInput_I8bTwXRf" placeholder="充值金额" keyboardType="decimal-pad" style={styles.input} />
+              <MbTextInput
+                id="MbTextInput_I8bTwXRf"
+                accessibilityLabel="充值金额"
+                placeholder="充值金额"
+                keyboardType="decimal-pad"
+                style={styles.input}
+              />
             </View>
           </Card>
         </MbScrollView>

@@ -71,7 +71,7 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
   return (
     <Touchable id={id} accessibilityLabel={title} push={push} style={styles.half}>
       {head}
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={row}>
+      <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} contentContainerStyle={row}>
         {offers.map(({ Fimg, Fprice = 0, Fmoney = 0 }, index) => (
           <View key={index} style={styles.offer}>
             <GoodsPicture picture={Fimg} style={styles.picture} />

@@ -1,0 +1,62 @@
+import type { NestedRowOf, RowOf } from '#/framework/data/entity';
+import { findPage } from '#/framework/runtime/navigation/cm';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { B5BQMxMN } from '../dataset/FaPiaoShenQing';
+
+export type Payment = RowOf<typeof B5BQMxMN, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof B5BQMxMN, 'NQeRNGFE'>[] };
+
+export default handlers({
+  beginload_BYEdOYYV() {
+    this.forceUpdate();
+  },
+
+  /** Whatever has come, the member chooses anew. */
+  afterload_BYEdOYYV() {
+    this.MbListView_oRQLaxNX.unselectAll();
+    this.forceUpdate();
+  },
+
+  onSelectedStateChanged_oRQLaxNX() {
+    this.forceUpdate();
+  },
+
+  /** There is a new invoice. */
+  callback_ZHcxKkjk() {
+    findPage('YiWanCheng')?.callEventFunc('loadPageData');
+    return this.MbDataSet_BYEdOYYV.load();
+  },
+
+  onPress_OGmEtqe9() {
+    return this.MbPushData_QRmwRFpX.push();
+  },
+});
+
+/** "全选": all that have been loaded. */
+export function chooseAll(page: MbComponent, isTicked: boolean) {
+  const { MbListView_oRQLaxNX: list } = page;
+  if (isTicked) list.selectAll();
+  else list.unselectAll();
+  page.forceUpdate();
+}
+
+/** "去开票" */
+export function invoice(page: MbComponent) {
+  const payments = chosenOf(page);
+  if (!payments.length) return MessageManager.show('请选择开票数据！', 'error');
+  const FNUMBERS = payments.map(({ FNUMBER }) => `${FNUMBER},`).join('');
+  return page.MbPushData_ZHcxKkjk.push({ FCOUNT: sumOf(payments), Ftype: contentOf(payments), FNUMBERS });
+}
+
+export const chosenOf = ({ MbListView_oRQLaxNX: list }: MbComponent): Payment[] => list?.getSelectedData() ?? [];
+
+/** In yuan, to the fen. */
+export const sumOf = (payments: Payment[]) =>
+  payments.reduce((fen, { Fmoney }) => fen + Math.round(Number(Fmoney) * 100), 0) / 100;
+
+function contentOf(payments: Payment[]) {
+  const cards = payments.filter(({ Ftype }) => Ftype === 1).length;
+  if (cards === payments.length) return '礼品卡';
+  return cards ? '礼品卡/商品卡明细' : '商品卡明细';
+}

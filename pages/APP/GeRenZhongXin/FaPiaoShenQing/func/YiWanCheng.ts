@@ -1,0 +1,17 @@
+import { handlers } from '#/framework/runtime/page/handlers';
+import { reloadShown } from '#/pages/shared/reloadShown';
+
+export default handlers({
+  /** The other tab has made a new invoice. */
+  loadPageData() {
+    return reloadShown(this.MbDataSet_OVsV7RUM);
+  },
+
+  onPress_JQHgSipT() {
+    return this.MbPushData_R2qnZLLj.push();
+  },
+
+  onPress_rDCCdKYl() {
+    return this.MbPushData_M46HghNG.push();
+  },
+});

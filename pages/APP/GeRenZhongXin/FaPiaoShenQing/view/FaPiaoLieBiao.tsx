@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { MbCheckBox, MbListView, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
+import { open } from '#/pages/shared/open';
+import { Price } from '#/pages/shared/Price';
+import { B5BQMxMN } from '../dataset/FaPiaoShenQing';
+import handlers, { chooseAll, chosenOf, invoice, sumOf } from '../func/FaPiaoLieBiao';
+import { ContactUs } from './invoice/ContactUs';
+import { PaymentToInvoice } from './invoice/Payment';
+
+/** 可开票: paid orders and gift cards without an invoice. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_BYEdOYYV: {
+      model: B5BQMxMN, action: 'autoAction', zcQuery: true, where: { Fstate: { notIn: ['等待出票', '已出票'] } },
+    },
+  },
+  pushes: {
+    MbPushData_ZHcxKkjk: open('KaiFaPiao'),
+    MbPushData_QRmwRFpX: open('KeFu'),
+  },
+
+  render() {
+    const chosen = chosenOf(this);
+    const count = this.MbDataSet_BYEdOYYV?.data.length ?? 0;
+    return (
+      <>
+        <MbListView
+          id="MbListView_oRQLaxNX"
+          dataset="MbDataSet_BYEdOYYV"
+          refreshable
+          pagination
+          multiSelect
+          selectIconLocation="left"
+          header={
+            <Words size="small" quiet style={styles.hint}>
+              * 特别提示：Lumeta目前只支持开具电子发票，电子发票与纸质发票具有相同的法律效应，在发起申请后，工作人员会将发票发送到对应的邮箱中，请注意查收！
+            </Words>
+          }
+          item={PaymentToInvoice}
+        />
+        <ContactUs id="MbGridRow_OGmEtqe9" />
+        <Foot
+          summary={
+            <>
+              <MbCheckBox
+                text="全选"
+                valueSource="props"
+                checked={count > 0 && chosen.length === count}
+                enabled={count > 0}
+                onCheckedChange={(isTicked) => chooseAll(this, isTicked)}
+              />
+              <Price before="开票金额：" money={String(sumOf(chosen))} />
+            </>
+          }
+        >
+          <MainButton title="去开票" onPress={() => invoice(this)} />
+        </Foot>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({ hint: { margin: 16, marginBottom: 0 } });

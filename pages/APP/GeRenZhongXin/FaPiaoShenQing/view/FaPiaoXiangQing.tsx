@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { W2EygGOR } from '../../../DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
+import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
+import handlers from '../func/FaPiaoXiangQing';
+import { ContactUs } from './invoice/ContactUs';
+import { Steps } from './invoice/Steps';
+
+/** 发票详情: how far it has come, and what it covers. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_KoZualc9: { model: FUWL2DNB, zcQuery: true },
+    MbDataSet_dlvdNHo6: { model: BoymeRWV },
+  },
+  pushes: {
+    MbPushData_n1SLarhh: open('WoDeDingDan_YiWanCheng_XiangQing', { shows: [W2EygGOR, { FNUMBER: 'ForderNo' }] }),
+    MbPushData_onItsWay: open('WoDeDingDan_DaiShouHuo_XiangQing'),
+    MbPushData_K4jHuAev: open('KeFu'),
+  },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="发票详情" />
+      <OwnRecord dataset="MbDataSet_KoZualc9" missing="发票不存在或已删除">
+        {({ Fstate }: RowOf<typeof FUWL2DNB>) => (
+          <>
+            <Steps reached={Fstate === '已出票' ? 3 : 2} />
+            <MbListView
+              id="MbListView_BFjeVBMS"
+              dataset="MbDataSet_dlvdNHo6"
+              refreshable
+              hiddenFootText
+              item={Line}
+              footer={<ContactUs id="MbGridRow_saTjlTWs" />}
+            />
+          </>
+        )}
+      </OwnRecord>
+    </>
+  ),
+});
+
+const Line = ({ ForderNo, SYS_FWRITETIME_1G }: RowOf<typeof BoymeRWV>) => (
+  <Touchable id="MbGridRow_hUQtH1cT" style={styles.line}>
+    <Words style={styles.order}>{`订单号 ${ForderNo}`}</Words>
+    <Words size="small" quiet>
+      {SYS_FWRITETIME_1G?.slice(0, 10)}
+    </Words>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8,
+    minHeight: 48, marginHorizontal: 12, marginTop: 8, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white',
+  },
+  order: { flexGrow: 1, flexShrink: 1 },
+});

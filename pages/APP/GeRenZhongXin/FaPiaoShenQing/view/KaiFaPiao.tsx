@@ -1,0 +1,44 @@
+import { MainButton } from '#/app/MainButton';
+import { MbNavigationBar, MbScrollView } from '#/framework/components';
+import { MbForm, MbFormField, MbTagView } from '#/framework/form';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/Foot';
+import { invoiceFields } from '../dataset/invoiceFields';
+import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
+import handlers from '../func/KaiFaPiao';
+
+/** 开发票 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  saves: true,
+  datasets: {
+    MbDataSet_EHy5Po1c: { model: FUWL2DNB, fields: invoiceFields, autoTrim: true },
+    MbDataSet_kisK5UVf: { model: BoymeRWV },
+  },
+
+  render() {
+    const isPerson = this.MbDataSet_EHy5Po1c?.curRecord?.FheaderType === '个人/非企业单位';
+    return (
+      <>
+        <MbNavigationBar title="开发票" />
+        <MbScrollView keyboardShouldPersistTaps="handled">
+          <MbForm dataset="MbDataSet_EHy5Po1c">
+            <MbFormField field="Fmoney" readonly />
+            <MbFormField field="Ftype" readonly />
+            <MbFormField field="Fcontent" readonly />
+          </MbForm>
+          <MbForm dataset="MbDataSet_EHy5Po1c">
+            <MbTagView id="MbFormField_aZnEGf77" field="FheaderType" />
+            <MbFormField field="Fheader" placeholder="不超过16个字符" />
+            {!isPerson && <MbFormField field="FtaxNum" placeholder="请输入税号" />}
+            <MbFormField field="Femail" placeholder="请输入电子邮箱" keyboardType="email-address" autoComplete="email" />
+          </MbForm>
+        </MbScrollView>
+        <Foot>
+          <MainButton id="MbButton_BMkhkF5a" title="提交" />
+        </Foot>
+      </>
+    );
+  },
+});

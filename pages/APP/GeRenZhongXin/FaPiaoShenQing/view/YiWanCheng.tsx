@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { MbListView, Touchable, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { open } from '#/pages/shared/open';
+import { Price } from '#/pages/shared/Price';
+import { PxC41lYM } from '../dataset/FaPiaoShenQing';
+import { FUWL2DNB } from '../dataset/KaiFaPiao';
+import handlers from '../func/YiWanCheng';
+import { ContactUs } from './invoice/ContactUs';
+
+/** 已完成: the member's invoices, those to come as well. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_OVsV7RUM: { model: PxC41lYM, action: 'autoAction' } },
+  pushes: {
+    MbPushData_R2qnZLLj: open('FaPiaoXiangQing', { shows: [FUWL2DNB, { FNUMBER: 'FNUMBER' }] }),
+    MbPushData_M46HghNG: open('KeFu'),
+  },
+
+  render: () => (
+    <>
+      <MbListView
+        id="MbListView_NRHLl6QW"
+        dataset="MbDataSet_OVsV7RUM"
+        refreshable
+        pagination
+        header={
+          <Words size="small" quiet style={styles.hint}>
+            特别提示：如需更改发票请点击下方“联系我们”。
+          </Words>
+        }
+        item={Invoice}
+      />
+      <ContactUs id="MbGridRow_rDCCdKYl" />
+    </>
+  ),
+});
+
+const Invoice = ({ SYS_FWRITETIME, Fstate, Fheader, Fmoney }: RowOf<typeof PxC41lYM>) => (
+  <Touchable id="MbGridRow_JQHgSipT">
+    <Card listed style={styles.invoice}>
+      <View style={styles.line}>
+        <Words size="small" quiet style={styles.wide}>
+          {SYS_FWRITETIME?.slice(0, 16)}
+        </Words>
+        <Words>{Fstate === '提交成功' ? '等待出票' : Fstate}</Words>
+      </View>
+      <View style={styles.line}>
+        <Words strong style={styles.wide}>
+          {Fheader}
+        </Words>
+        <Price money={String(Fmoney ?? 0)} />
+      </View>
+    </Card>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  hint: { margin: 16, marginBottom: 0 },
+  invoice: { gap: 8 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  wide: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { Touchable, Words } from '#/framework/components';
+
+/** Leads to customer service, by the page's handler for this id. */
+export const ContactUs = ({ id }: { id: string }) => (
+  <Touchable id={id} style={styles.link}>
+    <Words color={accentColor}>联系我们</Words>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: 24 },
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MainButton, SmallButton } from '#/app/MainButton';
+import { Icon5, MbListView, MbNavigationBar, PressArea, Words } from '#/framework/components';
+import { usePage } from '#/framework/runtime/page/holder';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { T19OI4TS } from '../dataset/FenQiMingXi';
+import handlers, { pay, payRest, renew, type Period } from '../func/FenQiMingXi';
+import { PaySheet } from './membership/PaySheet';
+
+/** 分期明细: the periods of the member's plan. Opened with the plan's number. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_gvCnnIgo: { model: T19OI4TS, pageSize: -1 } },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="分期明细" />
+        <MbListView
+          id="MbListView_kMp8ZdTQ"
+          dataset="MbDataSet_gvCnnIgo"
+          hiddenFootText
+          item={(period: Period) => <PeriodCard period={period} />}
+          contentContainerStyle={styles.list}
+        />
+        <Foot>
+          <MainButton title="一次性全部支付" onPress={() => payRest(this)} />
+        </Foot>
+        <PaySheet id="MbFloatLayout_jXfaw5No" pay={() => pay(this)} />
+      </>
+    );
+  },
+});
+
+const day = (time?: string | null) => time?.slice(0, 10) ?? '';
+
+function PeriodCard({ period }: { period: Period }) {
+  const page = usePage();
+  const [isOpen, setOpen] = useState(Number(period.sqlShow) === 1);
+  const { Fperiods, FendTime, FpayTime, Fmoney, sqlMoney, sqlMoney2 } = period;
+  return (
+    <Card dense listed>
+      <View style={styles.line}>
+        <PressArea
+          accessibilityLabel={`第${Fperiods}期`}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+          style={[styles.line, styles.head]}
+        >
+          <Words>第{Fperiods}期</Words>
+          <Words size="small" quiet style={styles.due}>
+            （到期：{day(FendTime)}）
+          </Words>
+          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color="#666" />
+        </PressArea>
+        {FpayTime ? <Words quiet>已付款</Words> : <SmallButton title="续费" onPress={() => renew(page, period)} />}
+      </View>
+      {isOpen && (
+        <View style={styles.details}>
+          <View style={styles.line}>
+            <Words strong style={styles.grow}>
+              ￥{Fmoney}
+            </Words>
+            {FpayTime && <Words quiet>付款时间</Words>}
+          </View>
+          <View style={styles.line}>
+            <Words size="small" quiet style={styles.grow}>
+              服务费￥{sqlMoney2}　账户额度￥{sqlMoney}
+            </Words>
+            <Words size="small" quiet>
+              {day(FpayTime)}
+            </Words>
+          </View>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  head: { flex: 1, minHeight: 44 },
+  due: { flexShrink: 1 },
+  details: { gap: 4, paddingBottom: 8 },
+  grow: { flex: 1 },
+});

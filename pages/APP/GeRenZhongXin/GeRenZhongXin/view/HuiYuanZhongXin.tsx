@@ -1,0 +1,176 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { Icon5, MbListView, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import type { RowOf } from '#/framework/data/entity';
+import { usePage } from '#/framework/runtime/page/holder';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { Card } from '#/pages/shared/Card';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { HeadGround } from '#/pages/shared/HeadGround';
+import { open } from '#/pages/shared/open';
+import { Price } from '#/pages/shared/Price';
+import { qSBNMEHR, wsJuYM2F } from '../dataset/HuiYuanZhongXin';
+import handlers from '../func/HuiYuanZhongXin';
+import { Perks } from './membership/Perks';
+
+const note = '满48免运费';
+const perks = [
+  { title: '满免运费', icon: 'car-outline', note },
+  { title: '签到奖励', icon: 'calendar-outline', note },
+  { title: '专享活动', icon: 'ribbon-outline', note },
+  { title: '敬请期待', icon: 'hourglass-outline', note },
+  { title: '会员特价', icon: 'pricetag-outline', note },
+  { title: '生日礼包', icon: 'gift-outline', note },
+];
+
+const coupons = [
+  ['3张1元', '1', '元'],
+  ['1张2元', '2', '元'],
+  ['5张88折', '88', '折'],
+  ['2张78折', '78', '折'],
+  ['1张68折', '68', '折'],
+];
+
+/** 会员中心: what the club offers. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  datasets: {
+    MbDataSet_J0gWbcGa: { model: wsJuYM2F, action: 'autoAction' },
+    MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction' },
+  },
+  pushes: {
+    MbPushData_nUClPcIa: open('ShangPinXiangQing', {
+      unit: 'OkolV7Bw',
+      dataSource: 'MbDataSet_MXL7KQbo',
+      shows: [jtySe78D, { Fid: 'Fid' }],
+    }),
+    MbPushData_YkMKCLtC: { page: 'KaiTongHuiYuan', navigationType: 'replace' },
+  },
+
+  render: () => (
+    <>
+      <HeadGround />
+      <MbNavigationBar title="会员中心" backgroundColor="transparent" textColor="white" />
+      <MbScrollView contentContainerStyle={styles.content}>
+        <Touchable accessibilityLabel="开通会员" push="MbPushData_YkMKCLtC" style={styles.banner}>
+          <Picture source={require('#/app/resource/hytb.png')} resizeMode="cover" />
+        </Touchable>
+        <Card title="白银会员专属特权" style={styles.gap}>
+          <Perks perks={perks} />
+        </Card>
+        <Card title="会员专享优惠券">
+          <Words quiet>30元礼包 专享活动</Words>
+          <View style={styles.coupons}>
+            {coupons.map(([label, value, unit]) => (
+              <View key={label} style={styles.coupon}>
+                <Words size="small" color="#8A4B00">
+                  {label}
+                </Words>
+                <Words size={24} color={accentColor} strong>
+                  {value}
+                  <Words size="small" color={accentColor}>
+                    {unit}
+                  </Words>
+                </Words>
+                <Words size="small" quiet>
+                  无门槛直减
+                </Words>
+              </View>
+            ))}
+            <View style={styles.coupon}>
+              <Icon5 type="ii" name="ticket-outline" size={32} color="#D9A35B" />
+            </View>
+          </View>
+        </Card>
+        <Card title="折上95折 月享10次" style={styles.gap}>
+          <View style={styles.discount}>
+            <View style={styles.figure}>
+              <Words size={34} color={accentColor} strong>
+                9.5<Words color={accentColor}>折</Words>
+              </Words>
+              <Words size="small" quiet>
+                月享10次
+              </Words>
+            </View>
+            <View style={styles.promises}>
+              <Promise>单单折上折</Promise>
+              <Promise>可与优惠券叠加使用</Promise>
+            </View>
+          </View>
+        </Card>
+        <Words size="medium" strong style={styles.heading}>
+          白银会员专享特价
+        </Words>
+        <View style={styles.goods}>
+          <MbListView
+            id="MbListView_fsTCW8T9"
+            dataset="MbDataSet_MXL7KQbo"
+            numColumns={2}
+            refreshable
+            hiddenFootText
+            item={(goods: Goods) => <GoodsTile goods={goods} />}
+          />
+        </View>
+        <Words size="small" quiet style={styles.heading}>
+          ——更多专属权益即将到来——
+        </Words>
+      </MbScrollView>
+    </>
+  ),
+});
+
+const Promise = ({ children }: { children: string }) => (
+  <View style={styles.promise}>
+    <Icon5 type="ii" name="checkmark-circle" size={20} color={accentColor} />
+    <Words style={styles.shrink}>{children}</Words>
+  </View>
+);
+
+type Goods = RowOf<typeof qSBNMEHR, 'Fid'>;
+
+/** At the price of the member's level. */
+function GoodsTile({ goods: { Fimg, Fname, Fmoney } }: { goods: Goods }) {
+  const { level, factor } = usePage().state;
+  return (
+    <View style={styles.tile}>
+      <GoodsPicture picture={Fimg} />
+      <View style={styles.text}>
+        <Words>{Fname}</Words>
+        <View style={styles.prices}>
+          <Price money={Number(Fmoney ?? 0) * factor} />
+          {level > 0 && <Price money={String(Fmoney ?? 0)} struck />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  banner: { aspectRatio: 350 / 100, borderRadius: 12, overflow: 'hidden' },
+  gap: { gap: 8 },
+  coupons: { flexDirection: 'row', flexWrap: 'wrap', margin: -4, marginTop: 8 },
+  coupon: {
+    flexGrow: 1,
+    flexBasis: '30%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    margin: 4,
+    paddingVertical: 10,
+    borderRadius: 8,
+    backgroundColor: '#fdf6ec',
+  },
+  discount: { flexDirection: 'row', alignItems: 'center', padding: 12, borderRadius: 8, backgroundColor: '#fdf6ec' },
+  figure: { width: '39%', alignItems: 'center' },
+  promises: { flex: 1, gap: 6 },
+  promise: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrink: { flexShrink: 1 },
+  heading: { textAlign: 'center' },
+  goods: { marginHorizontal: -5 },
+  tile: { marginHorizontal: 5, marginBottom: 10, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
+  text: { gap: 4, padding: 10 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+});

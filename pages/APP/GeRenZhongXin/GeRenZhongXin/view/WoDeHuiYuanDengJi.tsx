@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { MbListView, MbNavigationBar, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { HeadGround } from '#/pages/shared/HeadGround';
+import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
+
+/** 我的会员等级: every level, and how the member stands to it. */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  datasets: { MbDataSet_QkVH6vYH: { model: IUk8sX7A, action: 'autoAction' } },
+
+  render: () => (
+    <>
+      <HeadGround />
+      <MbNavigationBar title="我的会员等级" backgroundColor="transparent" textColor="white" />
+      <MbListView
+        id="MbListView_x5g1j9IB"
+        dataset="MbDataSet_QkVH6vYH"
+        refreshable
+        pagination
+        hiddenFootText
+        item={LevelCard}
+        contentContainerStyle={styles.list}
+      />
+    </>
+  ),
+});
+
+const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => (
+  <View style={styles.card}>
+    <Picture source={pictureUrl(Fimg)} resizeMode="cover" />
+    <View style={styles.standing}>
+      <Words size="small">{sql_typeInfo}</Words>
+      <Words size="small" color="white" style={styles.badge}>
+        {sql_type || '当前等级'}
+      </Words>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 12 },
+  card: { aspectRatio: 351 / 185, marginHorizontal: 12, marginTop: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  standing: { position: 'absolute', top: 12, left: 12, alignItems: 'flex-start', gap: 4 },
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 1,
+    borderTopLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: '#21222f',
+  },
+});

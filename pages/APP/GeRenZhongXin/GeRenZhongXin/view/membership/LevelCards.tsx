@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { PressArea, TickMark, Touchable, Words } from '#/framework/components';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
+import { Price } from '#/pages/shared/Price';
+import { levels, type Level } from '../../func/KaiTongHuiYuan';
+
+const metal = (...colors: string[]) => gradientStyle({ colors, useAngle: true, angle: 135 });
+const looks = {
+  1: { ground: metal('#EEF1F6', '#CBD2DF'), ink: '#333D50' },
+  2: { ground: metal('#FCEBC8', '#E9BF72'), ink: '#523607' },
+  3: { ground: metal('#4B4F6B', '#23222F'), ink: '#FFFFFF' },
+};
+
+/** One of the three is chosen. */
+export const LevelTabs = ({ chosen, onChoose }: { chosen: Level; onChoose: (level: Level) => void }) => (
+  <View accessibilityRole="radiogroup" style={styles.row}>
+    {levels.map((level) => {
+      const { ground, ink } = looks[level.level];
+      const isChosen = level === chosen;
+      return (
+        <PressArea
+          key={level.level}
+          accessibilityRole="radio"
+          accessibilityLabel={level.name}
+          aria-checked={isChosen}
+          onPress={() => onChoose(level)}
+          style={[styles.tab, ground]}
+        >
+          <Words color={ink} strong style={styles.centred}>
+            {level.name}
+          </Words>
+          <TickMark isTicked={isChosen} color={ink} />
+        </PressArea>
+      );
+    })}
+  </View>
+);
+
+interface PriceCardProps {
+  title: string;
+  money: string;
+  after?: string;
+  /** The way that the shop puts forward for the level. */
+  isFavoured: boolean;
+  onPress: () => void;
+}
+
+export const PriceCard = ({ title, money, after, isFavoured, onPress }: PriceCardProps) => (
+  <Touchable accessibilityLabel={`${title}，￥${money}${after ?? ''}`} onPress={onPress} style={styles.card}>
+    <View style={[styles.price, isFavoured && styles.favoured]}>
+      <Words quiet style={styles.centred}>
+        {title}
+      </Words>
+      <Price money={money} after={after} size={26} color="#222" />
+    </View>
+    <View style={[styles.promise, isFavoured && styles.favouredPromise]}>
+      <Words size="small" color="white" style={styles.centred}>
+        开通即享会员权益
+      </Words>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  centred: { textAlign: 'center' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 76, padding: 6, borderRadius: 12 },
+  card: { flex: 1, borderRadius: 12, overflow: 'hidden' },
+  price: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 4, backgroundColor: '#f5f5f9' },
+  favoured: { backgroundColor: '#fff2e5' },
+  promise: { padding: 8, backgroundColor: '#6b6b80' },
+  favouredPromise: { backgroundColor: '#21222f' },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MainButton } from '#/app/MainButton';
+import { Icon5, PressArea, Words } from '#/framework/components';
+import { Card } from '#/pages/shared/Card';
+import type { Confirmed } from '#/pages/shared/Confirmed';
+import { Price } from '#/pages/shared/Price';
+
+interface BalanceProps {
+  money?: number | null;
+  /** Whether it is masked. */
+  mask: Confirmed<boolean>;
+}
+
+/** What is in the wallet, unless somebody might look over the member's shoulder. */
+export const Balance = ({ money, mask }: BalanceProps) => (
+  <Card>
+    <View style={styles.label}>
+      <Words quiet>余额(元)</Words>
+      <PressArea
+        accessibilityLabel={mask.shown ? '显示余额' : '隐藏余额'}
+        onPress={() => mask.set(!mask.shown)}
+        style={styles.eye}
+      >
+        <Icon5
+          type="iconfont_dreva"
+          name={mask.shown ? 'icon-eyeoffyanjingguanbi' : 'icon-yanjing'}
+          size={20}
+          color="#666"
+        />
+      </PressArea>
+    </View>
+    <View style={styles.amount}>
+      {mask.shown ? (
+        <Words size={28} color={accentColor} strong>
+          ******
+        </Words>
+      ) : (
+        <Price bare money={String(money || 0)} size={40} />
+      )}
+    </View>
+    <MainButton title="充值" push="MbPushData_OHWuNAgJ" />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: -8 },
+  // The words stay in the middle.
+  eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -44 },
+  amount: { minHeight: 52, alignItems: 'center', justifyContent: 'center', marginBottom: 16 },
+});

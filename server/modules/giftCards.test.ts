@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
+import { FZsFkBCS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
+import { ISUP80X3, oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
+import { startTestServer } from '#/server/core/startTestServer';
+import type { TestClient } from '#/server/core/testClient';
+
+const guest = await startTestServer();
+await guest.put('card_design', 'K1', { name: '福寿安康', theme: '孝敬长辈', face_values: '100|自定义' });
+
+async function newMember(phone: string, yuan = 0) {
+  const client = await guest.register(phone);
+  const { fuserid: id } = (await client.post('/sys/user/detail')).dataPack;
+  if (yuan) await guest.put('ledger', { reason: '奖励', source: id, unit: 'fen' }, { owner: id, amount: yuan * 100 });
+  return { client, id, balance: async () => (await client.rows(FZsFkBCS))[0].Fmoney1_LC };
+}
+
+const unit = '/pelv/APP/GeRenZhongXin/LiPinKa/func/LiPinKa.func?ftype=1';
+const pay = (client: TestClient, orderNo: string, payType: string, yePayChecked: boolean) =>
+  client.post(unit, { orderNo, pwd: '', payType, yePayChecked, couponsNumber: '', payOrderJsonstr: '' });
+const arrive = ({ payOrderJsonStr }: any) => guest.post('/pay/notify', { number: JSON.parse(payOrderJsonStr).number, result: 'paid' });
+const done = { success: true, status: 200 };
+
+test('a card is worth what was paid for it, stands once it is paid, and is received once', async () => {
+  const buyer = await newMember('15700000001', 30);
+  const friend = await newMember('15700000002');
+  const content = { Fid: 'K1', Fmoney: 100, FuserId: friend.id, FuserPhone: '15700000002', Fwords: '保重', Fattachment: '' };
+  const forged = { Fstate: '2', Fmoney1: 100, FpayNum: 'ZF1', SYS_FOPERATOR: friend.id };
+  const saved = await buyer.client.save(hDyVEYSS, { $state: 'rsInsert', $id: 'a', FNUMBER: 'NEW-YYMMDD-9999', ...content, ...forged });
+  const [card] = saved.outParameter.hDyVEYSS;
+  expect(card).toMatchObject({ FNUMBER: expect.stringMatching(/^LPKDD/), Fstate: '1', Fname: '福寿安康', FuserPhone: '15700000002', FpayNum: null });
+  const change = (values: object) => buyer.client.save(hDyVEYSS, { $state: 'rsUpdate', $old: card, ...values });
+  const waiting = () => friend.client.rows(ucqxUWDH);
+
+  // 30 from the wallet are held while the rest is open. Another way of paying takes the place of the first.
+  const first = await pay(buyer.client, card.FNUMBER, '0', true);
+  expect(await buyer.balance()).toBe(0);
+  expect(await change({ Fmoney: 1000 })).toMatchObject({ success: false });
+  const second = await pay(buyer.client, card.FNUMBER, '1', false);
+  expect(await buyer.balance()).toBe(30);
+  await arrive(first);
+  expect([await waiting(), await buyer.client.rows(ISUP80X3)]).toEqual([[], []]);
+  await arrive(await pay(buyer.client, card.FNUMBER, '1', true));
+  await arrive(second);
+  expect(await buyer.balance()).toBe(0);
+
+  expect(await change({ Fwords: '保重', Fmoney: '100' })).toMatchObject(done);
+  for (const other of [{ Fwords: '改了' }, { Fmoney: 1000 }, { FuserId: buyer.id }]) expect(await change(other)).toMatchObject({ success: false });
+  expect(await pay(buyer.client, card.FNUMBER, '0', false)).toMatchObject({ ...done, wechatpay: false });
+  expect(await buyer.client.rows(hDyVEYSS)).toMatchObject([{ Fmoney: 100, Fmoney1: 30, Fmoney2: 70, Fwords: '保重' }]);
+  expect(await buyer.client.rows(ISUP80X3)).toMatchObject([{ fmbphone_6Z: '15700000002', Fmoney: 100 }]);
+
+  expect(await waiting()).toMatchObject([{ FNUMBER: card.FNUMBER, Fstate: '2', Fmoney: 100 }]);
+  const receive = ({ client }: typeof friend, Fstate = '3') =>
+    client.save(ucqxUWDH, { $state: 'rsUpdate', $old: { FNUMBER: card.FNUMBER }, Fstate });
+  for (const refused of [await receive(buyer), await receive(friend, '1')]) expect(refused).toMatchObject({ success: false });
+  for (let time = 0; time < 2; time++) expect(await receive(friend)).toMatchObject(done);
+  expect([await friend.balance(), await buyer.balance()]).toEqual([100, 0]);
+  expect(await friend.client.rows(oFeuoxZN)).toMatchObject([{ sum: 100 }]);
+});
+
+test('an abandoned attempt gives the balance back', async () => {
+  const buyer = await newMember('15700000003', 30);
+  await guest.put('gift_card', 'LPKDD9', { owner: buyer.id, value: 10000, state: 1 });
+  await pay(buyer.client, 'LPKDD9', '0', true);
+  await guest.post('/test/clock', { seconds: 16 * 60 });
+  expect(await buyer.balance()).toBe(30);
+});

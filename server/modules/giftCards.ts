@@ -1,0 +1,60 @@
+import { UDaDR1GQ } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKa';
+import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
+import { FZsFkBCS, WiNgna95 } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
+import { gMf12nMA } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeHaoYou';
+import { ISUP80X3, oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
+import type { Call } from '#/server/core/call';
+import { refuse } from '#/server/core/refusal';
+import { view, type Change } from '#/server/core/view';
+import { latestPayment, spendable, spendableFor } from '#/server/modules/payments';
+
+const friends = `select it.owner, it.owner FuserId, friend.id FfriendId, friend.phone fmbphone, friend.name fusername,
+    friend.photo fuserphoto
+  from friend it join member friend on friend.id = it.friend`;
+
+/** What has come into the wallet. */
+const received = `select coalesce(sum(value), 0) / 100.0 sum, :member FuserId, '3' Fstate
+  from gift_card where recipient = :member and state = 3`;
+
+const written = 'Fid Fmoney FuserId Fwords Fattachment';
+
+/** Who pays a card pays for what it says. Once it is paid all of it stands. */
+function keepPaidCard({ kind, values, old }: Change, call: Call) {
+  if (kind === 'insert') return void (values.state = 1);
+  const isOther = (column: string) => column in values && values[column] !== old[column];
+  if (old.state > 1 && Object.keys(values).some(isOther)) throw refuse('礼品卡已支付，不能再修改');
+  if (isOther('value') && latestPayment(call, old.number)?.state === 'open') throw refuse('礼品卡正在支付，金额不能修改');
+}
+
+/** The card's value goes to the recipient's wallet, once. */
+function receive({ values, old }: Change, call: Call) {
+  if (values.state !== 3 || old.state < 2) throw refuse('礼品卡不能领取');
+  if (old.state === 2) call.insert('ledger', { reason: '礼品卡', source: old.number, unit: 'fen', amount: old.value });
+}
+
+export const views = [
+  view(UDaDR1GQ, { all: 'card_design' }, { where: 'it.recommended', order: 'it.number' }),
+  view(FZsFkBCS, { all: 'card_design', LC: 'wallet' }, {
+    order: 'it.number',
+    columns: { Fmoney1_LC: `${spendable} / 100.0` },
+  }),
+  view(WiNgna95, { member: 'member' }),
+  view(gMf12nMA, { member: friends }, { order: 'it.fusername' }),
+
+  view(hDyVEYSS, { member: 'gift_card', LL: 'wallet' }, {
+    columns: {
+      Fmoney1: '(select wallet_part from payment where number = it.payment) / 100.0',
+      Fmoney2: '(select online_part from payment where number = it.payment) / 100.0',
+      Fmoney1_LL: `${spendableFor('it.number')} / 100.0`,
+    },
+    writes: { insert: written, update: written, rule: keepPaidCard },
+  }),
+  view(ISUP80X3, { member: 'gift_card', '6Z': 'recipient' }, { where: 'it.state > 1' }),
+
+  view(oFeuoxZN, { one: received }),
+  view(ucqxUWDH, { all: 'gift_card' }, {
+    where: 'it.recipient = :member and it.state > 1',
+    columns: { fusername: '{SYS_FOPERATORNAME}', fftime: 'substr(it.written, 1, 10)' },
+    writes: { by: 'recipient', update: 'Fstate', rule: receive },
+  }),
+];

@@ -1,0 +1,59 @@
+import { B5BQMxMN, iFtP7BYT, PxC41lYM } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
+import { BoymeRWV, FUWL2DNB } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
+import type { Call } from '#/server/core/call';
+import { refuse } from '#/server/core/refusal';
+import { nested, view, type Change } from '#/server/core/view';
+
+/** Whatever has been paid, with the state of its invoice. */
+const paid = `select it.*, coalesce(invoice.state, '') Fstate from (
+    select owner, rowid, number FNUMBER, (wallet_part + online_part) / 100.0 Fmoney, null Fimg, null FuserName,
+      written SYS_FWRITETIME, 0 Ftype
+    from goods_order where state between 2 and 4 and payment is not null
+    union all
+    select owner, rowid, number, value / 100.0, (select picture from card_design where number = design),
+      (select name from member where id = gift_card.owner), written, 1
+    from gift_card where state > 1
+  ) it
+  left join invoice_line on source = FNUMBER left join invoice on invoice.number = invoice_line.invoice`;
+
+function apply({ values, sent }: Change) {
+  if (!sent.BoymeRWV?.data?.length) throw refuse('请选择开票数据！');
+  if (values.header_type === '企业单位' && !values.tax_number) throw refuse('"税号"不能为空');
+  Object.assign(values, { amount: 0, kind: '电子普通发票', state: '等待出票' });
+}
+
+/** Each adds what was paid for it, whatever the page has worked out. */
+function cover({ values }: Change, call: Call) {
+  const order = call.row(`select Fmoney, Fstate from (${paid}) where owner = :member and FNUMBER = :source`, values);
+  if (!order || !values.invoice) throw refuse('订单不能开票');
+  if (order.Fstate) throw refuse('订单已申请开票，请勿重复提交');
+  call.run('update invoice set amount = amount + round(:Fmoney * 100) where number = :invoice', { ...values, ...order });
+}
+
+export const views = [
+  view(B5BQMxMN, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc' }),
+  view(nested(B5BQMxMN, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }),
+  view(iFtP7BYT, { one: "select 0 FAMOUNT, 0 FCOUNT, '' FNOTE" }),
+
+  view(PxC41lYM, { member: 'invoice' }),
+  view(FUWL2DNB, { member: 'invoice' }, {
+    writes: { insert: 'Fcontent FheaderType Fheader FtaxNum Femail', rule: apply },
+  }),
+  view(BoymeRWV, { member: 'invoice_line' }, {
+    columns: {
+      FNUMBER_1G: 'it.source',
+      Fstate_1G: '(select state from goods_order where number = it.source)',
+      SYS_FWRITETIME_1G: `coalesce((select written from goods_order where number = it.source),
+        (select written from gift_card where number = it.source))`,
+    },
+    writes: { insert: 'ForderNo', rule: cover },
+  }),
+];
+
+export const moves = {
+  invoice(call: Call, { key, to }: any) {
+    const invoice = call.row('select * from invoice where number = :key', { key });
+    if (invoice?.state !== '等待出票' || to !== '已出票') throw refuse('发票不能这样流转');
+    call.update('invoice', invoice.guid, { state: to });
+  },
+};
