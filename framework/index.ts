@@ -46,6 +46,8 @@ export { WeChatUtils } from '#/framework/function/WeChatUtils';
 export { AudioPlayModal } from '#/framework/media/AudioPlayModal';
 export { AudioRecordModal } from '#/framework/media/AudioRecordModal';
 export { MbMapView } from '#/framework/media/MbMapView';
+export { MbBarChart, MbLineChart } from '#/framework/media/MbChart';
+export { MbMqtt } from '#/framework/media/MbMqtt';
 export { MbPieChart } from '#/framework/media/MbPieChart';
 export { MbQRCode } from '#/framework/media/MbQRCode';
 export { MbWebView } from '#/framework/media/MbWebView';
@@ -64,6 +66,7 @@ export { PushUtils } from '#/framework/runtime/navigation/PushUtils';
 export { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 export { TemporaryUtils } from '#/framework/runtime/page/TemporaryUtils';
 
+export { default as AppCenter } from '#/framework/screens/AppCenter';
 export { login, login2 } from '#/framework/screens/login/Login';
 export { LoginModal } from '#/framework/screens/login/LoginModal';
 export { MbFormComponent } from '#/framework/screens/MbFormComponent';

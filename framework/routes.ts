@@ -25,6 +25,7 @@ export const Routes: Record<string, Entry> = {
   Nfc: entry(() => import('#/framework/screens/Nfc')),
   ScanResultViewer: entry(() => import('#/framework/screens/ScanResultViewer')),
   WebExplorer: entry(() => import('#/framework/screens/WebExplorer')),
+  AppCenter: entry(() => import('#/framework/screens/AppCenter')),
   FontSizeSetting: entry(() => import('#/framework/screens/FontSizeSetting')),
   QuillEditor: entry(() => import('#/framework/screens/RichTextEditor')),
 };

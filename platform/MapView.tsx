@@ -40,6 +40,10 @@ export interface MapViewProps {
   zoomControlsVisible?: boolean;
   scrollGesturesEnabled?: boolean;
   zoomGesturesEnabled?: boolean;
+  /** What a maker's map shows besides. This one has neither traffic nor other ways to look. */
+  trafficEnabled?: boolean;
+  baiduHeatMapEnabled?: boolean;
+  mapType?: number;
   style?: StyleProp<ViewStyle>;
   onMapLoaded?(): void;
   onMapStatusChangeStart?(status: MapStatus): void;

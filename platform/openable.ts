@@ -1,2 +1,2 @@
 /** Addresses come from stored rows too. Only these kinds may start another app; "pelv" opens this one. */
-export const isOpenable = (url: string) => /^(https?|tel|mailto|sms|pelv):/i.test(url);
+export const isOpenable = (url: string) => /^(https?|tel|mailto|sms|geo|pelv):/i.test(url);

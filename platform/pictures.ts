@@ -17,6 +17,8 @@ export interface PickOptions {
   maxWidth?: number;
   maxHeight?: number;
   includeBase64?: boolean;
+  /** What the camera has noted about the picture comes along. */
+  includeExtra?: boolean;
   /** Camera only: the album gets it as well. */
   saveToPhotos?: boolean;
   /** Library only. 0 lets any number be chosen. */
@@ -34,6 +36,7 @@ export interface PickedItem {
   /** Of a video, in seconds. */
   duration?: number;
   base64?: string;
+  exif?: Record<string, any>;
 }
 
 export type PickAnswer = { didCancel: true } | { errorCode: string; errorMessage: string } | { assets: PickedItem[] };
@@ -78,6 +81,7 @@ async function open(source: Source, options: PickOptions, picker: ImagePickerOpt
     videoQuality: UIImagePickerControllerQualityType[videoQuality === 'low' ? 'Low' : 'High'],
     quality,
     base64: options.includeBase64,
+    exif: options.includeExtra,
     allowsMultipleSelection: source === 'library' && selectionLimit !== 1,
     selectionLimit,
     ...picker,
@@ -95,7 +99,8 @@ async function toItem(asset: ImagePickerAsset, options: PickOptions): Promise<Pi
   const isVideo = asset.type === 'video';
   const type = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
   const fileName = asset.fileName ?? asset.uri.split('/').pop()!;
-  const item = { type, fileName, width: asset.width, height: asset.height, base64: asset.base64 ?? undefined };
+  const [base64, exif] = [asset.base64 ?? undefined, asset.exif ?? undefined];
+  const item = { type, fileName, width: asset.width, height: asset.height, base64, exif };
 
   if (isVideo) {
     // A phone counts in milliseconds, a browser in seconds.
@@ -127,6 +132,7 @@ async function toItem(asset: ImagePickerAsset, options: PickOptions): Promise<Pi
     width: saved.width,
     height: saved.height,
     base64: saved.base64,
+    exif,
   };
 }
 

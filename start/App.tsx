@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Appearance, Image } from 'react-native';
+import { ActivityIndicator, Appearance, Image } from 'react-native';
 import { preload } from '#/start/preload';
 import { Root, type Routes } from '#/start/Root';
 import { AppConfig } from '#/framework/core/config';
@@ -19,5 +19,6 @@ export function App() {
   const [routes, setRoutes] = useState<Routes>();
   useEffect(() => void preloading.then(setRoutes), []);
   if (routes) return <Root routes={routes} />;
-  return AppConfig.splash && <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />;
+  if (AppConfig.splash) return <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />;
+  return <ActivityIndicator size="small" color="#bbb" style={{ flex: 1 }} />;
 }

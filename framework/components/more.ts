@@ -1,7 +1,9 @@
 /** Controls that few pages need: they are loaded with the first page that does. */
 export { BListView } from '#/framework/components/list/BListView';
 export { Card } from '#/framework/components/box/Card';
+export { MbCalendar, MbWeekCalendar } from '#/framework/components/time/MbCalendar';
 export { MbConditionSelection } from '#/framework/components/choice/MbConditionSelection';
+export { MbConditionSelectModal } from '#/framework/components/choice/MbConditionSelectModal';
 export { MbDashLine } from '#/framework/components/box/MbDashLine';
 export { MbDraggableView } from '#/framework/components/box/MbDraggableView';
 export { MbDrawerNavigator } from '#/framework/components/tabs/MbDrawerNavigator';
@@ -19,5 +21,6 @@ export { MbTabView } from '#/framework/components/tabs/MbTabView';
 export { MbTags } from '#/framework/components/choice/MbTags';
 export { MbTagsFilter } from '#/framework/components/choice/MbTagsFilter';
 export { MbTimeScheme, MbTimeSchemeMap } from '#/framework/components/picker/MbTimeScheme';
+export { MbTreeView } from '#/framework/components/list/MbTreeView';
 export { PickerView, PickerView as MbPickerView } from '#/framework/components/picker/PickerView';
 export { Rating } from '#/framework/components/choice/Rating';

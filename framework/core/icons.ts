@@ -62,6 +62,7 @@ const shopIcons: Record<string, ShopIcon> = {
   'icon-lipinqia1': 'card-outline',
   'icon-paizhao': 'camera-outline',
   'icon-payment_icon': 'card',
+  'icon-plus1161952easyiconnet': 'add',
   'icon-renwu': 'calendar-outline',
   'icon-saoma1': 'scan',
   'icon-shanchu': 'trash-outline',

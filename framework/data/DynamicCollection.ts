@@ -69,7 +69,10 @@ export function mergeDynamicFields(rows: Row[] = [], dynamic: Row, rawFields: Fi
       const column = dynamic[`${member}Field`];
       if (column) field[member] = row[column];
     }
-    if (dynamic.lookupField && field.lookup) field.lookup = { ...row[dynamic.lookupField], ...field.lookup };
+    if (dynamic.lookupField && field.lookup) {
+      const returnFields = { ...row[dynamic.lookupField], ...field.lookup.returnFields };
+      field.lookup = { ...field.lookup, returnFields };
+    }
     fields[field.name!] = field;
   }
   return fields;

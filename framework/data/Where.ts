@@ -1,6 +1,11 @@
 import { Paged } from './Paged';
 import { timeText } from './values';
 
+declare global {
+  /** Whoever runs the data layer may set the sign of conditions that name none; by itself that is "eq". */
+  var KOVUI_SETTING: { queryOperate?: string } | undefined;
+}
+
 interface ConditionOptions {
   name?: string;
   value?: unknown;
@@ -129,7 +134,7 @@ export class Where extends WithShortcuts {
   addCondition(name: string, value?: any, dataType?: string, sign?: string, isCover?: boolean, tablefilter?: any) {
     if (value === undefined || value === null || value === 'null') sign = 'isnull';
     if (sign === 'isnull') value = 'null';
-    sign ||= 'eq';
+    sign ||= globalThis.KOVUI_SETTING?.queryOperate || 'eq';
     if (typeof value === 'function') value = value();
     value = withTimeTexts(value);
     if ((sign === 'in' || sign === 'notIn') && value && !Array.isArray(value)) value = String(value).split(',');

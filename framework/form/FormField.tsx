@@ -11,6 +11,8 @@ import type { Model } from '#/framework/data/Model';
 import type { ValidateError } from '#/framework/data/validation';
 import { asStored } from '#/framework/form/asStored';
 import { FieldFrame, letters } from '#/framework/form/FieldFrame';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 
 /** What every form field takes. In a form `field` alone means that of its data set, in a list row the row's own. */
 export interface FieldProps extends DataProps {
@@ -67,6 +69,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   componentDidMount() {
     super.componentDidMount();
+    this.checkSetup();
     if (this.props.required) this.store?.setFieldRequired(this.field, true);
     this.listening = this.store?.on('validateerror', (_store, failure) => this.markFailure(failure));
   }
@@ -74,6 +77,17 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   componentWillUnmount() {
     this.listening?.remove();
     super.componentWillUnmount();
+  }
+
+  /** A field that is wrongly set up says so to whoever builds the page. */
+  protected checkSetup() {
+    const { store, field } = this;
+    if (this.isUnknown) alert(t('common_hint'), t('MbFormField_hintNoField', { dsName: store!.desc, field }));
+    try {
+      this.props.hideExp?.();
+    } catch {
+      alert(t('common_hint'), t('MbFormField_hintHideExpError', { name: this.title }));
+    }
   }
 
   // The record
@@ -102,6 +116,11 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   protected get definition() {
     return this.store?.getField(this.field);
+  }
+
+  /** The data set has no such field. */
+  private get isUnknown() {
+    return !!this.field && !!this.store && !this.definition;
   }
 
   get isReadonly(): boolean {
@@ -135,7 +154,13 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   /** Changes the look of the text that shows the value. */
   setContentStyle(contentStyle: StyleProp<TextStyle>) {
+    if (typeof contentStyle !== 'object') return MessageManager.error(t('MbFormField_hintContentStyleError'));
     this.setState({ contentStyle });
+  }
+
+  /** Takes back what is shown and not in the record yet. */
+  reset() {
+    this.setValue(undefined);
   }
 
   isEmpty() {
@@ -178,7 +203,10 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   /** A value that the record's checks refuse leaves the field empty, so that the old one does not pass for it. */
   write(values: Row) {
     const record = this.ensureRecord();
-    if (!record) return this.setValue(values[this.field]);
+    if (!record) {
+      this.setValue(values[this.field]);
+      return alert(t('common_hint'), t('MbFormField_hintNoDataSet'));
+    }
     let refusal: string | undefined;
     const hearing = record.store.on('fieldvalidateerror', (_none, _store, _record, { result }) => {
       refusal = result.message;
@@ -260,7 +288,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
       isInForm?: boolean;
     };
     const { isHidden = !!hideExp && orElse(false, hideExp) === true, refusal } = this.state;
-    if (isHidden) return null;
+    if (isHidden || this.isUnknown) return null;
     return (
       <FieldFrame
         title={hiddenTitle ? '' : this.title}

@@ -1,7 +1,9 @@
 import type { TreeFields } from '#/framework/components/list/sections';
 import { uriconfig } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
+import { isNothing } from '#/framework/core/values/isNothing';
 import type { Collection } from '#/framework/data/Collection';
 import type { Row } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
@@ -47,6 +49,10 @@ export interface Lookup {
   withChildren?: { keys: string[]; children: Record<string, { target: string; returnFields: ReturnFields }> };
   /** False takes any typed text. Else it must be in the list. */
   checkValid?: boolean;
+  /** The server reads the rows of this data set of its own … */
+  entityDs?: string;
+  /** … whose fields have other names: those of the conditions in `where` are values here, and become their keys. */
+  entityDsReturnFields?: Record<string, string>;
 }
 
 interface LookupOwner {
@@ -88,6 +94,13 @@ export class LookupManager {
     return this.lookup.label ?? this.source;
   }
 
+  /** A field without choices says so to whoever builds the page. */
+  checkSetup() {
+    const { field } = this.owner;
+    const definition = this.store.getField(field);
+    if (!definition?.lookup && !definition?.choices) alert(t('common_hint'), t('Lookup_hintNotConfig', { field }));
+  }
+
   // Finding
 
   /** A page of the rows in which the text stands. */
@@ -116,17 +129,29 @@ export class LookupManager {
   private async ask(search: Where, page: number, size: number, zcQuery = false): Promise<Row[]> {
     const { store } = this;
     const { field, record } = this.owner;
-    const { where = {} } = this.lookup;
-    const given = typeof where === 'function' ? where(store, record?.data) : where;
+    const { entityDs, entityDsReturnFields = {} } = this.lookup;
+    const given = this.conditionFor(record?.data);
+    const nameOf = (field: string) => Object.keys(entityDsReturnFields).find((name) => entityDsReturnFields[name] === field);
     const all = new Where();
     if (given instanceof Where) all.addWhere(given);
-    else for (const [name, value] of Object.entries(given)) all.addValue(name, value);
+    else for (const [name, value] of Object.entries(given)) all.addValue(nameOf(name) ?? name, value);
     if (search.items.length) all.addWhere(search);
     all.setPage(page, size);
     const param = new Params({ where: all, zcQuery });
-    const options = { request, url: uriconfig.queryUrl, extParam: { __searchField: field } };
+    const options = { request, url: uriconfig.queryUrl, extParam: { __searchField: field, ...(entityDs && { __entityDs: entityDs }) } };
     const { dataPack } = await queryHelper.query(param, store.modelFile, store.funcPath, options);
     return dataPack.rows;
+  }
+
+  private conditionFor(row?: Row) {
+    const { where = {} } = this.lookup;
+    if (typeof where !== 'function') return where;
+    try {
+      return where(this.store, row);
+    } catch (error) {
+      alert(t('common_hint'), failureText(error) ?? String(error));
+      throw error;
+    }
   }
 
   // Choosing
@@ -165,6 +190,9 @@ export class LookupManager {
 
   private async fetchChildren(rows: Row[]) {
     const { keys } = this.lookup.withChildren!;
+    if (rows.some((row) => keys.some((key) => isNothing(row[key])))) {
+      return void alert(t('common_hint'), `${this.store.desc}:${t('Lookup_hintNumberFieldNull')}`);
+    }
     const search = new Where({ join: 'or' });
     for (const row of rows) {
       const one = new Where();

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
+import type { Model } from '#/framework/data/Model';
 import { AttachmentList, type NewFile } from '#/framework/form/AttachmentList';
 import { filesOf, saveWithFiles } from '#/framework/form/attachments';
 import { FileTiles, picturesIn } from '#/framework/form/FileTiles';
@@ -14,7 +15,7 @@ import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
 import type { PickOptions } from '#/platform/pictures';
 
 interface AttachmentProps {
-  /** What can be added: "image", "video", "audio", or several of these words. */
+  /** What can be added: "image", "video", "audio", or several of these words. Without them all can. */
   fileType?: string;
   /** The most files that fit, and the most megabytes of all together. */
   fileNum?: number;
@@ -31,6 +32,8 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   /** Those of a field without a record. */
   private own = new AttachmentList(() => {});
   private recorder = createRef<AudioRecordModal>();
+  /** What the files were read from. */
+  private source?: { record?: Model; value?: unknown };
 
   componentDidMount() {
     super.componentDidMount();
@@ -40,7 +43,11 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   }
 
   componentDidUpdate() {
-    if (this.record) this.files.read(this.getCurValue());
+    const { record, source } = this;
+    const value = this.getCurValue();
+    if (!record || (record === source?.record && value === source.value)) return;
+    this.source = { record, value };
+    this.files.read(value);
   }
 
   protected get files() {
@@ -48,6 +55,12 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   }
 
   // What pages call
+
+  /** Shows these files, until the record gets others. */
+  setValue(value: any) {
+    this.files.read(value);
+    super.setValue(value);
+  }
 
   setFileNum(fileNum: number) {
     this.fileNum = fileNum;
@@ -147,7 +160,8 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     return true;
   }
 
-  private takes = (kind: string) => (this.props.fileType ?? 'image').includes(kind);
+  protected kinds = this.props.fileType || 'image, video, audio';
+  private takes = (kind: string) => this.kinds.includes(kind);
 
   private get sources() {
     if (this.isReadonly) return [];

@@ -18,6 +18,8 @@ interface AvatarProps {
 }
 
 class AvatarField extends AttachmentField<AvatarProps> {
+  protected kinds = 'image';
+
   protected add([picture]: NewFile[]) {
     if (this.lightEnough([picture], 0).length) this.openFiles().add([picture], { isReplacing: true });
   }

@@ -41,6 +41,11 @@ class LookupField extends TextField<LookupProps> {
     super.componentWillUnmount();
   }
 
+  protected checkSetup() {
+    super.checkSetup();
+    if (this.definition) this.lookupManager.checkSetup();
+  }
+
   /** A save waits until what was typed is found. What is not stops it, once: the member has read it then. */
   private settle = async () => {
     if (this.doubt?.unchecked) void this.onEndEditing(this.doubt.unchecked);

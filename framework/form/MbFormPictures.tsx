@@ -18,6 +18,7 @@ interface PicturesProps {
 }
 
 class PicturesField extends AttachmentField<PicturesProps> {
+  protected kinds = 'image';
   protected question = '是否删除?';
 
   protected tellLimit() {

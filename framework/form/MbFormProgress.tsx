@@ -4,18 +4,23 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { bounded } from '#/framework/core/values/bounded';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { Words } from '#/framework/runtime/layout/Words';
 
 interface ProgressProps {
   type?: 'line' | 'circle';
   color?: string;
   trackColor?: string;
-  /** Of the bar, and of the ring. */
+  /** Of the bar, which takes the room that there is when it has no width, and of the ring. */
+  width?: number;
   height?: number;
   size?: number;
   thickness?: number;
   /** The share as a text: beside the bar, or in the ring. */
   showProgress?: boolean;
+  /** In the bar, not beside it. */
+  showInside?: boolean;
+  textSize?: number;
+  textColor?: string;
+  textBackgroundColor?: string;
   formatText?: (share: number) => string;
 }
 
@@ -24,19 +29,24 @@ const percent = (share: number) => `${(share * 100).toFixed(2)}%`;
 class ProgressField extends FormField<ProgressProps> {
   protected renderContent() {
     const { type = 'line', color = DefaultTheme.themeColor, trackColor = '#e6e6e6', showProgress } = this.props;
-    const { height = 6, size = 40, thickness = 3, formatText = percent } = this.props;
+    const { width, height = this.props.showInside ? 20 : 6, size = 40, thickness = 3 } = this.props;
+    const { showInside, textSize = type === 'line' ? DefaultTheme.getSize('font-size-small') : size / 4.5 } = this.props;
+    const { textColor = '#666', textBackgroundColor, formatText = percent } = this.props;
     const share = bounded(Number(this.getShownValue()) || 0, 0, 1);
+    const text = showProgress && (
+      <Text style={[styles.text, { color: textColor, fontSize: textSize, backgroundColor: textBackgroundColor }]}>
+        {formatText(share)}
+      </Text>
+    );
     if (type === 'line') {
+      const room = width ? { width } : styles.wide;
       return (
         <View style={styles.line}>
-          <View style={[styles.track, { height, borderRadius: height / 2, backgroundColor: trackColor }]}>
-            <View style={{ width: `${share * 100}%`, height, backgroundColor: color }} />
+          <View style={[styles.track, room, { height, borderRadius: height / 2, backgroundColor: trackColor }]}>
+            <View style={[styles.filled, { width: `${share * 100}%`, backgroundColor: color }]} />
+            {showInside && text}
           </View>
-          {showProgress && (
-            <Words size="small" quiet style={styles.text}>
-              {formatText(share)}
-            </Words>
-          )}
+          {!showInside && text}
         </View>
       );
     }
@@ -49,7 +59,7 @@ class ProgressField extends FormField<ProgressProps> {
           <Circle {...ring} stroke={trackColor} />
           <Circle {...ring} stroke={color} strokeDasharray={around} strokeDashoffset={around * (1 - share)} />
         </Svg>
-        {showProgress && <Text style={[styles.text, { color: '#666', fontSize: size / 4.5 }]}>{formatText(share)}</Text>}
+        {text}
       </View>
     );
   }
@@ -60,7 +70,9 @@ export const MbFormProgress = inForm(ProgressField);
 
 const styles = StyleSheet.create({
   line: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
-  track: { flex: 1, overflow: 'hidden' },
+  track: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  wide: { flex: 1 },
+  filled: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   text: { fontVariant: ['tabular-nums'] },
   ring: { alignItems: 'center', justifyContent: 'center', marginVertical: 6 },
   fromTop: { transform: [{ rotate: '-90deg' }] },

@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { choose, chosenIn } from '#/framework/components/choice/choices';
-import { TagCloud } from '#/framework/components/choice/TagCloud';
+import { TagCloud, type TagCloudProps } from '#/framework/components/choice/TagCloud';
 import type { Row } from '#/framework/data/entity';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
@@ -12,13 +13,18 @@ interface TagProps {
 }
 
 /** The choices that the record's definition offers for the field, as tags. A second tap takes one back. */
-class TagField extends FormField<TagProps> {
+export class TagField extends FormField<TagProps> {
   private manager = new LookupManager(this);
   private loaded?: Row[];
 
   componentDidMount() {
     super.componentDidMount();
     if (this.store && !this.manager.lookup.rows) void this.load();
+  }
+
+  protected checkSetup() {
+    super.checkSetup();
+    if (this.definition) this.manager.checkSetup();
   }
 
   private async load() {
@@ -29,6 +35,13 @@ class TagField extends FormField<TagProps> {
 
   private get rows(): Row[] {
     return this.loaded ?? (this.store && this.manager.lookup.rows) ?? [];
+  }
+
+  /** Takes all choices back, and reads anew what there is to choose from. */
+  reset() {
+    super.reset();
+    if (!this.isEmpty()) void this.manager.choose([]);
+    if (this.loaded) void this.load();
   }
 
   private async toggle(value: string) {
@@ -45,17 +58,17 @@ class TagField extends FormField<TagProps> {
     const { lookup, source, label } = this.manager;
     const values = rows.map((row) => String(row[source]));
     const chosen = chosenIn(this.getShownValue(), lookup.multiSelect);
-    return (
-      <TagCloud
-        titles={rows.map((row) => String(row[label]))}
-        multiSelect={lookup.multiSelect}
-        disabled={this.isReadonly}
-        isChosen={(index) => chosen.includes(values[index])}
-        onPress={(index) => void this.toggle(values[index])}
-        itemTitleStyle={this.props.itemStyle}
-        style={{ flexShrink: 1, paddingVertical: 2 }}
-      />
-    );
+    return this.draw({
+      titles: rows.map((row) => String(row[label])),
+      multiSelect: lookup.multiSelect,
+      disabled: this.isReadonly,
+      isChosen: (index) => chosen.includes(values[index]),
+      onPress: (index) => void this.toggle(values[index]),
+    });
+  }
+
+  protected draw(choices: TagCloudProps): ReactNode {
+    return <TagCloud {...choices} itemTitleStyle={this.props.itemStyle} style={{ flexShrink: 1, paddingVertical: 2 }} />;
   }
 }
 

@@ -1,4 +1,5 @@
 /** Fields that few forms need: they are loaded with the first page that does. */
+export { LookupCheckBoxGroup } from '#/framework/form/LookupCheckBoxGroup';
 export { MbFormAttachment } from '#/framework/form/MbFormAttachment';
 export { MbFormAvatar } from '#/framework/form/MbFormAvatar';
 export { MbFormCheckBox } from '#/framework/form/MbFormCheckBox';

@@ -1,3 +1,4 @@
+import { Asset } from 'expo-asset';
 import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { t } from '#/framework/core/i18n';
 import { ImageVideoPicker, isPermitted, type PickResult, type PictureSource } from '#/framework/function/ImageVideoPicker';
@@ -65,10 +66,16 @@ const choosing =
     });
 
 interface SoundOptions {
-  /** A file or a web address. */
-  url: string;
+  /** A file, a web address, or a sound of the app's own: `require('./ding.wav')`. */
+  url: string | number;
   /** Loading has ended, with an error or with null. */
   callback?: (error: Error | null) => void;
+}
+
+async function addressOf(url: string | number) {
+  if (typeof url === 'string') return url;
+  const { localUri, uri } = await Asset.fromModule(url).downloadAsync();
+  return localUri ?? uri;
 }
 
 export const MediaFunc = {
@@ -84,7 +91,7 @@ export const MediaFunc = {
   /** A sound to play. What it is told before it has loaded, it does then. */
   createInnerAudioContext({ url, callback }: SoundOptions) {
     let loaded: Sound | undefined;
-    const loading = sound.load(url).then((ready) => (loaded = ready));
+    const loading = addressOf(url).then(sound.load).then((ready) => (loaded = ready));
     loading.then(() => callback?.(null), (error) => callback?.(error));
     const tell = (order: (sound: Sound) => void) => () => void loading.then(order, () => {});
     return {

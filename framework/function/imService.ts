@@ -1,4 +1,5 @@
 import { uriconfig } from '#/framework/core/config';
+import { hooks } from '#/framework/core/hooks';
 
 export interface ImLoginOptions {
   user?: string;
@@ -19,6 +20,22 @@ export const imService = {
   autoLogin(_options: ImLoginOptions, _callback?: Callback): void {},
   jimLogin(_options: ImLoginOptions): void {},
   logout(): void {},
+  sendText(_text: string, _to: string, _toName: string): void {},
+  /** Opens the talk with somebody. */
+  gotoChat(_to: { chatId: string; chatName: string }): boolean {
+    hooks.showMessage('聊天功能暂未开通', 'warn');
+    return false;
+  },
+  shareWebpage(_page: object): void {
+    hooks.showMessage('聊天功能暂未开通', 'warn');
+  },
+};
+
+/** What pages ask of the chat. */
+export const IMFunc = {
+  sendText: (...message: Parameters<typeof imService.sendText>) => message[0] && imService.sendText(...message),
+  gotoChat: (to: Parameters<typeof imService.gotoChat>[0]) => !!to.chatId && imService.gotoChat(to),
+  shareWebpage: (page: object) => imService.shareWebpage(page),
 };
 
 export const hasImServer = () => !!uriconfig.jim?.server;

@@ -1,6 +1,7 @@
 /** What pages ask of the app and the phone, in groups. `KoFunc` holds most of them under one name. */
 export { DeviceFunc } from '#/framework/function/DeviceFunc';
 export { GeolocationFunc } from '#/framework/function/GeolocationFunc';
+export { IMFunc } from '#/framework/function/imService';
 export { KoFunc } from '#/framework/function/KoFunc';
 export { LBSFunc } from '#/framework/function/LBSFunc';
 export { LoginFunc } from '#/framework/function/LoginFunc';

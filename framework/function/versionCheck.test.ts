@@ -81,6 +81,20 @@ it('asks the update address when there is one', async () => {
   expect(UpdateModel.show).toHaveBeenCalledWith(newest);
 });
 
+it('asks an address that compares the versions itself', async () => {
+  uriconfig.updateUrl = `${server.origin}/upgrade/check`;
+  const answer = (dataPack: object) => (server.replies['/upgrade/check'] = { body: { status: 200, dataPack } });
+  answer({ fversion: '1.3', forceupdate: true, fnote: '新功能', downloadUrl: 'https://x/app.apk' });
+  await updateApp();
+  expect(server.asked[0].url).toContain('?fpackagetype=android&fversion=1.2.9&fprojectname=pelv&faccount=1234567');
+  const offered = { update_must: 1, update_log: '新功能', new_download_link: 'https://x/app.apk' };
+  expect([vi.mocked(UpdateModel.show).mock.calls, codePushSync]).toEqual([[[offered]], expect.any(Function)]);
+  expect(codePushSync).not.toHaveBeenCalled();
+  answer({});
+  await updateApp();
+  expect(codePushSync).toHaveBeenCalledTimes(1);
+});
+
 it('reports a failure to whoever listens', async () => {
   server.replies['/data/query'] = { status: 500 };
   expect(await check()).toMatchObject({ success: false });

@@ -65,6 +65,22 @@ const askVersionTable = shared(async (): Promise<Finding> => {
   return { upgrade, success: false, reply };
 });
 
+/** Some projects keep their packages under an address that compares the versions itself. */
+const comparing = 'upgrade/check';
+
+const askComparing = shared(async (): Promise<Finding> => {
+  const [fprojectname, faccount = ''] = uriconfig.projectName.split('/');
+  const question = new URLSearchParams({ fpackagetype: 'android', fversion: device.version, fprojectname, faccount });
+  const reply = await request({ url: `${uriconfig.updateUrl}?${question}`, headers: jsonHeaders });
+  const newest = reply.dataPack;
+  const upgrade = newest?.fversion && {
+    update_must: newest.forceupdate ? 1 : 0,
+    update_log: newest.fnote,
+    new_download_link: newest.downloadUrl,
+  };
+  return { upgrade: upgrade || undefined, success: true, reply };
+});
+
 /** Answers whether the server knows of nothing newer. */
 async function offer(ask: () => Promise<Finding>, callback?: CheckCallback) {
   let finding: Finding;
@@ -84,7 +100,9 @@ async function offer(ask: () => Promise<Finding>, callback?: CheckCallback) {
 /** Offers a newer version of the app when there is one. */
 export async function updateApp(callback?: CheckCallback) {
   if (!uriconfig.projectName) return;
-  if (uriconfig.updateUrl) await offer(askUpdateAddress, callback);
+  if (uriconfig.updateUrl.endsWith(comparing)) {
+    if (await offer(askComparing, callback)) codePushSync();
+  } else if (uriconfig.updateUrl) await offer(askUpdateAddress, callback);
   else await updateApp5(callback);
 }
 

@@ -1,15 +1,28 @@
 import { t } from '#/framework/core/i18n';
 import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
-import { explainRefusal } from '#/framework/function/permission';
+import { explainRefusal, requestPermission } from '#/framework/function/permission';
 import { Control } from '#/framework/runtime/page/Control';
 import { MapView, type MapCircle, type MapMarker, type MapStatus, type MapViewProps } from '#/platform/MapView';
+import type { PermissionResult } from '#/platform/permissions';
 import type { Point } from '#/platform/places';
 
 /** What the map is like at first; later its methods change it. */
 type Settings = Pick<
   MapViewProps,
-  'center' | 'zoom' | 'locationData' | 'showsUserLocation' | 'zoomControlsVisible' | 'scrollGesturesEnabled' | 'zoomGesturesEnabled'
->;
+  | 'center'
+  | 'zoom'
+  | 'locationData'
+  | 'showsUserLocation'
+  | 'zoomControlsVisible'
+  | 'scrollGesturesEnabled'
+  | 'zoomGesturesEnabled'
+  | 'trafficEnabled'
+  | 'baiduHeatMapEnabled'
+  | 'mapType'
+> & {
+  /** Markers that would cover each other are drawn as one, unless it is false. */
+  clusterEnabled?: boolean;
+};
 
 type MapEvents = Pick<
   MapViewProps,
@@ -44,26 +57,42 @@ const isSamePlace = (one: MapMarker) => (other: MapMarker) =>
 export class MbMapView extends Control<MbMapViewProps, MapState> {
   state: MapState = { ...this.props.config, markers: [], clusters: [], circles: [] };
   private isHere = false;
+  private isLocating = false;
 
   componentDidMount() {
     super.componentDidMount();
     this.isHere = true;
     if (this.props.loadCurrentLocation ?? true) void this.getCurrentPosition();
+    else void requestPermission('location').then(this.explain);
   }
 
   componentWillUnmount() {
     this.isHere = false;
+    if (this.isLocating) this.stopLocating();
     super.componentWillUnmount();
   }
 
+  private explain = (answer?: PermissionResult) => {
+    if (answer?.status === 3) explainRefusal(answer, t('Map_hintNoLocationPermission'), '');
+  };
+
   /** Without a permission or a position the map stays as it is. */
   async getCurrentPosition(callback?: (found: { locationData: Point; center: Point }) => void) {
-    const position = await GeolocationFunc.getCurrentPosition().catch((refusal) => {
-      if (refusal?.status === 3) explainRefusal(refusal, t('Map_hintNoLocationPermission'), '');
-    });
+    const position = await GeolocationFunc.getCurrentPosition().catch(this.explain);
     if (!position || !this.isHere) return;
     const found = { locationData: position, center: position };
     this.setState(found, () => callback?.(found));
+  }
+
+  /** The user's position moves along, until `stopLocating`. */
+  startLocating() {
+    this.isLocating = true;
+    GeolocationFunc.startLocating((position) => this.setLocationData(position));
+  }
+
+  stopLocating() {
+    this.isLocating = false;
+    GeolocationFunc.stopLocating();
   }
 
   setCenter(center: Partial<Point> = {}, done?: Done) {
@@ -144,6 +173,8 @@ export class MbMapView extends Control<MbMapViewProps, MapState> {
   };
 
   render() {
-    return <MapView {...this.state} {...this.props} onMapStatusChangeFinish={this.moved} />;
+    const { clusterEnabled = true, markers, clusters, ...settings } = this.state;
+    const shown = clusterEnabled ? { clusters: [...clusters, markers] } : { clusters, markers };
+    return <MapView {...settings} {...shown} {...this.props} onMapStatusChangeFinish={this.moved} />;
   }
 }

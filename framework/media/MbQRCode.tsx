@@ -1,7 +1,8 @@
 import { create } from 'qrcode';
-import { createRef, useMemo, type ComponentRef } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { createRef, useId, useMemo, type ComponentRef } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { t } from '#/framework/core/i18n';
 import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
@@ -9,10 +10,21 @@ import { Control } from '#/framework/runtime/page/Control';
 import { pictures } from '#/platform/pictures';
 import { captureView } from '#/platform/viewShot';
 
-interface MbQRCodeProps {
+interface CodeLook {
+  color?: string;
+  /** The colours run from corner to corner, in place of the one. */
+  enableLinearGradient?: boolean;
+  linearGradient?: string[];
+  /** In the middle, on a ground of its own. */
+  logo?: PictureSource;
+  logoSize?: number;
+  logoBackgroundColor?: string;
+}
+
+interface MbQRCodeProps extends CodeLook {
   value?: string;
   size?: number;
-  color?: string;
+  backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -42,36 +54,66 @@ export class MbQRCode extends Control<MbQRCodeProps, { value?: string }> {
   }
 
   render() {
-    const { value, size = 100, color = '#000', style } = this.props;
-    const frame = { width: size, height: size, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' } as const;
+    const { value, size = 100, backgroundColor = 'white', style, ...look } = this.props;
+    const frame = [styles.middle, { width: size, height: size, backgroundColor }, style];
     return (
-      <View ref={this.code} collapsable={false} accessibilityLabel="二维码" style={[frame, style]}>
-        <Code text={this.state.value || value} room={size} color={color} />
+      <View ref={this.code} collapsable={false} accessibilityLabel="二维码" style={frame}>
+        <Code {...look} text={this.state.value || value} room={size} />
       </View>
     );
   }
 }
 
 /** Squares of whole points leave no seams between them; scanners need the white that is left around. */
-function Code({ text, room, color }: { text?: string; room: number; color: string }) {
-  const modules = useMemo(() => modulesOf(text), [text]);
+function Code({ text, room, color = '#000', logo, ...look }: CodeLook & { text?: string; room: number }) {
+  const { enableLinearGradient, linearGradient = [], logoSize = room / 5, logoBackgroundColor = 'white' } = look;
+  const modules = useMemo(() => modulesOf(text, !!logo), [text, !logo]);
+  const gradient = useId().replace(/\W/g, '');
   if (!modules) return null;
   const { size, data } = modules;
   const width = Math.max(Math.floor(room / (size + 4)), 1) * size;
   const squares = Array.from(data, (isDark, at) => (isDark ? `M${at % size} ${Math.floor(at / size)}h1v1h-1z` : ''));
+  const isGradual = enableLinearGradient && linearGradient.length > 1;
   return (
-    <Svg width={width} height={width} viewBox={`0 0 ${size} ${size}`}>
-      <Path d={squares.join('')} fill={color} />
-    </Svg>
+    <>
+      <Svg width={width} height={width} viewBox={`0 0 ${size} ${size}`}>
+        {isGradual && (
+          <Defs>
+            <LinearGradient id={gradient} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={size} y2={size}>
+              {linearGradient.map((shade, index) => (
+                <Stop key={index} offset={index / (linearGradient.length - 1)} stopColor={shade} />
+              ))}
+            </LinearGradient>
+          </Defs>
+        )}
+        <Path d={squares.join('')} fill={isGradual ? `url(#${gradient})` : color} />
+      </Svg>
+      {!!logo && (
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          <View style={[styles.logo, { width: logoSize, height: logoSize, backgroundColor: logoBackgroundColor }]}>
+            <View style={styles.picture}>
+              <Picture source={logo} resizeMode="contain" ground="transparent" />
+            </View>
+          </View>
+        </View>
+      )}
+    </>
   );
 }
 
-function modulesOf(text?: string) {
+/** What a picture hides must be told by the rest. */
+function modulesOf(text?: string, isCovered = false) {
   try {
-    return text ? create(text, { errorCorrectionLevel: 'M' }).modules : undefined;
+    return text ? create(text, { errorCorrectionLevel: isCovered ? 'H' : 'M' }).modules : undefined;
   } catch (error) {
     // Longer than any code can hold.
     console.warn(error);
     return undefined;
   }
 }
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  logo: { padding: 3, borderRadius: 6 },
+  picture: { flex: 1 },
+});

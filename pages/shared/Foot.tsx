@@ -7,7 +7,7 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 interface FootProps {
   /** What stands before the buttons, such as a sum. */
   summary?: ReactNode;
-  /** The page's `MainButton`, and perhaps a `SideButton` before it. */
+  /** The page's `MainButton`, which is larger than one `SideButton` before it; two leave no room for that. */
   children: ReactNode;
 }
 
@@ -20,7 +20,7 @@ export function Foot({ summary, children }: FootProps) {
     <View style={[styles.foot, { marginBottom: -ground, paddingBottom: ground + bottom + 8 }]}>
       {summary && <View style={styles.summary}>{summary}</View>}
       {buttons.map((button, index) => (
-        <View key={index} style={summary ? styles.beside : { flex: index < buttons.length - 1 ? 1 : 2 }}>
+        <View key={index} style={summary ? styles.beside : { flex: index === 1 && buttons.length === 2 ? 2 : 1 }}>
           {button}
         </View>
       ))}

@@ -53,6 +53,15 @@ const people = {
       closed: 'time',
     },
   },
+  /** Where a member can act. The member's row has the one that he acts from. */
+  post: {
+    key: ['owner', 'id'],
+    columns: {
+      id: 'text fbzid', role_name: 'text frolename',
+      department: 'text fdeptid', department_name: 'text fdeptname',
+      company: 'text forgid', company_name: 'text forgname',
+    },
+  },
   /** Every change of a balance. The key lets each happen once. Reasons: see `wallet`. */
   ledger: {
     key: ['reason', 'source', 'unit'],

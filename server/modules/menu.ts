@@ -1,4 +1,5 @@
 import { bar } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
 
 /** The functions that the application centre offers: group, name, func. */
 const functions = [
@@ -13,6 +14,21 @@ const functions = [
 ];
 
 export const operations = {
+  '/sys/user/detail-list': bar((call) => ({
+    dataPack: call.rows(
+      `select id fbzid, company_name forgname, department_name fdeptname, role_name frolename
+       from post where owner = :member order by written`,
+    ),
+  })),
+
+  '/sys/user/switch-bz': bar((call, { bzid }) => {
+    const post = call.row('select * from post where owner = :member and id = :bzid', { bzid });
+    if (!post) throw refuse('岗位不存在');
+    const { department, department_name, company, company_name } = post;
+    const { guid } = call.row('select guid from member where id = :member');
+    call.update('member', guid, { post: bzid, department, department_name, company, company_name });
+  }),
+
   '/login/user/menu': bar(() => {
     const groups = [...new Set(functions.map(([group]) => group))];
     return {

@@ -72,6 +72,9 @@ export function addMembers(scribe: Scribe) {
     scribe.write('member', id, scribe.at(days, '08:00'), { id, name, phone, password, sex: !woman, level: 0, photo, ...more });
   };
   people.forEach(([id, name, phone, woman, more], index) => add(id, name, phone, woman, id === 'u9' ? 0 : 760 - index * 10, more));
+  const office = { ...works, department: 'BM002', department_name: '客服部' };
+  scribe.write('post', 'u5', scribe.at(700, '08:00'), { id: 'GW001', role_name: '店长', ...works });
+  scribe.write('post', 'u5', scribe.at(690, '08:00'), { id: 'GW002', role_name: '客服', ...office });
   scribe.hand('u2').run('update member set payment_password = :hash where id = :member', { hash: paymentPassword });
   club.forEach((name, index) => {
     const phone = `139000000${String(index + 1).padStart(2, '0')}`;

@@ -19,6 +19,8 @@ async function addPicture(page: Page) {
   await page.getByText('打开图库').click();
 }
 
+const reasons = (page: Page) => page.getByRole('button', { name: /退款原因/ });
+
 /** The shop's word on today's case of that place. */
 async function judge(page: Page, to: string, note = '', place = 1) {
   const { now } = await server(page, 'clock', { seconds: 0 });
@@ -89,9 +91,9 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await press(page, '展开');
   await submit(page);
   await expect(text(page, '请选择退款原因！')).toBeVisible();
-  await press(page, '退款原因');
+  await reasons(page).click();
   await page.getByRole('radio').first().click();
-  await expect(button(page, '退款原因')).toContainText('不想要了');
+  await expect(reasons(page)).toContainText('不想要了');
   await page.getByRole('textbox').fill('买重了');
 
   // Four are too many; of three one fails, and a save waits for the last.
@@ -120,7 +122,7 @@ test('goods go back: refused, applied for anew, sent, and paid back', async ({ p
   await expect(text(page, '请选择售后类型！')).toBeVisible();
   const apply = async () => {
     await text(page, '退货退款').click();
-    await press(page, '退款原因');
+    await reasons(page).click();
     await page.getByRole('radio').first().click();
     await submit(page);
     await confirm(page);

@@ -22,6 +22,7 @@ const needs: Record<string, object> = {
   'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_YiQuXiao_XiangQing': { FNUMBER: orderOf(26, 2) },
   'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_YiWanCheng_XiangQing': { FNUMBER: orderOf(8) },
   'APP/DingDanGuanLi/WoDeDingDan/view/WuLiuXiangQing': { FDDH: orderOf(5) },
+  'APP/GeRenZhongXin/GeRenZhongXin/view/HuoDongZhongXin_XianXiaXiangQing': { FNUMBER: 'HD000004' },
   'APP/ShouYe/view/DianPu3DYeMian': { FshopId: 'DP000001' },
   'APP/ShouYe/view/DianPuXiangQing': { shopId: 'DP000001' },
   'APP/ShouYe/view/ShangPinXiangQing': { FgoodsId: 'SP000001', FshopId: 'DP000001' },

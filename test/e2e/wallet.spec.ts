@@ -1,7 +1,7 @@
 import { expect, type Page, type Route } from '@playwright/test';
 import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
 import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
-import { hGOdOt9E } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
+import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
 import { button, fillIn, open, press, server, signIn, test, text } from './app';
 
@@ -201,6 +201,24 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await settle(page);
   await page.getByRole('checkbox', { name: '余额支付' }).click();
   await expect(text(page, /余额已冻结/)).toBeVisible();
+});
+
+test('a shop gets the account that was chosen last, of persons or enterprises', async ({ page, baseURL }) => {
+  const owner = await new TestClient(baseURL!).signIn('13800138006');
+  await server(page, 'row', { table: 'wallet_account', key: 'ZH80060002', values: { owner: 'u6' } });
+  const [{ FGUID, Fid }] = await owner.rows(tWZH2WSF);
+  await signIn(page, '13800138006');
+  await open(page, 'BangDingQianBaoYiBangDing', { push: { customData: { FGUID } } });
+  const [personal, enterprise] = ['周琳', '山野集食品商行'].map((name) => page.getByRole('radio', { name }));
+  await press(page, '绑定账户');
+  await expect(text(page, '请选择账户')).toBeVisible();
+  for (const account of [enterprise, personal, enterprise]) await account.click();
+  await expect(enterprise).toBeChecked();
+  await expect(personal).not.toBeChecked();
+  await pressAgain(page, '绑定账户');
+  await confirm(page);
+  await expect(text(page, '保存成功！')).toBeVisible();
+  expect(await owner.rows(tWZH2WSF, [['Fid', 'eq', Fid]])).toMatchObject([{ Faccount: 'ZH80060002' }]);
 });
 
 test('an account of the bank wallet is opened, found, bound and signed in with', async ({ page }) => {

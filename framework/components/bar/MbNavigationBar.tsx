@@ -18,14 +18,15 @@ interface MbNavigationBarProps extends GradientProps {
   /** The way back stands at the left unless other items do. */
   showBack?: boolean;
   leftItems?: BarItem[];
-  /** Two fit; of more, all but the last go into a menu. */
+  /** On either side two fit; of more, all but the last go into a menu. */
   rightItems?: BarItem[];
-  /** All right items go into the menu. */
+  /** All right items go into the menu, and so do the left ones when they are more than two. */
   allPullDown?: boolean;
   textColor?: string;
   /** Without one the bar has the theme's colours. */
   backgroundColor?: string;
   showBottomLine?: boolean;
+  bottomLineColor?: string;
 }
 
 interface BarState {
@@ -83,10 +84,12 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
     return (leftItems ?? []).filter(({ isHidden }) => !isHidden);
   }
 
-  private folded(items: BarItem[]): BarItem[] {
+  private folded(items: BarItem[], side: 'left' | 'right'): BarItem[] {
     const { allPullDown } = this.props;
-    if (!items.length || (!allPullDown && items.length <= 2)) return items;
-    const openMenu = () => showMenu({ top: 44, right: allPullDown ? 10 : 55 }, items, (item) => runItem(this, item));
+    const isFull = items.length > 2;
+    if (!isFull && !(allPullDown && side === 'right' && items.length)) return items;
+    const place = side === 'left' ? { left: 10 } : { right: allPullDown ? 10 : 55 };
+    const openMenu = () => showMenu({ top: 44, ...place }, items, (item) => runItem(this, item));
     const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' }, onPress: openMenu };
     return allPullDown ? [more] : [more, items.at(-1)!];
   }
@@ -97,13 +100,13 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
 
   render() {
     if (this.state.isHidden) return null;
-    const { title, titleView, showBottomLine } = this.props;
+    const { title, titleView, showBottomLine, bottomLineColor = Colors.lineColor } = this.props;
     const { backgroundColor = DefaultTheme.MbNavigationBar?.backgroundColor } = this.props;
-    const { leftItems } = this;
-    const rightItems = this.folded(this.rightItems);
+    const leftItems = this.folded(this.leftItems, 'left');
+    const rightItems = this.folded(this.rightItems, 'right');
     const inset = 8 + Math.max(widthOf(leftItems), widthOf(rightItems));
     return (
-      <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && styles.line]}>
+      <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && [styles.line, { borderBottomColor: bottomLineColor }]]}>
         <View style={[styles.middle, { marginHorizontal: inset }]}>
           {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
             <Words
@@ -140,7 +143,7 @@ function Ground({ style, children }: { style: StyleProp<ViewStyle>; children: Re
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, justifyContent: 'center' },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth },
   side: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   left: { left: 4 },
   right: { right: 4 },

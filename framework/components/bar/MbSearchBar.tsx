@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { MbScannerButton } from '#/framework/components/input/MbScannerButton';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { t } from '#/framework/core/i18n';
@@ -15,6 +15,7 @@ interface MbSearchBarProps {
   /** A printed code can be searched, too. */
   showQrScan?: boolean;
   style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
 }
 
 /** Narrows a data set to the rows that hold a text. Its condition joins those of others. */
@@ -65,7 +66,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
   };
 
   render() {
-    const { placeholder = t('common_search'), showQrScan, style } = this.props;
+    const { placeholder = t('common_search'), showQrScan, style, inputStyle } = this.props;
     const bar = (
       <MbTextInput
         ref={this.input}
@@ -74,6 +75,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
         returnKeyType="search"
         onChangeText={this.change}
         onEndEditing={(text) => text !== this.searched && this.search(text)}
+        inputStyle={inputStyle}
         style={[styles.bar, showQrScan ? styles.beside : style]}
       />
     );

@@ -10,7 +10,7 @@ export interface TagLook {
   itemTitleSelectStyle?: StyleProp<TextStyle>;
 }
 
-interface TagCloudProps extends TagLook {
+export interface TagCloudProps extends TagLook {
   titles: readonly string[];
   isChosen: (index: number) => boolean;
   onPress: (index: number) => void;

@@ -122,7 +122,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
     const { id, dataset, field, value, inputType, regx, checkFailed, onConfirm, showWordCount, ...input } = this.props;
     const { store } = this;
     const { editable = !store?.isReadonly() && !store?.getField(field)?.readonly } = this.props;
-    const isTall = rowsNum !== 1;
+    const isTall = rowsNum !== 1 || !!input.multiline;
     // Browsers enlarge the page around smaller texts while they are typed.
     const fontSize = Math.max(16, DefaultTheme.getSize('font-size-medium'));
     const text = this.getValue();

@@ -1,3 +1,4 @@
+import { validators } from '#/framework/components/input/validators';
 import { isNothing } from '#/framework/core/values/isNothing';
 
 export interface CountingRule {
@@ -15,7 +16,7 @@ export type Count = number | string | null | undefined;
 /** The value as it is stored; null when it is no number. */
 export function formatCount(value: Count, { dataType = 'int', precision = 0 }: CountingRule): Count {
   if (isNothing(value)) return value;
-  if (!/^-?\d+(\.\d+)?$/.test(String(value))) return null;
+  if (!validators.n_float.test(String(value))) return null;
   if (dataType === 'int') return Math.trunc(Number(value));
   return dataType === 'float' || dataType === 'double' ? Number(value).toFixed(precision) : value;
 }

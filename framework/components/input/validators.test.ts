@@ -3,6 +3,8 @@ import { validators, type Validator } from '#/framework/components/input/validat
 
 test.each<[Validator, accepted: string[], refused: string[]]>([
   ['number', ['', '0123'], ['-1', '1.5', '12a']],
+  ['n_int', ['0', '-12'], ['', '1.0', '+1']],
+  ['n_float', ['-1.5', '2'], ['', '.5', '1.', '1e3']],
   ['phone', ['010-12345678', '12345678-12', '+86 13800000000'], ['12345', '0101-123']],
   ['mobile', ['13800000000', '16600000000', '19900000000'], ['12800000000', '1380000000', '138000000000', '1380000 0000']],
   ['email', ['a.b+c@mail.example.com'], ['a@example', '.a@example.com', 'a..b@example.com', 'a@example..com']],

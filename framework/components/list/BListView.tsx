@@ -1,6 +1,7 @@
 import { createRef, type ComponentProps, type ReactNode } from 'react';
 import { Card } from '#/framework/components/box/Card';
 import { MbListView } from '#/framework/components/list/MbListView';
+import { t } from '#/framework/core/i18n';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface DeliveredPage {
@@ -9,7 +10,16 @@ interface DeliveredPage {
   pageSize?: number;
 }
 
-type ListOptions = Pick<ComponentProps<typeof MbListView>, 'numColumns' | 'header' | 'style' | 'contentContainerStyle' | 'renderEmptyView'>;
+type ListOptions = Pick<
+  ComponentProps<typeof MbListView>,
+  | 'numColumns'
+  | 'header'
+  | 'separatorView'
+  | 'keyboardDismissMode'
+  | 'style'
+  | 'contentContainerStyle'
+  | 'renderEmptyView'
+>;
 
 interface BListViewProps extends ListOptions {
   /** All rows at once … */
@@ -23,6 +33,8 @@ interface BListViewProps extends ListOptions {
   showSeparatorLine?: boolean;
   refreshEnable?: boolean;
   loadMoreEnable?: boolean;
+  /** After the last page. */
+  noMoreLabel?: string;
 }
 
 /** A list of rows that no data set holds. */
@@ -51,7 +63,7 @@ export class BListView extends Control<BListViewProps> {
 
   render() {
     const { id, dataSource, getData, pageLimit = 15, renderItem, showCard, showSeparatorLine = true, ...rest } = this.props;
-    const { refreshEnable, loadMoreEnable, ...options } = rest;
+    const { refreshEnable, loadMoreEnable, noMoreLabel = t('ListView_noMoreLabel'), ...options } = rest;
     return (
       <MbListView
         {...options}
@@ -65,6 +77,7 @@ export class BListView extends Control<BListViewProps> {
         pagination={loadMoreEnable}
         showSeparatorLine={showSeparatorLine && !showCard}
         hiddenFootText={!loadMoreEnable}
+        allLoadedText={noMoreLabel}
         item={(row, { index }) => (showCard ? <Card>{renderItem(row, index)}</Card> : renderItem(row, index))}
       />
     );

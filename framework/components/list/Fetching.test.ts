@@ -36,6 +36,15 @@ it('goes on until a page is not full, and starts over', () => {
   expect([requests[2].page, rows()]).toEqual([1, [4]]);
 });
 
+it('rests when the rows come another way', async () => {
+  const { fetching, requests } = open();
+  const refreshing = fetching.refresh();
+  fetching.took(1, 2, 2);
+  await refreshing;
+  fetching.more();
+  expect(requests.map(({ page }) => page)).toEqual([1, 2]);
+});
+
 it('drops what comes too late, and waits to be asked again after a failure', () => {
   const { fetching, requests, rows } = open();
   void fetching.refresh();

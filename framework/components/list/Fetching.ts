@@ -9,7 +9,10 @@ interface Taker {
   postPaginate: Deliver;
 }
 
-/** How far a list has come in rows that its owner fetches page by page, and how it goes on. */
+/**
+ * How far a list has come in rows that its owner fetches page by page, and how it goes on. The owner may also have the
+ * list's data set load them.
+ */
 export class Fetching {
   hasMore = false;
   hasFailed = false;
@@ -19,6 +22,8 @@ export class Fetching {
   private page = 0;
   private asked = 1;
   private turn = 0;
+  /** Ends the sign of the request that is on its way. */
+  private answered?: () => void;
 
   constructor(
     private readonly ask: OnFetch,
@@ -36,6 +41,13 @@ export class Fetching {
     this.hasMore = count > 0 && count >= pageSize;
     this.hasFailed = this.isLoading = false;
     this.isAnswered = true;
+    this.answered?.();
+  }
+
+  failed() {
+    this.isLoading = false;
+    this.hasFailed = true;
+    this.answered?.();
   }
 
   get next() {
@@ -62,9 +74,10 @@ export class Fetching {
     this.isLoading = true;
     this.changed();
     return new Promise<void>((resolve) => {
+      this.answered?.();
+      this.answered = resolve;
       const settle = (work: () => void) => {
         if (turn === this.turn) work();
-        resolve();
       };
       const take = page === 1 ? this.list.postRefresh : this.list.postPaginate;
       this.ask(
@@ -72,8 +85,7 @@ export class Fetching {
         (rows, pageSize) => settle(() => take(rows, pageSize)),
         () =>
           settle(() => {
-            this.isLoading = false;
-            this.hasFailed = true;
+            this.failed();
             this.changed();
           }),
       );

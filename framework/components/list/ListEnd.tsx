@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
@@ -14,17 +14,31 @@ interface ListEndProps {
   retry: () => void;
   renderEmptyView?: false | (() => ReactNode);
   hiddenFootText?: boolean;
+  allLoadedText?: string;
+  waitingSpinnerText?: string;
 }
 
 /** What stands after the last row, or in place of rows. */
-export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText }: ListEndProps) {
+export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText, ...texts }: ListEndProps) {
+  const { allLoadedText = t('ListView_footText'), waitingSpinnerText } = texts;
   if (isEmpty) {
     if (state === 'loading') return <PagePlaceholder />;
     if (state === 'failed') return <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />;
     if (renderEmptyView === false) return null;
     return <EmptyView key={state} patience={state === 'waiting' ? 600 : 0} draw={renderEmptyView} />;
   }
-  if (state === 'more') return <Busy style={styles.foot} />;
+  if (state === 'more') {
+    return (
+      <View style={styles.foot}>
+        <Busy />
+        {!!waitingSpinnerText && (
+          <Words size="small" quiet>
+            {waitingSpinnerText}
+          </Words>
+        )}
+      </View>
+    );
+  }
   if (state === 'failed') {
     return (
       <PressArea onPress={retry}>
@@ -35,8 +49,8 @@ export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText
       </PressArea>
     );
   }
-  if (state !== 'end' || hiddenFootText) return null;
-  return <Foot>{t('ListView_footText')}</Foot>;
+  if (state !== 'end' || hiddenFootText || !allLoadedText) return null;
+  return <Foot>{allLoadedText}</Foot>;
 }
 
 /** Rows may be about to be asked for. */
@@ -57,6 +71,6 @@ const Foot = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  foot: { height: 48 },
+  foot: { flexDirection: 'row', minHeight: 48, gap: 8, alignItems: 'center', justifyContent: 'center' },
   text: { padding: 16, textAlign: 'center' },
 });

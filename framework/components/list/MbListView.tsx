@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import type { PressProps } from '#/framework/components/button/press';
 import { Fetching, type OnFetch } from '#/framework/components/list/Fetching';
 import { Lines, type Line } from '#/framework/components/list/Lines';
@@ -10,12 +10,24 @@ import { recordsOf, type ListRecord } from '#/framework/components/list/records'
 import { RowsControl, type RowsProps } from '#/framework/components/list/RowsControl';
 import { ScrollArea } from '#/framework/components/list/Scroll';
 import { t } from '#/framework/core/i18n';
-import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
 import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
-export interface MbListViewProps extends PressProps, RowsProps {
+type ScrollOptions = Pick<
+  ScrollViewProps,
+  | 'keyboardShouldPersistTaps'
+  | 'keyboardDismissMode'
+  | 'scrollEnabled'
+  | 'showsVerticalScrollIndicator'
+  | 'showsHorizontalScrollIndicator'
+  | 'contentContainerStyle'
+>;
+
+export interface MbListViewProps extends PressProps, RowsProps, ScrollOptions {
   /** Plain rows, shown without a data set until `postRefresh` brings others. Not there yet, they are being loaded. */
   data?: any[];
+  /** The field that tells those rows apart. */
+  childId?: string;
   /**
    * Draws a row. Written outside the page's `render`, it is drawn anew only when its record changes; inside, with the
    * page too. Rows of `data` tell nobody of changes and are always drawn with the page.
@@ -33,15 +45,21 @@ export interface MbListViewProps extends PressProps, RowsProps {
   refreshable?: boolean;
   /** The next page comes when the end comes near. */
   pagination?: boolean;
-  /** Fetches the rows of a list without a data set; with `firstLoader` from the start. */
+  /** Fetches the rows, or has the data set load them: on a pull, at the end and, with `firstLoader`, from the start. */
   onFetch?: OnFetch;
   firstLoader?: boolean;
   /** Runs before the rows of a data set are shown, which wait for it. */
   beforeAddData?: (records: ListRecord[], info: LoadInfo) => unknown;
   header?: ReactNode;
   footer?: ReactNode;
+  /** A line between rows, or what stands there in its place. */
   showSeparatorLine?: boolean;
+  separatorView?: ReactNode;
   hiddenFootText?: boolean;
+  /** After the last row. */
+  allLoadedText?: string;
+  /** Beside the sign that the next rows are coming. */
+  waitingSpinnerText?: string;
   showEmptyView?: boolean;
   renderEmptyView?: () => ReactNode;
   singleSelect?: boolean;
@@ -56,9 +74,6 @@ export interface MbListViewProps extends PressProps, RowsProps {
   iconSelectedColor?: string;
   iconNormalColor?: string;
   style?: StyleProp<ViewStyle>;
-  contentContainerStyle?: StyleProp<ViewStyle>;
-  showsVerticalScrollIndicator?: boolean;
-  showsHorizontalScrollIndicator?: boolean;
   onSelectedStateChanged?: (record: ListRecord, index: number) => void;
   onLongPress?: (record: ListRecord, index: number) => void;
   onRefresh?: () => unknown;
@@ -101,8 +116,8 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   componentDidMount() {
     const dataSet = this.getDataset();
     const changed = () => this.setState({});
-    if (dataSet) this.paging = new Paging(dataSet, changed);
-    else if (this.handles('onFetch')) this.paging = new Fetching((...request) => this.fire('onFetch', ...request), this, changed);
+    if (this.handles('onFetch')) this.paging = new Fetching((...request) => this.fire('onFetch', ...request), this, changed);
+    else if (dataSet) this.paging = new Paging(dataSet, changed);
     super.componentDidMount();
     if (this.props.firstLoader) void this.paging?.refresh();
   }
@@ -119,9 +134,15 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     return dataset && this.page?.[dataset];
   }
 
+  /** Rows that are there before the list is are drawn along with it. */
+  private get first(): ListRecord[] {
+    return (!this.handles('beforeAddData') && this.getDataset()?.models) || [];
+  }
+
   protected get records() {
-    const { dataset, data = [], reverse } = this.props;
-    const records = dataset ? this.loaded : recordsOf(this.given ?? data);
+    const { dataset, data = [], childId, reverse } = this.props;
+    const loaded = this.paging ? this.loaded : this.first;
+    const records = dataset && !this.given ? loaded : recordsOf(this.given ?? data, childId);
     return reverse ? [...records].reverse() : records;
   }
 
@@ -161,14 +182,19 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   private show(records: ListRecord[], info: LoadInfo) {
     const { paging } = this;
-    const isLoad = info.type === 'load' && paging instanceof Paging;
-    if (isLoad && paging.loaded(info, records.length, this.loaded.length)) this.lines.current?.returnToStart();
+    const isLoad = info.type === 'load';
+    if (paging instanceof Fetching) {
+      const { event, pageNum = 1, pageSize = 20 } = info;
+      const isAnswer = isLoad && event !== 'clear' && (paging.isLoading || records.length > 0);
+      if (isAnswer) paging.took(pageNum, records.length - (pageNum - 1) * pageSize, pageSize);
+    } else if (isLoad && paging?.loaded(info, records.length, this.loaded.length)) this.lines.current?.returnToStart();
     this.loaded = [...records];
+    this.given = undefined;
     this.setState({});
   }
 
   loadError() {
-    if (this.paging instanceof Paging) this.paging.failed(this.loaded.length);
+    this.paging?.failed(this.loaded.length);
     this.setState({});
   }
 
@@ -184,6 +210,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   /** Takes the row out of the data set, if the member means it. */
   delete(record: ListRecord) {
+    if (!this.getDataset()) return alert(t('common_hint'), t('ListView_hintDeleteInvalidate'));
     askFirst(t('ListView_hintDelete'), () => this.getDataset()?.remove(record));
   }
 
@@ -224,9 +251,15 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     this.selectedItemIds = this.props.multiSelect ? ids : ids.slice(0, 1);
   }
 
+  /** Chooses every row that may be chosen, drawn or not. */
   selectAll() {
-    this.selectedItemIds = this.records.map(this.keyOf);
+    this.selectedItemIds = this.records.filter(this.canSelect).map(this.keyOf);
   }
+
+  canSelect = (record: ListRecord): boolean => {
+    const { selectEnable = true } = this.props;
+    return typeof selectEnable === 'function' ? selectEnable(record) : selectEnable;
+  };
 
   unselectAll() {
     this.selectedItemIds = [];
@@ -253,8 +286,15 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     this.fire('onSelectedStateChanged', record, this.records.indexOf(record));
   }
 
+  /** In the order in which they were chosen. */
   getSelectedData(): any[] {
-    return this.records.filter((record) => this.isItemSelected(record)).map(({ data }) => data);
+    const rows = new Map(this.records.map((record) => [this.keyOf(record), record.data]));
+    return this.selected.filter((key) => rows.has(key)).map((key) => rows.get(key));
+  }
+
+  /** The records that this is the key of: an id, or a value of `selectedCheckField`. */
+  getModelWithSelectedFieldVal(key: string) {
+    return this.records.filter((record) => this.keyOf(record) === key);
   }
 
   // Scrolling
@@ -298,7 +338,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   }
 
   private drawLine = ({ rows, index, heading }: Line<ListRecord>, isLast: boolean) => {
-    const { dataset, showSeparatorLine } = this.props;
+    const { dataset, showSeparatorLine, separatorView = <View style={styles.separator} /> } = this.props;
     const cells = rows.map((record, column) => (
       <MbListViewItem
         key={record.id}
@@ -314,7 +354,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
       <>
         {heading}
         {this.columns === 1 ? cells : <Columns count={this.columns}>{cells}</Columns>}
-        {showSeparatorLine && !isLast && <View style={styles.separator} />}
+        {showSeparatorLine && !isLast && separatorView}
       </>
     );
   };
@@ -335,12 +375,16 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     const { dataset, item, header, footer, refreshable, pagination, showEmptyView = true, hiddenFootText } = this.props;
     const { horizontal, pagingEnabled, style, contentContainerStyle } = this.props;
     const { showsVerticalScrollIndicator, showsHorizontalScrollIndicator = false } = this.props;
+    const { keyboardShouldPersistTaps, keyboardDismissMode, scrollEnabled, allLoadedText, waitingSpinnerText } = this.props;
     const { records } = this;
     if (!dataset || item !== this.version.item) this.version = { item };
     return (
       <ScrollArea
         horizontal={horizontal}
         pagingEnabled={pagingEnabled}
+        scrollEnabled={scrollEnabled}
+        keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+        keyboardDismissMode={keyboardDismissMode}
         showsVerticalScrollIndicator={showsVerticalScrollIndicator}
         showsHorizontalScrollIndicator={showsHorizontalScrollIndicator}
         style={style}
@@ -366,6 +410,8 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
           retry={() => this.paging?.retry(this.loaded.length)}
           renderEmptyView={showEmptyView && this.props.renderEmptyView}
           hiddenFootText={hiddenFootText || horizontal}
+          allLoadedText={allLoadedText}
+          waitingSpinnerText={waitingSpinnerText}
         />
         {footer}
       </ScrollArea>

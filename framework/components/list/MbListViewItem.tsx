@@ -112,8 +112,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
   }
 
   get selectEnable(): boolean {
-    const { selectEnable = true } = this.listView.props;
-    return typeof selectEnable === 'function' ? selectEnable(this.model) : selectEnable;
+    return this.listView.canSelect(this.model);
   }
 
   /** It is called by what stands in its row. */

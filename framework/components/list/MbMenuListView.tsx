@@ -3,8 +3,10 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { filterByRow } from '#/framework/components/choice/filterByRow';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
 import type { QueryCondition } from '#/framework/runtime/navigation/PushUtils';
+import { alert } from '#/framework/runtime/overlays/Alert5';
 
 interface MenuProps {
   leftMenuDataSource: Row[];
@@ -12,12 +14,15 @@ interface MenuProps {
   titleField?: string;
   /** How the rows belong to the chosen entry: `target` is a field of theirs, `source` one of the entry. */
   queryCdions?: QueryCondition[];
+  /** What the entry says for a condition, in place of its own field. */
+  rightFilterExp?: (entry: Row, target: string, source: string) => unknown;
   /** Does what a tap on an entry shall do, in place of that. */
   onLeftMenuTaped?: (entry: Row, index: number) => void;
   leftMenuWidth?: number;
   leftMenuItemContainerStyle?: StyleProp<ViewStyle>;
   leftTitleStyle?: StyleProp<TextStyle>;
   leftTitleSelectedStyle?: StyleProp<TextStyle>;
+  leftBackSelectedColor?: string;
 }
 
 /** A list beside a menu whose entries narrow it. The first entry is marked at first; it counts when it is tapped. */
@@ -25,15 +30,17 @@ export class MbMenuListView extends MbListView<MenuProps> {
   private chosen = 0;
 
   private press(entry: Row, index: number) {
-    const { id, queryCdions } = this.props;
+    const { id, queryCdions, rightFilterExp } = this.props;
     this.chosen = index;
     this.setState({});
     if (this.handles('onLeftMenuTaped')) this.fire('onLeftMenuTaped', entry, index);
-    else if (id && queryCdions) void filterByRow(this.getDataset(), id, queryCdions, entry);
+    else if (id && queryCdions) void filterByRow(this.getDataset(), id, queryCdions, entry, rightFilterExp);
+    else alert(t('common_hint'), '左侧菜单点击事件未处理或未配置过滤右侧过滤条件等！');
   }
 
   private renderEntry = (entry: Row, index: number) => {
     const { titleField = 'title', leftMenuItemContainerStyle, leftTitleStyle, leftTitleSelectedStyle } = this.props;
+    const { leftBackSelectedColor: backgroundColor = 'white' } = this.props;
     const isChosen = index === this.chosen;
     const fontSize = DefaultTheme.getSize('font-size-normal');
     return (
@@ -42,7 +49,7 @@ export class MbMenuListView extends MbListView<MenuProps> {
         accessibilityRole="tab"
         aria-selected={isChosen}
         onPress={() => this.press(entry, index)}
-        style={[styles.entry, leftMenuItemContainerStyle, isChosen && styles.chosen]}
+        style={[styles.entry, leftMenuItemContainerStyle, isChosen && { backgroundColor }]}
       >
         <Text
           numberOfLines={2}
@@ -76,7 +83,6 @@ const styles = StyleSheet.create({
   panes: { flex: 1, flexDirection: 'row', backgroundColor: 'white' },
   menu: { flexGrow: 0, flexShrink: 0, backgroundColor: '#f5f5f7' },
   entry: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, paddingVertical: 8 },
-  chosen: { backgroundColor: 'white' },
   title: { color: '#444', textAlign: 'center' },
   list: { flex: 1 },
 });

@@ -4,9 +4,11 @@ import { RowsControl } from '#/framework/components/list/RowsControl';
 import { MbTabs } from '#/framework/components/tabs/MbTabs';
 import type { Tab } from '#/framework/components/tabs/TabPage';
 
-interface MbPagerViewProps extends Omit<MbTabs['props'], 'id' | 'swipeEnabled'> {
+interface MbPagerViewProps extends Omit<MbTabs['props'], 'id' | 'swipeEnabled' | 'pageChanged'> {
   /** Makes the tab of a row. They follow the `tabs`, which are always there. */
   rowTab: (row: any) => Tab;
+  /** After another page has been shown. The tabs of rows have no label here: their titles may say anything. */
+  onPageSelected?: (position: number, label?: string) => void;
 }
 
 /** Pages under tabs, some of which come from the rows of a data set. */
@@ -14,24 +16,48 @@ export class MbPagerView extends RowsControl<MbPagerViewProps, { rows: any[] }> 
   state = { rows: [] as any[] };
 
   private pager = createRef<MbTabs>();
+  /** A tab that has been asked for before its row was there. */
+  private wished = this.firstWish;
+
+  private get firstWish() {
+    const { tabs, initialIndex = 0 } = this.props;
+    return initialIndex in tabs ? undefined : initialIndex;
+  }
 
   addData(records: ListRecord[]) {
     this.setState({ rows: records.map(({ data }) => data) });
   }
 
-  setPage(index: number) {
-    this.pager.current?.setIndex(index);
+  componentDidUpdate() {
+    this.grantWish();
   }
 
+  private grantWish() {
+    const { wished } = this;
+    if (wished === undefined || wished >= this.props.tabs.length + this.state.rows.length) return;
+    this.wished = undefined;
+    this.pager.current?.setIndex(wished);
+  }
+
+  setPage(position: number) {
+    this.wished = position;
+    this.grantWish();
+  }
+
+  private selected = (position: number) => {
+    this.wished = undefined;
+    this.fire('onPageSelected', position, this.props.tabs[position]?.title);
+  };
+
   render() {
-    const { id, dataset, rowTab, tabs, pageChanged, ...rest } = this.props;
+    const { id, dataset, rowTab, tabs, onPageSelected, ...rest } = this.props;
     return (
       <MbTabs
         {...rest}
         ref={this.pager}
         swipeEnabled
         tabs={[...tabs, ...this.state.rows.map(rowTab)]}
-        pageChanged={(index) => this.fire('pageChanged', index)}
+        pageChanged={this.selected}
       />
     );
   }

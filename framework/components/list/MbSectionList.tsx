@@ -12,7 +12,7 @@ interface SectionProps {
   /** … or a tree of which the upper rows do. */
   tree?: TreeFields;
   sectionTitle?: (section: Section) => string;
-  sectionTitleStyle?: StyleProp<TextStyle>;
+  sectionTitleStyle?: StyleProp<TextStyle> | ((section: Section) => StyleProp<TextStyle>);
   /** In place of the title. */
   renderCustomSectionHeader?: (section: Section) => ReactNode;
 }
@@ -52,10 +52,11 @@ export class MbSectionList extends MbListView<SectionProps> {
   private renderHeading(section: Section) {
     const { sectionTitle, sectionTitleStyle, renderCustomSectionHeader } = this.props;
     if (renderCustomSectionHeader) return renderCustomSectionHeader(section);
+    const style = typeof sectionTitleStyle === 'function' ? sectionTitleStyle(section) : sectionTitleStyle;
     return (
       <Text
         accessibilityRole="header"
-        style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-normal') }, sectionTitleStyle]}
+        style={[styles.heading, { fontSize: DefaultTheme.getSize('font-size-normal') }, style]}
       >
         {sectionTitle?.(section) || section.key}
       </Text>

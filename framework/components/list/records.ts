@@ -7,11 +7,11 @@ export interface ListRecord {
 const known = new WeakMap<object, ListRecord>();
 
 /** Rows without an id of their own, and those whose id is taken, go by their place. */
-export function recordsOf(rows: any[]): ListRecord[] {
+export function recordsOf(rows: any[], idField = 'id'): ListRecord[] {
   const ids = new Set<string>();
   return rows.map((row, index) => {
     if (row?.className === 'Model') return row;
-    const own = String(row?.id ?? index);
+    const own = String(row?.[idField] ?? index);
     const id = ids.has(own) ? `${own} ${index}` : own;
     ids.add(id);
     if (typeof row !== 'object' || !row) return { id, data: row };

@@ -16,11 +16,13 @@ interface MenuEntry {
 interface MenuPlace {
   /** Below the status bar. */
   top?: number;
-  /** Where the arrow points, from the menu's right edge. */
+  /** Where the arrow points, from the menu's right edge … */
   right?: number;
+  /** … or from its left one: then it stands at the left of the screen. */
+  left?: number;
 }
 
-/** A small menu under the button that opened it, at the top right of the screen. */
+/** A small menu under the button that opened it, at the top of the screen. */
 export function showMenu<Entry extends MenuEntry>(place: MenuPlace, entries: Entry[], onTapMenu?: (entry: Entry) => void) {
   const overlay = showOverlay(null);
   const choose = (index: number) => onTapMenu?.(entries[index]);
@@ -33,7 +35,7 @@ interface MenuProps extends MenuPlace {
   remove: () => void;
 }
 
-function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
+function Menu({ top = 50, left, right = 10, entries, choose, remove }: MenuProps) {
   const insets = useSafeAreaInsets();
   const [scale] = useState(() => new Animated.Value(1));
   const isClosing = useRef(false);
@@ -51,9 +53,9 @@ function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
     <Mask onPress={() => close()}>
       <Animated.View
         accessibilityRole="menu"
-        style={[styles.menu, { top: insets.top + top, opacity, transform: [{ scale }] }]}
+        style={[styles.menu, left === undefined ? { right: 10 } : { left: 10 }, { top: insets.top + top, opacity, transform: [{ scale }] }]}
       >
-        <View style={[styles.arrow, { right }]} />
+        <View style={[styles.arrow, left === undefined ? { right } : { left }]} />
         {entries.map((entry, index) => (
           <PressArea
             key={index}
@@ -73,7 +75,7 @@ function Menu({ top = 50, right = 10, entries, choose, remove }: MenuProps) {
 }
 
 const styles = StyleSheet.create({
-  menu: { position: 'absolute', right: 10, minHeight: 20, minWidth: 140, maxWidth: 200, borderRadius: 10, backgroundColor: '#5e5d5d' },
+  menu: { position: 'absolute', minHeight: 20, minWidth: 140, maxWidth: 200, borderRadius: 10, backgroundColor: '#5e5d5d' },
   arrow: {
     position: 'absolute',
     top: -7,

@@ -63,16 +63,16 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
 
   componentDidMount() {
     super.componentDidMount();
-    const { id, dataset, sources = rowOf(this.holder)?.model.data } = this.props;
-    if (id && dataset) this.page?.dataStateManager.registerDataComponent(dataset, id, this);
+    const { dataset, sources = rowOf(this.holder)?.model.data } = this.props;
+    if (dataset) this.page?.dataStateManager.registerDataComponent(dataset, this.id, this);
     else if (sources) this.setItems(Array.isArray(sources) ? sources : this.itemsOf([sources]));
     this.isAnswered = true;
   }
 
   componentWillUnmount() {
-    const { id, dataset } = this.props;
+    const { dataset } = this.props;
     clearTimeout(this.timer);
-    if (id && dataset && this.holder?.[id] === this) this.page?.dataStateManager.removeRegisteredDataCc(dataset, id);
+    if (dataset && this.isHeld) this.page?.dataStateManager.removeRegisteredDataCc(dataset, this.id);
     super.componentWillUnmount();
   }
 

@@ -13,7 +13,7 @@ import { alert } from '#/framework/runtime/overlays/Alert5';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
 export interface ImageSourceProps extends DataProps {
-  /** Used when there is no value. */
+  /** Used when there is no value, and read like one. */
   url?: string;
   /** A picture of the app's own, used when there is no address. */
   source?: PictureSource;
@@ -25,8 +25,8 @@ export interface ImageSourceProps extends DataProps {
 /** The picture that a control shows: its value is an attachment value, a stored path or a web address. */
 export function sourceOf(control: Pick<MbDataComponent, 'getShownValue'> & { readonly props: ImageSourceProps }) {
   const { url, source, thumbnail } = control.props;
-  const value = control.getShownValue();
-  return value ? pictureUrl(value, thumbnail) : url || source;
+  const value = control.getShownValue() || url;
+  return value ? pictureUrl(value, thumbnail) : source;
 }
 
 interface MbImageProps extends ImageSourceProps, PressProps {

@@ -11,7 +11,7 @@ import { orientation } from '#/platform/orientation';
 import { VideoView, type VideoViewHandle, type VideoViewProps } from '#/platform/VideoView';
 
 interface MbVideoProps extends Pick<VideoViewProps, 'source' | 'muted' | 'repeat' | 'resizeMode' | 'poster' | 'volume'> {
-  /** Used when there is no value. */
+  /** Used when there is no value, and read like one. */
   url?: string;
   /** How it starts. */
   paused?: boolean;
@@ -124,9 +124,10 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
 
   private get source() {
     const { url, source } = this.props;
-    const value = this.getShownValue();
-    const uri = value ? videoUrl(value) : url;
-    return uri ? { uri } : value ? undefined : source;
+    const value = this.getShownValue() || url;
+    if (!value) return source;
+    const uri = videoUrl(value);
+    return uri ? { uri } : undefined;
   }
 
   render() {

@@ -17,6 +17,9 @@ export interface BarTab extends Tab {
   icon?: Partial<IconOptions>;
   /** While the tab is shown, when that icon is another. */
   activeIcon?: Partial<IconOptions>;
+  /** In place of the icons. */
+  image?: PictureSource;
+  activeImage?: PictureSource;
   /** Stands out above the bar, in place of icon and title. */
   picture?: PictureSource;
   /** Whether it has a button at first. */
@@ -98,6 +101,7 @@ export class MbTabBar extends TabHost<MbTabBarProps> {
                     <Labelled
                       {...tab}
                       icon={(position === index && tab.activeIcon) || tab.icon}
+                      image={(position === index && tab.activeImage) || tab.image}
                       color={position === index ? activeTintColor : inactiveTintColor}
                       badge={this.renderBadge(tab, styles.badge)}
                     />
@@ -120,10 +124,18 @@ function Bar({ style, children }: { style?: StyleProp<ViewStyle>; children: Reac
   );
 }
 
-const Labelled = ({ icon, title, color, badge }: Pick<BarTab, 'icon' | 'title'> & { color: string; badge: ReactNode }) => (
+type LabelledProps = Pick<BarTab, 'icon' | 'image' | 'title'> & { color: string; badge: ReactNode };
+
+const Labelled = ({ icon, image, title, color, badge }: LabelledProps) => (
   <>
     <View>
-      <Icon5 size={20} {...icon} color={color} />
+      {image ? (
+        <View style={styles.image}>
+          <Picture source={image} resizeMode="contain" />
+        </View>
+      ) : (
+        <Icon5 size={20} {...icon} color={color} />
+      )}
       {badge}
     </View>
     <Words size="small" color={color} numberOfLines={1}>
@@ -150,6 +162,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   tab: { flex: 1, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  image: { width: 24, height: 24 },
   badge: { position: 'absolute', left: 13, top: -5 },
   arch: {
     alignItems: 'center',

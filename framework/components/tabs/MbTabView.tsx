@@ -1,10 +1,11 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
-import { TabStrip } from '#/framework/components/tabs/TabStrip';
+import { TabStrip, type TabLook } from '#/framework/components/tabs/TabStrip';
 import { t } from '#/framework/core/i18n';
+import { Words } from '#/framework/runtime/layout/Words';
 
-interface MbTabViewProps {
+interface MbTabViewProps extends TabLook {
   /** Without a data set: texts, or rows. */
   data?: any[];
   /** The field of a row that is read. */
@@ -14,8 +15,6 @@ interface MbTabViewProps {
   defaultIndex?: number;
   /** The chosen title is underlined, or it is filled. */
   type?: 'indicator' | 'solid';
-  tintColor?: string;
-  normalColor?: string;
   style?: StyleProp<ViewStyle>;
   /** Without a row for "全部". */
   pageChanged?: (index: number, row?: any) => void;
@@ -40,20 +39,35 @@ export class MbTabView extends RowsControl<MbTabViewProps, { rows?: any[]; index
     this.setState({ index }, () => this.fire('pageChanged', index, rows[index - Number(!!showAllItem)]));
   }
 
+  /** A data set that nobody has loaded yet may bring some. */
+  private get isSure() {
+    const { dataset } = this.props;
+    return !dataset || !!this.page[dataset].lastParam;
+  }
+
   render() {
-    const { data = [], titleField, showAllItem, type, tintColor, normalColor, style } = this.props;
+    const { data = [], titleField, showAllItem, type, style } = this.props;
+    const { tintColor, normalColor, tabStyle, titleStyle, indicatorStyle } = this.props;
     const { rows = data, index } = this.state;
     const titles = rows.map((row) => String(titleField ? (row[titleField] ?? '') : row));
+    if (!titles.length && !showAllItem && this.isSure) {
+      return (
+        <Words quiet style={styles.nothing}>
+          {t('common_nodata')}
+        </Words>
+      );
+    }
     return (
       <TabStrip
         titles={showAllItem ? [t('MbTabView_showAllItemTitle'), ...titles] : titles}
         index={index}
         onSelect={(chosen) => this.setIndex(chosen)}
         isSolid={type === 'solid'}
-        tintColor={tintColor}
-        normalColor={normalColor}
+        {...{ tintColor, normalColor, tabStyle, titleStyle, indicatorStyle }}
         style={style}
       />
     );
   }
 }
+
+const styles = StyleSheet.create({ nothing: { padding: 12, textAlign: 'center' } });

@@ -3,22 +3,21 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Pager } from '#/framework/components/tabs/Pager';
 import { TabHost, type TabHostProps } from '#/framework/components/tabs/TabHost';
 import type { Tab } from '#/framework/components/tabs/TabPage';
-import { TabStrip } from '#/framework/components/tabs/TabStrip';
+import { TabStrip, type TabLook } from '#/framework/components/tabs/TabStrip';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
 import { Kept } from '#/framework/runtime/layout/Kept';
 
 interface TitledTab extends Tab {
   /** Before the title. */
   icon?: Partial<IconOptions>;
+  /** While the tab is shown, when that icon is another. */
+  activeIcon?: Partial<IconOptions>;
 }
 
-interface MbTabsProps extends TabHostProps<TitledTab> {
+interface MbTabsProps extends TabHostProps<TitledTab>, TabLook {
   swipeEnabled?: boolean;
   /** Without the titles: the page switches with `setIndex`. */
   tabBarHidden?: boolean;
-  /** Of the chosen title and its bar. */
-  tintColor?: string;
-  normalColor?: string;
   tabBarStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 }
@@ -36,8 +35,10 @@ export class MbTabs extends TabHost<MbTabsProps> {
   }
 
   render() {
-    const { tabs, swipeEnabled, tabBarHidden, tintColor, normalColor, tabBarStyle, style } = this.props;
+    const { tabs, swipeEnabled, tabBarHidden, tabBarStyle, style } = this.props;
+    const { tintColor, normalColor, tabStyle, titleStyle, indicatorStyle } = this.props;
     const { index } = this.state;
+    const iconOf = (position: number) => (position === index && tabs[position].activeIcon) || tabs[position].icon;
     const pages = tabs.map(this.renderPage);
     return (
       <View style={[styles.fill, style]}>
@@ -46,9 +47,8 @@ export class MbTabs extends TabHost<MbTabsProps> {
             titles={tabs.map(({ title = '' }) => title)}
             index={index}
             onSelect={(chosen) => this.setIndex(chosen)}
-            tintColor={tintColor}
-            normalColor={normalColor}
-            before={(position, color) => tabs[position].icon && <Icon5 size={16} {...tabs[position].icon} color={color} />}
+            {...{ tintColor, normalColor, tabStyle, titleStyle, indicatorStyle }}
+            before={(position, color) => iconOf(position) && <Icon5 size={16} {...iconOf(position)} color={color} />}
             after={(position) => this.renderBadge(tabs[position])}
             style={tabBarStyle}
           />

@@ -1,14 +1,23 @@
 import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { Animated, Platform, ScrollView, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Platform, ScrollView, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
-interface TabStripProps {
+export interface TabLook {
+  /** Of the chosen title and its bar. */
+  tintColor?: string;
+  normalColor?: string;
+  /** Of each tab: its width, height and radius, for example. */
+  tabStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Of the bar under the chosen title. */
+  indicatorStyle?: StyleProp<ViewStyle>;
+}
+
+interface TabStripProps extends TabLook {
   titles: string[];
   index: number;
   onSelect: (index: number) => void;
-  tintColor?: string;
-  normalColor?: string;
   /** The chosen title is filled, not underlined. */
   isSolid?: boolean;
   /** Beside the title of that index, in its colour. */
@@ -20,8 +29,8 @@ interface TabStripProps {
 const barWidth = 28;
 
 /** Titles side by side, one of them chosen: a bar slides to it. They share the width, and scroll when it is too small. */
-export function TabStrip({ titles, index, onSelect, isSolid, before, after, style, ...colours }: TabStripProps) {
-  const { tintColor = '#2A2C3C', normalColor = '#666' } = colours;
+export function TabStrip({ titles, index, onSelect, isSolid, before, after, style, ...look }: TabStripProps) {
+  const { tintColor = '#2A2C3C', normalColor = '#666', tabStyle, titleStyle, indicatorStyle } = look;
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const stripWidth = useRef(0);
   const [middles, setMiddles] = useState<Record<number, number>>({});
@@ -45,7 +54,7 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => void (stripWidth.current = nativeEvent.layout.width)}
       accessibilityRole="tablist"
-      style={[styles.strip, { height: 28 + fontSize }, style]}
+      style={[styles.strip, style]}
       contentContainerStyle={styles.titles}
     >
       {titles.map((title, position) => {
@@ -60,10 +69,10 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
             onLayout={({ nativeEvent: { layout } }) =>
               setMiddles((known) => ({ ...known, [position]: layout.x + layout.width / 2 }))
             }
-            style={[styles.tab, isSolid && isChosen && { backgroundColor: tintColor }]}
+            style={[styles.tab, { height: 28 + fontSize }, tabStyle, isSolid && isChosen && { backgroundColor: tintColor }]}
           >
             {before?.(position, color)}
-            <Text numberOfLines={1} style={{ color, fontSize }}>
+            <Text numberOfLines={1} style={[{ fontSize }, titleStyle, { color }]}>
               {title}
             </Text>
             {after?.(position)}
@@ -71,7 +80,9 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
         );
       })}
       {middle !== undefined && !isSolid && (
-        <Animated.View style={[styles.bar, { backgroundColor: tintColor, transform: [{ translateX: bar }] }]} />
+        <Animated.View
+          style={[styles.bar, { backgroundColor: tintColor }, indicatorStyle, { transform: [{ translateX: bar }] }]}
+        />
       )}
     </ScrollView>
   );
@@ -79,7 +90,7 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, backgroundColor: 'white' },
-  titles: { minWidth: '100%' },
+  titles: { minWidth: '100%', alignItems: 'center' },
   tab: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 8 },
   bar: { position: 'absolute', left: 0, bottom: 0, width: barWidth, height: 2, borderRadius: 1 },
 });

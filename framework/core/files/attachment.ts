@@ -21,6 +21,9 @@ export interface Attachment {
 
 export const isWebAddress = (text: unknown): text is string => typeof text === 'string' && /^https?:/i.test(text);
 
+/** A file of the phone, or one that is all in its address. */
+const isOwnAddress = (text: string) => /^(file|content|blob|data):/i.test(text);
+
 /** What an address would take for its own is encoded; the rest of the path stays readable. */
 export const pathInAddress = (path: string) => path.replace(/[\s%&#+]/g, encodeURIComponent);
 
@@ -39,6 +42,7 @@ type Entry = Pick<Attachment, 'fileName' | 'fileSize' | 'path' | 'type'>;
  */
 function entriesOf(value: unknown, leastParts = 4): Entry[] {
   if (!value || typeof value !== 'string') return [];
+  if (isOwnAddress(value)) return [{ path: value, type: MimeTypeUtils.getMimeType(value) }];
   return value.split('|').flatMap((entry) => {
     const parts = entry.split(';');
     const [fileName = '', fileSize, path = '', type] = parts;
@@ -48,7 +52,7 @@ function entriesOf(value: unknown, leastParts = 4): Entry[] {
   });
 }
 
-const urlOf = ({ path }: Entry, address = previewUrl) => (isWebAddress(path) ? path : address(path));
+const urlOf = ({ path }: Entry, address = previewUrl) => (isWebAddress(path) || isOwnAddress(path) ? path : address(path));
 
 /** Whether the file is of that kind by its name or by what the value says of it. A bare path is taken at its word. */
 const isKind = (kind: string) => ({ fileName, type }: Entry) =>

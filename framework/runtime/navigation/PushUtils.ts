@@ -215,15 +215,15 @@ function pushedRecord(page: MbComponent, node: PushConfig, mapping: QueryConditi
 
 function go(page: MbComponent, node: PushConfig, extra: PushExtra) {
   const { func, flow, page: target, navigationType, __viewItemId, viewItemId, ...rest } = node;
-  const descriptor = present({
+  const shown = present({
     ...rest,
-    type: node.type ?? '',
     fromPage: page.getRouteName() || page.bizPath,
     queryCdions: node.type === 'pushview' ? node.queryCdions : undefined,
     customData: extra.data,
     wakeupTempData: node.wakeupTempData ?? uriconfig.defaultCmp?.MbPushData?.wakeupTempData,
     returnField: node.customAddDatas ? undefined : node.returnField,
-  }) as PushDescriptor;
+  });
+  const descriptor = { type: '', ...shown } as PushDescriptor;
   const how = extra.navigationType ?? navigationType;
   const routeName = page.toRouteName(target!);
 

@@ -245,7 +245,8 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     const { type, pushId, data, dsName } = answer;
     if (type === 'push') {
       [page, ...page.tabPages].find((candidate) => candidate[pushId])?.[pushId].callback(data);
-    } else if (type === 'data_update' && page[dsName]) {
+    } else if (type === 'data_update') {
+      if (!page[dsName]) return console.warn('callback 返回数据集不存在，请核查！', dsName);
       const dataSet = page[dsName];
       const [first, ...more] = [data].flat();
       if (!dataSet.data.length) dataSet.add({});

@@ -135,6 +135,23 @@ export abstract class PageServices<Props> extends PageNavigation<Props, any> {
     alert(t('common_hint'), t('Page_hintSaveDeprecated'));
   }
 
+  getTitle(): string {
+    return this.name;
+  }
+
+  getChildren(): unknown[] {
+    return [];
+  }
+
+  /** Its file imports what it needs: there is no table of that. */
+  getImports(_name: string) {
+    return undefined;
+  }
+
+  isObjEmpty(value: unknown) {
+    return !value || (typeof value === 'object' && !Object.keys(value).length);
+  }
+
   getFlowStore(id: string) {
     const dataSet = this.dsContainer.getDataSet(id);
     if (!dataSet) alert(t('common_hint'), t('Page_hintFlowDataSetNull', { name: id }));

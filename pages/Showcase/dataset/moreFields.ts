@@ -24,5 +24,6 @@ export const moreFields: FieldDeclarations = {
   Faddress: { label: '地址' },
   Fagree: { label: '联系', dbtype: 'dbBoolean' },
   Fliking: { label: '喜爱', dbtype: 'dbDouble' },
+  Ffiles: { label: '附件' },
   Fdone: { label: '完成', dbtype: 'dbDouble', default: { value: 0.65 } },
 };

@@ -1,4 +1,5 @@
 import { ActionSheet } from '#/framework/components';
+import { KoFunc } from '#/framework/function/KoFunc';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
@@ -51,6 +52,10 @@ export default handlers({
   onPress_showBusy() {
     this.showHUD();
     setTimeout(() => this.dismissHUD(), 1500);
+  },
+
+  onPress_ringABell() {
+    KoFunc.createInnerAudioContext({ url: require('#/app/resource/ding.wav') }).play();
   },
 
   onPress_driveOff() {

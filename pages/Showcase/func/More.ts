@@ -18,6 +18,18 @@ export default handlers({
     KoFunc.showTimeSchemeModal({ status: 0, onSelectValue: ({ value }) => tell(value) });
   },
 
+  onPress_condition() {
+    this.MbConditionSelectModal_herbs.show();
+  },
+
+  didFinishSelect_herbs({ values }) {
+    tell(values.join('，') || '没有条件');
+  },
+
+  onPress_someHerbs({ data }) {
+    tell(data.name);
+  },
+
   onPress_openSide() {
     this.MbFloatLayout_sidePane.show();
   },

@@ -15,18 +15,20 @@ import {
   MbTextInput,
   Words,
 } from '#/framework/components';
+import { MbTabView } from '#/framework/components/more';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers from '../func/Actions';
 import { Group, Line } from './parts/Group';
 
 const types = ['solid', 'outline', 'clear'] as const;
+const drinks = ['全部', '龙井', '碧螺春', '毛尖', '普洱'];
 const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配送' }];
 
 /** 操作: controls that the member presses, types in and chooses from, and what lies over the page. */
 export default page({
   handlers,
   look: { pageBackgroundColor: '#f5f5f7' },
-  pushes: { MbPushData_openForm: { page: 'Fields' } },
+  pushes: { MbPushData_openForm: { page: 'Fields' }, MbPushData_branches: { page: 'Branches' } },
 
   render() {
     const { isOn, phone, digits = '' } = this.state;
@@ -67,6 +69,10 @@ export default page({
             </Line>
             <MbRadioGroup id="MbRadioGroup_delivery" values={deliveries} initialIndex={0} />
           </Group>
+          <Group title="标签">
+            <MbTabView data={drinks} />
+            <MbTabView data={drinks} type="solid" tabStyle={styles.pill} />
+          </Group>
           <Group title="输入">
             <View style={styles.field}>
               <MbTextInput
@@ -94,6 +100,12 @@ export default page({
               <MbButton id="MbButton_askFirst" title="询问" type="outline" />
               <MbButton id="MbButton_sendNote" title="消息" type="outline" />
               <MbButton id="MbButton_showBusy" title="等待" type="outline" />
+            </Line>
+          </Group>
+          <Group title="声音与地图">
+            <Line>
+              <MbButton id="MbButton_ringABell" title="提示音" type="outline" />
+              <MbButton title="门店" type="outline" push="MbPushData_branches" />
             </Line>
           </Group>
           <Group title="动画">
@@ -125,6 +137,7 @@ const driving = [{ name: 'leave', duration: 800, from: { translateX: 0 }, to: { 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#f5f5f7' },
   input: { flex: 1 },
+  pill: { minWidth: 64, height: 36, marginRight: 8, borderRadius: 18, backgroundColor: '#f5f5f7' },
   truck: { alignSelf: 'flex-start' },
   digits: { padding: 20, textAlign: 'center' },
   pane: { alignItems: 'center', gap: 12, padding: 32, borderRadius: 12, backgroundColor: 'white' },

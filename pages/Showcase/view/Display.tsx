@@ -100,7 +100,14 @@ export default page({
         </Group>
         <View style={styles.folding}>
           <MbCollapse id="MbCollapse_codeCard" title="二维码" style={styles.code}>
-            <MbQRCode id="MbQRCode_linkCode" value="https://example.com/" size={160} />
+            <MbQRCode
+              id="MbQRCode_linkCode"
+              value="https://example.com/"
+              size={200}
+              logo={require('#/app/resource/logo.png')}
+              enableLinearGradient
+              linearGradient={['#933dd5', '#3d4cd5']}
+            />
           </MbCollapse>
         </View>
       </MbScrollView>

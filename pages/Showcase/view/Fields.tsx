@@ -64,7 +64,7 @@ export default page({
           <MbTagView id="MbTagView_itsValue" field="Feffect" />
           <MbTagView id="MbTagView_feelings" field="Ftag" />
           <MbFormField id="MbFormField_oneWords" field="Fnote" rowsNum={3} inputLimit={100} showWordCount />
-          <MbFormAttachment id="MbFormAttachment_pictures" field="Fimg" fileNum={3} />
+          <MbFormAttachment id="MbFormAttachment_pictures" field="Fimg" fileType="image" fileNum={3} />
           <MbFormAttachment id="MbFormAttachment_theVoice" field="Fvoice" fileType="audio" fileNum={1} />
           <MbFormRichText id="MbFormRichText_mainText" field="FcontentHtml" />
         </MbForm>

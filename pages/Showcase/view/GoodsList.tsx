@@ -19,6 +19,9 @@ export default page({
         dataset="MbDataSet_products"
         refreshable
         pagination
+        waitingSpinnerText="更多商品"
+        allLoadedText="—以上是全部商品—"
+        keyboardDismissMode="on-drag"
         showSeparatorLine
         item={SwipedRow}
       />

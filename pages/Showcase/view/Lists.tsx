@@ -24,7 +24,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar id="MbNavigationBar_titleBar" title="列表" />
-      <MbPagerView id="MbPagerView_goodTabs" dataset="MbDataSet_category" tabs={tabs} rowTab={categoryTab} />
+      <MbPagerView id="MbPagerView_goodTabs" dataset="MbDataSet_category" tabs={tabs} rowTab={categoryTab} tabStyle={{ minWidth: 80 }} />
     </>
   ),
 });

@@ -15,6 +15,8 @@ import {
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { MbForm, MbFormField } from '#/framework/form';
 import {
+  LookupCheckBoxGroup,
+  MbFormAttachment,
   MbFormAvatar,
   MbFormCheckBox,
   MbFormHardware,
@@ -26,10 +28,12 @@ import {
 import { MbPieChart } from '#/framework/media/MbPieChart';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { herbRows } from '../dataset/herbs';
 import { moreFields } from '../dataset/moreFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/More';
 import { Group, Line } from './parts/Group';
+import { HerbConditions, Overviews } from './parts/Overviews';
 
 const tastes = ['清香', '醇厚', '回甘', '花香', '果香', '陈香'].map((name) => ({ name }));
 const shares = [
@@ -43,7 +47,10 @@ const shares = [
 export default page({
   handlers,
   look: { pageBackgroundColor: '#f5f5f7' },
-  datasets: { MbDataSet_oneTrial: { model: TrialReport, fields: moreFields } },
+  datasets: {
+    MbDataSet_oneTrial: { model: TrialReport, fields: moreFields },
+    MbDataSet_herbsTree: { ...herbRows },
+  },
 
   render: () => (
     <>
@@ -77,6 +84,7 @@ export default page({
         <Group title="占比">
           <MbPieChart data={shares} groupField="name" valueField="sum" size={140} />
         </Group>
+        <Overviews />
         <Card headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
           <Words style={{ padding: 16 }}>三天年假，等待部门同意。</Words>
         </Card>
@@ -84,6 +92,7 @@ export default page({
           <MbFormAvatar id="MbFormAvatar_portrait" field="Fface" size={64} />
           <MbFormLookup id="MbFormLookup_someTeas" field="Fteas" />
           <MbFormLookup id="MbFormLookup_theLevel" field="Flevel" />
+          <LookupCheckBoxGroup id="LookupCheckBoxGroup_grade" field="Flevel" title="等级（复选框）" />
           <MbFormField id="MbFormField_tagNumbr" field="Fcode" showScan showNfc />
           <MbFormTimeScheme id="MbFormTimeScheme_inPeriod" field="Fperiod" />
           <MbFormHardware id="MbFormHardware_atPlaces" field="Fplace" addressField="Faddress" />
@@ -91,6 +100,9 @@ export default page({
           <MbFormCheckBox id="MbFormCheckBox_agreeing" field="Fagree" descLabel="可以联系我" />
           <MbFormScore id="MbFormScore_halfOnes" field="Fliking" icon="heart" enableHalfStar showScore />
           <MbFormProgress id="MbFormProgress_progress" field="Fdone" showProgress />
+          <MbFormProgress field="Fdone" title="条内文字" showProgress showInside color="#d9b8f0" />
+          <MbFormProgress field="Fdone" title="圆环" type="circle" showProgress size={56} />
+          <MbFormAttachment field="Ffiles" fileNum={9} />
         </MbForm>
       </MbScrollView>
       <MbDraggableView id="MbDraggableView_helpDisc" x={300} y={420} isEdging>
@@ -98,6 +110,7 @@ export default page({
           <Icon5 type="ii" name="headset-outline" size={28} color="white" />
         </View>
       </MbDraggableView>
+      <HerbConditions />
       <MbFloatLayout id="MbFloatLayout_sidePane" floatPosition="left" floatSize="60%">
         <Words style={{ padding: 24 }}>从左侧滑出</Words>
       </MbFloatLayout>

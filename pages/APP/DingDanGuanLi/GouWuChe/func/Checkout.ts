@@ -1,5 +1,5 @@
 import type { Row, RowOf } from '#/framework/data/entity';
-import type { OnlineWay } from '#/pages/shared/PayWay';
+import { PayChoice } from '#/pages/shared/PayChoice';
 import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
 import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 
@@ -20,17 +20,15 @@ const fen = (yuan?: number | string | null) => Math.round(Number(yuan ?? 0) * 10
  * Orders that are paid together, and what the member has chosen for them. Every figure is what the server will charge:
  * it learns of the choices, and never of the figures.
  */
-export class Checkout {
+export class Checkout extends PayChoice {
   address?: Address;
   remark = '';
-  /** What the wallet covers alone needs no other way. */
-  fromWallet = false;
-  online: OnlineWay | '' = '';
   private coupon?: { number: string; money: number };
   private pointsMoney = 0;
   private readonly first?: Order;
 
   constructor(readonly orders: Order[] = []) {
+    super();
     const [first] = orders;
     this.first = first;
     if (!first) return;
@@ -38,7 +36,8 @@ export class Checkout {
     if (first.FcouponsId) this.coupon = { number: first.FcouponsId, money: Number(first.FcouponsMoney) };
     const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag: Ftag } = first;
     if (Fconsignee) this.address = { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag };
-    if (this.isCovered && !first.Ffreeze_WQ) this.fromWallet = true;
+    // What the wallet covers alone needs no other way.
+    if (this.isCovered && !this.isFrozen) this.fromWallet = true;
     else this.online = '0';
   }
 
@@ -63,14 +62,16 @@ export class Checkout {
     };
   }
 
-  /** What the wallet holds. */
+  get total() {
+    return this.bill.total;
+  }
+
   get balance() {
     return Number(this.first?.Fmoney1_WQ ?? 0);
   }
 
-  /** Whether the wallet could pay it all. */
-  private get isCovered() {
-    return this.balance >= this.bill.total;
+  protected get isFrozen() {
+    return !!this.first?.Ffreeze_WQ;
   }
 
   useCoupon(number: string, money: number | string) {
@@ -96,26 +97,6 @@ export class Checkout {
   usePoints(money: number) {
     this.pointsMoney = money;
     this.keepOneWay();
-  }
-
-  // Ways to pay
-
-  /** Answers why the wallet cannot be used, if so. */
-  toggleWallet() {
-    if (this.fromWallet) this.fromWallet = false;
-    else if (this.first?.Ffreeze_WQ) return '您已操作退卡申请，余额已冻结，不能使用余额支付！';
-    else if (!this.balance) return '余额不足！';
-    else this.fromWallet = true;
-    this.keepOneWay();
-  }
-
-  toggleOnline(way: OnlineWay) {
-    this.online = this.online === way ? '' : way;
-    if (this.online && this.isCovered) this.fromWallet = false;
-  }
-
-  private keepOneWay() {
-    if (this.fromWallet && this.isCovered) this.online = '';
   }
 
   // Address
@@ -152,8 +133,7 @@ export class Checkout {
   get hindrance() {
     if (this.bill.total < 0.01) return '订单金额不得小于0.01！';
     if (!this.address) return '未添加收货地址！';
-    if (!this.online && !this.fromWallet) return '请选择支付方式！';
-    if (!this.online && !this.isCovered) return '余额不足，请再选择一种支付方式！';
+    return this.lack;
   }
 
   /** Numbers of the orders, joined by ",". */

@@ -7,8 +7,8 @@ export default handlers({
     return reloadShown(this.MbDataSet_OVsV7RUM);
   },
 
-  onPress_JQHgSipT() {
-    return this.MbPushData_R2qnZLLj.push();
+  onPress_NRHLl6QW({ data }) {
+    return this.MbPushData_R2qnZLLj.push({ FNUMBER: data.FNUMBER });
   },
 
   onPress_rDCCdKYl() {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { MbCheckBox, MbListView, Words } from '#/framework/components';
+import { MbListView, Tick, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/Foot';
 import { open } from '#/pages/shared/open';
@@ -10,14 +10,16 @@ import handlers, { chooseAll, chosenOf, invoice, sumOf } from '../func/FaPiaoLie
 import { ContactUs } from './invoice/ContactUs';
 import { PaymentToInvoice } from './invoice/Payment';
 
+const notInvoiced = {
+  queryCdions: { join: 'and', items: [{ name: 'Fstate', sign: 'notIn', value: ['等待出票', '已出票'], dataType: 'dbString' }] },
+};
+
 /** 可开票: paid orders and gift cards without an invoice. */
 export default page({
   handlers,
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
-    MbDataSet_BYEdOYYV: {
-      model: B5BQMxMN, action: 'autoAction', zcQuery: true, where: { Fstate: { notIn: ['等待出票', '已出票'] } },
-    },
+    MbDataSet_BYEdOYYV: { model: B5BQMxMN, action: 'autoAction', zcQuery: true, defaultCdions: notInvoiced },
   },
   pushes: {
     MbPushData_ZHcxKkjk: open('KaiFaPiao'),
@@ -47,13 +49,7 @@ export default page({
         <Foot
           summary={
             <>
-              <MbCheckBox
-                text="全选"
-                valueSource="props"
-                checked={count > 0 && chosen.length === count}
-                enabled={count > 0}
-                onCheckedChange={(isTicked) => chooseAll(this, isTicked)}
-              />
+              <Tick text="全选" isTicked={count > 0 && chosen.length === count} onChange={(isTicked) => chooseAll(this, isTicked)} />
               <Price before="开票金额：" money={String(sumOf(chosen))} />
             </>
           }

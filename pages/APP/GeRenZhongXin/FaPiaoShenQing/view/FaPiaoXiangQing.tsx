@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
+import { StyleSheet, View } from 'react-native';
+import { MbListView, MbNavigationBar, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/open';
@@ -47,17 +47,17 @@ export default page({
 });
 
 const Line = ({ ForderNo, SYS_FWRITETIME_1G }: RowOf<typeof BoymeRWV>) => (
-  <Touchable id="MbGridRow_hUQtH1cT" style={styles.line}>
+  <View style={styles.line}>
     <Words style={styles.order}>{`订单号 ${ForderNo}`}</Words>
     <Words size="small" quiet>
       {SYS_FWRITETIME_1G?.slice(0, 10)}
     </Words>
-  </Touchable>
+  </View>
 );
 
 const styles = StyleSheet.create({
   line: {
-    flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8,
+    flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', gap: 8,
     minHeight: 48, marginHorizontal: 12, marginTop: 8, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white',
   },
   order: { flexGrow: 1, flexShrink: 1 },

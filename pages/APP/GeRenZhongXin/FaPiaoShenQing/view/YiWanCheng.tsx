@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MbListView, Touchable, Words } from '#/framework/components';
+import { MbListView, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/Card';
@@ -40,22 +40,20 @@ export default page({
 });
 
 const Invoice = ({ SYS_FWRITETIME, Fstate, Fheader, Fmoney }: RowOf<typeof PxC41lYM>) => (
-  <Touchable id="MbGridRow_JQHgSipT">
-    <Card listed style={styles.invoice}>
-      <View style={styles.line}>
-        <Words size="small" quiet style={styles.wide}>
-          {SYS_FWRITETIME?.slice(0, 16)}
-        </Words>
-        <Words>{Fstate === '提交成功' ? '等待出票' : Fstate}</Words>
-      </View>
-      <View style={styles.line}>
-        <Words strong style={styles.wide}>
-          {Fheader}
-        </Words>
-        <Price money={String(Fmoney ?? 0)} />
-      </View>
-    </Card>
-  </Touchable>
+  <Card listed style={styles.invoice}>
+    <View style={styles.line}>
+      <Words size="small" quiet style={styles.wide}>
+        {SYS_FWRITETIME?.slice(0, 16)}
+      </Words>
+      <Words>{Fstate === '提交成功' ? '等待出票' : Fstate}</Words>
+    </View>
+    <View style={styles.line}>
+      <Words strong style={styles.wide}>
+        {Fheader}
+      </Words>
+      <Price money={String(Fmoney ?? 0)} />
+    </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({

@@ -5,13 +5,13 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { bEMCUCCK } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { Card } from '#/pages/shared/Card';
 import { showCart } from '#/pages/shared/cartTab';
+import { Entries } from '#/pages/shared/Entries';
 import { HeadGround } from '#/pages/shared/HeadGround';
 import { Menu, MenuEntry } from '#/pages/shared/Menu';
 import { open } from '#/pages/shared/open';
 import { device } from '#/platform/device';
 import { BxS2EhNM, YQLFtOJG } from '../dataset/WoDeXinXi';
 import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh, whenMember } from '../func/WoDe';
-import { Entries } from './me/Entries';
 import { Figures } from './me/Figures';
 import { Head } from './me/Head';
 

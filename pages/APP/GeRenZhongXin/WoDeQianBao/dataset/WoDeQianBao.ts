@@ -1,5 +1,4 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
-import { oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
 
 /** 我的钱包 */
 export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtlh1M48', 'Biz', {
@@ -34,13 +33,6 @@ export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtl
   },
 });
 
-/** 礼品卡总额 */
-export const gD5uuyNN = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gD5uuyNN', 'Sql', {
-  id: 'gD5uuyNN9174dc4',
-  primary: ['FuserId'],
-  fields: oFeuoxZN.fields,
-});
-
 /** 设置密码 */
 export const gjaMFb7T = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gjaMFb7T', 'Biz', {
   id: 'gjaMFb7T10a191f',
@@ -53,11 +45,4 @@ export const gjaMFb7T = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gja
     fmbphone_6R: text('手机号码', 15), // the SMS code goes to this number
     ...audit('SYS_FOPERATOR'),
   },
-});
-
-/** 我的礼品卡 */
-export const kG5IE37R = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'kG5IE37R', 'Sql', {
-  id: 'kG5IE37R847ca73',
-  primary: ['FNUMBER'],
-  fields: ucqxUWDH.fields,
 });

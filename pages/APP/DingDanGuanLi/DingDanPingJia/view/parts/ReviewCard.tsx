@@ -30,7 +30,7 @@ export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
           rowsNum={5}
           placeholder="感谢您的认可，说出您最满意的地方，我们会继续保持"
         />
-        <MbFormAttachment field="Fimg" hiddenTitle readonly={readonly} fileNum={3} />
+        <MbFormAttachment field="Fimg" fileType="image" hiddenTitle readonly={readonly} fileNum={3} />
       </MbCollapse>
     </View>
   </Card>

@@ -1,0 +1,59 @@
+import { t } from '#/framework/core/i18n';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { Control } from '#/framework/runtime/page/Control';
+import { mqtt, type MqttEvents, type MqttSettings } from '#/platform/mqtt';
+
+interface Login {
+  username?: string;
+  password?: string;
+}
+
+interface MbMqttProps {
+  config: Partial<MqttSettings> & Login;
+  onAction?: (event: MqttEvents['action']) => void;
+  onMessage?: (event: MqttEvents['message']) => void;
+}
+
+const isWhole = ({ username, password }: Login = {}) => !!username && !!password;
+
+/** Ties a page to an MQTT broker. It shows nothing, and the connection outlives it. */
+export class MbMqtt extends Control<MbMqttProps> {
+  private listening: { remove(): void }[] = [];
+
+  componentDidMount() {
+    super.componentDidMount();
+    const { host, port, clientId } = this.props.config;
+    if (!host || !port) return MessageManager.show(t('MQTT_noHostAndPort'), 'warn');
+    mqtt.initClient({ host, port, clientId });
+    this.listening = [
+      mqtt.on('action', (event) => this.fire('onAction', event)),
+      mqtt.on('message', (event) => this.fire('onMessage', event)),
+    ];
+  }
+
+  componentWillUnmount() {
+    this.removeListeners();
+    super.componentWillUnmount();
+  }
+
+  /** With its own login, unless another one is given. */
+  async connect(given: Login = {}) {
+    const login = [given, this.props.config].find(isWhole);
+    if (!login) return MessageManager.show(t('MQTT_noUsernameAndPassword'), 'warn');
+    await mqtt.connect({ username: login.username, password: login.password });
+  }
+
+  disconnect = () => mqtt.disconnect();
+  subscribe = (topic: string, qos: 0 | 1 | 2 = 0) => mqtt.subscribe(topic, qos);
+  unsubscribe = (topic: string) => mqtt.unsubscribe(topic);
+
+  /** The page hears nothing more. */
+  removeListeners() {
+    for (const one of this.listening) one.remove();
+    this.listening = [];
+  }
+
+  render() {
+    return null;
+  }
+}

@@ -1,0 +1,149 @@
+import { StyleSheet, View } from 'react-native';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { MbScrollView } from '#/framework/components/list/MbScrollView';
+import { showMenu } from '#/framework/components/picker/showMenu';
+import { Picture } from '#/framework/components/picture/Picture';
+import { uriconfig } from '#/framework/core/config';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import { t } from '#/framework/core/i18n';
+import { request } from '#/framework/core/request';
+import { UsUtils } from '#/framework/core/session';
+import { MbInterface } from '#/framework/function/MbInterface';
+import { getUserMenu, type MenuItem } from '#/framework/function/userMenu';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+
+/** An office that the member holds, in an organisation. */
+interface Post {
+  fbzid: string;
+  forgname?: string;
+  fdeptname?: string;
+  frolename?: string;
+}
+
+/** The functions that the member's roles allow, in groups. */
+export default page<{ numColumns?: number; size?: number }>({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  handlers: handlers({
+    __didMount_AppCenter() {
+      return Promise.all([loadMenu(this), loadPosts(this)]);
+    },
+  }),
+
+  render() {
+    const { groups, hasFailed, posts = [] }: { groups?: MenuItem[]; hasFailed?: boolean; posts?: Post[] } = this.state;
+    const { numColumns = 4, size = 48 } = this.props;
+    const refresh = { title: t('common_refresh'), icon: { type: 'ii', name: 'refresh' }, onPress: () => void loadMenu(this) };
+    return (
+      <>
+        <MbNavigationBar title={t('AppCenter_title')} rightItems={[refresh]} />
+        {posts.length > 1 && <PostSwitch posts={posts} onChoose={(post) => void takePost(this, post)} />}
+        {groups ? (
+          <MbScrollView enableRefresh onRefresh={(end) => void loadMenu(this).then(end)}>
+            {!groups.length && (
+              <Words quiet style={styles.empty}>
+                {t('AppCenter_hintEmpty')}
+              </Words>
+            )}
+            {groups.map((group) => (
+              <View key={group.fresguid} style={styles.group}>
+                <Words strong>{group.fresname}</Words>
+                <View style={styles.entries}>
+                  {group.children?.map((entry) => (
+                    <PressArea key={entry.fresguid} onPress={() => openEntry(this, entry)} style={[styles.entry, { width: `${100 / numColumns}%` }]}>
+                      <View style={[styles.icon, { width: size, height: size }]}>
+                        <Picture
+                          source={pictureUrl(entry.fappiconclass)}
+                          resizeMode="contain"
+                          ground="white"
+                          placeholder={<Icon5 type="fa" name="connectdevelop" size={0.75 * size} color={entry.ficoncolor} />}
+                        />
+                      </View>
+                      <Words size="small" numberOfLines={2} style={styles.name}>
+                        {entry.fresname}
+                      </Words>
+                    </PressArea>
+                  ))}
+                </View>
+              </View>
+            ))}
+          </MbScrollView>
+        ) : (
+          <PagePlaceholder failure={hasFailed ? t('Page_dataQueryError') : undefined} retry={() => void loadMenu(this)} />
+        )}
+      </>
+    );
+  },
+});
+
+function PostSwitch({ posts, onChoose }: { posts: Post[]; onChoose: (post: Post) => void }) {
+  const { fbzid, forgname } = UsUtils.userInfo ?? {};
+  const choices = posts.map((post) => ({
+    post, title: [post.forgname, post.fdeptname, post.frolename].filter(Boolean).join('-') + (post.fbzid === fbzid ? ' ✓' : ''),
+  }));
+  return (
+    <PressArea onPress={() => showMenu({}, choices, ({ post }) => onChoose(post))} style={styles.post}>
+      <Words>{`岗位：${forgname ?? ''}（${fbzid ?? ''}）`}</Words>
+      <Icon5 type="ii" name="chevron-down" size={16} color="#666" />
+    </PressArea>
+  );
+}
+
+/** Groups that are there stay when the menu cannot be had. */
+async function loadMenu(page: MbComponent) {
+  page.setState({ hasFailed: false });
+  const reply = await getUserMenu().catch(() => undefined);
+  page.setState(reply?.status === 200 ? { groups: reply.sortedDataPack } : { hasFailed: true });
+}
+
+async function loadPosts(page: MbComponent) {
+  const reply = await request({ url: `${uriconfig.serverUrl}/sys/user/detail-list`, method: 'POST', ignoreError: true }).catch(() => undefined);
+  if (reply?.dataPack?.length) page.setState({ posts: reply.dataPack });
+}
+
+/** Another post has other functions, and signs differently. */
+async function takePost(page: MbComponent, { fbzid }: Post) {
+  await page.whileBusy(async () => {
+    await request({ url: `${uriconfig.serverUrl}/sys/user/switch-bz`, method: 'POST', data: { bzid: fbzid } });
+    UsUtils.userInfo = (await request({ url: uriconfig.userDetail, method: 'POST' })).dataPack;
+    await Promise.all([loadMenu(page), loadPosts(page)]);
+  });
+}
+
+function openEntry(page: MbComponent, { frestype, fresurl, fresname }: MenuItem) {
+  const fail = (text: string) => MessageManager.error(text);
+  const answered = (open: (answer: (reply: any) => void) => void) =>
+    page.whileBusy(() => new Promise<any>((resolve) => open(resolve)));
+  switch (frestype) {
+    case 'flow':
+      return answered((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) =>
+        reply?.page ? navigate(reply.page, { flow: reply.flow }) : fail(reply?.error ?? t('AppCenter_hintCanNotOpenFunc')));
+    case 'func':
+      return answered((answer) => MbInterface.openFunc({ func: fresurl }, answer)).then((reply) => {
+        if (reply?.page) navigate(reply.page, { func: { path: fresurl } });
+        else fail(t(reply?.error ? 'AppCenter_hintOpenFuncError' : 'AppCenter_hintCanNotOpenFunc'));
+      });
+    case 'url':
+      return navigate('WebExplorer', { title: fresname, uri: fresurl });
+    case 'sso':
+      return MbInterface.openSSO({ url: fresurl, name: fresname });
+    default:
+      return fail(t('AppCenter_hintCanNotOpenType', { type: frestype }));
+  }
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 12, marginHorizontal: 12, marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
+  entries: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  entry: { alignItems: 'center', gap: 6, minHeight: 80 },
+  icon: { alignItems: 'center', justifyContent: 'center' },
+  name: { textAlign: 'center' },
+  post: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 44, backgroundColor: 'white' },
+  empty: { marginTop: 80, textAlign: 'center' },
+});

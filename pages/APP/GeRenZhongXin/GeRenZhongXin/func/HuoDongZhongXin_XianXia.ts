@@ -1,0 +1,23 @@
+import type { RowOf } from '#/framework/data/entity';
+import { handlers } from '#/framework/runtime/page/handlers';
+import { reloadShown } from '#/pages/shared/reloadShown';
+import type { VA1IWUWL } from '../dataset/HuoDongZhongXin';
+
+export type Activity = RowOf<typeof VA1IWUWL, 'FNUMBER'>;
+
+export default handlers({
+  onPress_q5rObr65({ data }) {
+    return this.MbPushData_WZa1WgvI.push({ FNUMBER: data.FNUMBER });
+  },
+
+  /** The member has signed up. */
+  callback_WZa1WgvI() {
+    return reloadShown(this.MbDataSet_eIeiisZe);
+  },
+});
+
+/** Whether the member can take part in an activity, or will. */
+export function signUpOf({ sql_over, FNUMBER_YM }: Activity) {
+  if (String(sql_over) !== '0') return '已结束';
+  return (FNUMBER_YM ?? null) === null ? '去报名' : '已报名';
+}

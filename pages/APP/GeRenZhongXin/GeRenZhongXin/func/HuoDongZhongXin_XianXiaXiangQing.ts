@@ -1,0 +1,24 @@
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+
+export default handlers({
+  __didMount_XianXiaXiangQing() {
+    return this.MbDataSet_xmRHocOr.load({ FNUMBER: this.getPushCustomData()?.FNUMBER ?? '-' });
+  },
+
+  /** "立即报名" */
+  onPress_mALv6tIh() {
+    const { MbDataSet_xmRHocOr: activities, MbDataSet_VvERVlLN: signUps } = this;
+    if (!signUps.data.length) signUps.add({ FNUMBER: activities.data[0].FNUMBER, Ftype: '线下活动' });
+    askFirst('是否报名?', () => this.whileBusy(() => signUps.save()));
+  },
+
+  /** Refused, the member has read why, and sees how things stand now. */
+  aftersave_VvERVlLN({ status }) {
+    if (status !== 200) return this.MbDataSet_xmRHocOr.reload();
+    MessageManager.show('保存成功', 'success');
+    this.pushDataCallback({ success: true });
+    this.goBack();
+  },
+});

@@ -1,0 +1,19 @@
+import { MbNavigationBar } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { Mr0EpESY } from '../dataset/HuoDongZhongXin';
+import { OnlineActivities } from './activities/OnlineActivities';
+
+/** 活动中心 with the online activities alone. No page opens it. */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_vingeRv1: { model: Mr0EpESY, action: 'autoAction' } },
+  pushes: { MbPushData_r6ib4hdB: open('JianKangShangCheng_HuoDongNaRong', { unit: 'n7jenBgr' }) },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="活动中心" />
+      <OnlineActivities dataset="MbDataSet_vingeRv1" push="MbPushData_r6ib4hdB" />
+    </>
+  ),
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MbListView, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { open } from '#/pages/shared/open';
+import { VA1IWUWL } from '../dataset/HuoDongZhongXin';
+import handlers, { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
+
+/** 活动中心：线下 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_eIeiisZe: { model: VA1IWUWL, action: 'autoAction' } },
+  pushes: { MbPushData_WZa1WgvI: open('HuoDongZhongXin_XianXiaXiangQing') },
+  render: () => <MbListView id="MbListView_q5rObr65" dataset="MbDataSet_eIeiisZe" refreshable pagination item={OfflineActivity} />,
+});
+
+/** The faint ones ask for nothing. */
+const pills = {
+  去报名: { ink: 'white', ground: accentColor },
+  已报名: { ink: accentColor, ground: '#F3E8FA' },
+  已结束: { ink: '#666', ground: '#eee' },
+};
+
+const OfflineActivity = (activity: Activity) => {
+  const signUp = signUpOf(activity);
+  const { ink, ground } = pills[signUp];
+  return (
+    <Card listed style={styles.card}>
+      <View style={styles.poster}>
+        <Picture source={pictureUrl(activity.Fimg1)} />
+      </View>
+      <Words size="medium" strong>
+        {activity.Fname}
+      </Words>
+      <View style={styles.line}>
+        <Words size="small" quiet style={styles.time}>{`${activity.sql_stime1}至${activity.sql_etime1}`}</Words>
+        <Words size="small" color={ink} style={[styles.pill, { backgroundColor: ground }]}>
+          {signUp}
+        </Words>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  poster: { aspectRatio: 351 / 120, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  time: { flexGrow: 1, flexShrink: 1 },
+  pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12, overflow: 'hidden' },
+});

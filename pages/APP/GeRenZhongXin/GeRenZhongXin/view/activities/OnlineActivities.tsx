@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { MbListView, Touchable, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { usePage } from '#/framework/runtime/page/holder';
+import { Card } from '#/pages/shared/Card';
+import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import type { Mr0EpESY } from '../../dataset/HuoDongZhongXin';
+
+interface OnlineActivitiesProps {
+  dataset: string;
+  /** The page's way to what an activity is about. */
+  push: string;
+}
+
+/** What members take part in from home. */
+export function OnlineActivities({ dataset, push }: OnlineActivitiesProps) {
+  const page = usePage();
+  return (
+    <MbListView
+      dataset={dataset}
+      refreshable
+      pagination
+      hiddenFootText
+      item={({ FGUID, Fimg4, Fcontent }: RowOf<typeof Mr0EpESY>) => (
+        <Touchable onPress={() => page[push].push({ FGUID })}>
+          <Card listed style={styles.card}>
+            <GoodsPicture picture={Fimg4} style={styles.picture} />
+            <Words>{Fcontent}</Words>
+          </Card>
+        </Touchable>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 }, picture: { borderRadius: 8 } });

@@ -1,0 +1,31 @@
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { ISUP80X3 } from '../dataset/WoDeLiPinKa';
+import { GivenCard } from './card/GivenCard';
+import { NoCards } from './card/NoCards';
+
+/** 购买记录: cards that the member has given. */
+export default page({
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_HsnIxtOo: { model: ISUP80X3, action: 'autoAction', pageSize: 10 } },
+  pushes: { MbPushData_n4AV00AC: { page: 'LiPinKa' } },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="购买记录" />
+      <MbListView
+        id="MbListView_UCSkC1VS"
+        dataset="MbDataSet_HsnIxtOo"
+        refreshable
+        pagination
+        item={PurchasedCard}
+        renderEmptyView={() => <NoCards title="暂无礼品卡" buy="MbPushData_n4AV00AC" />}
+      />
+    </>
+  ),
+});
+
+const PurchasedCard = ({ Fimg, Fmoney, fusername_6Z, sql_tiem }: RowOf<typeof ISUP80X3>) => (
+  <GivenCard picture={Fimg} money={Fmoney} name={fusername_6Z} time={sql_tiem} />
+);

@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MainButton, SideButton } from '#/app/MainButton';
+import {
+  MbAvatar, MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, MbTextInput, PressArea, TickMark, Words,
+} from '#/framework/components';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import { MbFormAttachment } from '#/framework/form/more';
+import { page } from '#/framework/runtime/page/MbComponent';
+import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { OnlineWays, PayWay } from '#/pages/shared/PayWay';
+import { hDyVEYSS } from '../dataset/LiPinKaGouMai';
+import { gMf12nMA } from '../dataset/WoDeHaoYou';
+import type { GiftPayment } from '../func/GiftPayment';
+import handlers, { giveTo, pay, removeGreeting, toggleOnline, toggleWallet, type Friend } from '../func/GouMaiLiPinKa';
+import { CardPicture } from './card/CardPicture';
+import GouMaiYuLan from './GouMaiYuLan';
+import { Greetings } from './voice/Greetings';
+
+/** 购买礼品卡: who gets it, and with which words. Opened with what has been chosen. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_Gf6Ns2gG: { model: hDyVEYSS },
+    MbDataSet_VO1UDdEH: { model: gMf12nMA, action: 'autoAction' },
+  },
+  pushes: {
+    MbPushData_stANj9bH: { page: 'pelv/APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong', navigationType: 'replace' },
+  },
+
+  render() {
+    const payment: GiftPayment | undefined = this.state.payment;
+    if (!payment) return <MbNavigationBar title="购买礼品卡" />;
+    const { card, balance, fromWallet, online } = payment;
+    return (
+      <>
+        <MbNavigationBar title="购买礼品卡" />
+        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <CardPicture picture={card.Fimg} money={card.Fmoney} />
+          <Card title="祝福语">
+            <View style={styles.line}>
+              <Words>Dear,</Words>
+              <PressArea accessibilityLabel="收礼人" onPress={() => this.MbFloatLayout_FAn3sbSm.show()} style={styles.recipient}>
+                <Words quiet={!card.FuserPhone}>{card.FuserPhone || '输入手机号'}</Words>
+              </PressArea>
+            </View>
+            <MbTextInput
+              accessibilityLabel="祝福语"
+              placeholder="输入祝福语"
+              rowsNum={4}
+              inputLimit={160}
+              defaultValue={card.Fwords ?? ''}
+              showWordCount
+              onChangeText={(text) => (card.Fwords = text)}
+              style={styles.words}
+            />
+            <Greetings list={this.greetings} onRemove={(id) => removeGreeting(this, id)} />
+            <SideButton id="MbButton_OVPflU5u" title="录音" style={styles.record} />
+            {/* Records and sends. What it lists stands above. */}
+            <View style={styles.unseen}>
+              <MbFormAttachment id="MbFormField_iB1ilC58" dataset="MbDataSet_Gf6Ns2gG" field="Fattachment" fileType="audio" />
+            </View>
+            <View style={styles.line}>
+              <Words quiet>赠送人:</Words>
+              <Words numberOfLines={1} style={styles.giver}>
+                {card.SYS_FOPERATORNAME}
+              </Words>
+            </View>
+          </Card>
+          <Card title="支付方式">
+            <PayWay
+              name={`余额支付-[￥${balance}]`}
+              icon="wallet-outline"
+              color={accentColor}
+              isTicked={fromWallet}
+              onPress={() => toggleWallet(this)}
+            />
+            <OnlineWays chosen={online} onPress={(way) => toggleOnline(this, way)} />
+          </Card>
+        </MbScrollView>
+        <Foot>
+          <SideButton title="预览" onPress={() => this.MbFloatLayout_xIRvrMCe.show()} />
+          <MainButton id="MbButton_DbLPZbwP" title="立即支付" />
+        </Foot>
+
+        <MbFloatLayout id="MbFloatLayout_xIRvrMCe" floatPosition="center" floatSize="84%" floatDuration={200}>
+          <GouMaiYuLan card={card} greetings={this.greetings} close={() => this.MbFloatLayout_xIRvrMCe.hide()} />
+        </MbFloatLayout>
+        <MbFloatLayout id="MbFloatLayout_ZCQY11Da" title="请输入支付密码" floatSize="auto" floatDuration={200}>
+          <JiaoYiMiMaJianPan id="JiaoYiMiMaJianPan" okFn={(password) => pay(this, password)} />
+        </MbFloatLayout>
+        <MbFloatLayout id="MbFloatLayout_FAn3sbSm" title="手机号选择" floatSize="60%">
+          <MbListView
+            dataset="MbDataSet_VO1UDdEH"
+            pagination
+            hiddenFootText
+            item={(friend: Friend) => (
+              <PressArea
+                accessibilityRole="radio"
+                aria-checked={friend.FfriendId === card.FuserId}
+                onPress={() => giveTo(this, friend)}
+                style={styles.friend}
+              >
+                <MbAvatar source={pictureUrl(friend.fuserphoto)} size={44} rounded />
+                <View style={styles.grow}>
+                  <Words>{friend.fusername}</Words>
+                  <Words size="small" quiet>
+                    {friend.fmbphone}
+                  </Words>
+                </View>
+                <TickMark isTicked={friend.FfriendId === card.FuserId} />
+              </PressArea>
+            )}
+            style={styles.grow}
+          />
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 44 },
+  recipient: { minWidth: 140, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  words: { marginTop: 8, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  record: { alignSelf: 'center', minWidth: 120, marginTop: 12 },
+  unseen: { display: 'none' },
+  giver: { flexShrink: 1 },
+  friend: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
+  grow: { flex: 1 },
+});

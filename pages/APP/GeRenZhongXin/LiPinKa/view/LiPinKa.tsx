@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { Icon5, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { Entries } from '#/pages/shared/Entries';
+import { UDaDR1GQ } from '../dataset/LiPinKa';
+import handlers from '../func/LiPinKa';
+import { occasions } from '../func/occasions';
+import { CardPicture } from './card/CardPicture';
+
+const giving = ['选一张礼品卡和面额', '选择好友，写下祝福', '录一段语音，预览后支付', '好友在“我的礼品卡”中领取'];
+const using = [
+  { title: '领取礼物', icon: 'gift-outline' },
+  { title: '购买成功', icon: 'bag-check-outline' },
+  { title: '下单支付使用', icon: 'wallet-outline' },
+];
+
+/** 礼品卡: what for, which ones others like, and how it goes. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: { MbDataSet_AP7cv4lQ: { model: UDaDR1GQ, action: 'autoAction' } },
+  pushes: { MbPushData_XtvvvKlB: { page: 'TaoXuanLiPinKa' } },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="礼品卡" />
+        <MbScrollView>
+          <View style={styles.banner}>
+            <Picture source={require('#/app/resource/lpktb.png')} />
+          </View>
+          <View style={styles.content}>
+            <Card>
+              <Entries
+                entries={occasions.map(({ tile: title, icon }, pageType) => ({
+                  title, icon, onPress: () => this.MbPushData_XtvvvKlB.push({ pageType }),
+                }))}
+              />
+            </Card>
+            <Card title="热门推荐">
+              <MbListView
+                id="MbListView_nJiVjJPG"
+                dataset="MbDataSet_AP7cv4lQ"
+                horizontal
+                pagination
+                item={Design}
+                style={styles.designs}
+              />
+            </Card>
+            <Card title="赠送流程">
+              {giving.map((step, index) => (
+                <View key={step} style={styles.step}>
+                  <Words color="white" strong style={styles.number}>
+                    {index + 1}
+                  </Words>
+                  <Words style={styles.grow}>{step}</Words>
+                </View>
+              ))}
+              <Words size="medium" strong style={styles.heading}>
+                礼品使用
+              </Words>
+              <View style={styles.uses}>
+                {using.map(({ title, icon }) => (
+                  <View key={title} style={styles.use}>
+                    <Icon5 type="ii" name={icon} size={32} color={accentColor} />
+                    <Words size="small" style={styles.centred}>
+                      {title}
+                    </Words>
+                  </View>
+                ))}
+              </View>
+            </Card>
+          </View>
+        </MbScrollView>
+      </>
+    );
+  },
+});
+
+const Design = ({ Fimg, Fname }: RowOf<typeof UDaDR1GQ>) => (
+  <View style={styles.design}>
+    <CardPicture picture={Fimg} />
+    <Words>{Fname}</Words>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: { aspectRatio: 375 / 276 },
+  content: { gap: 12, marginTop: -80, padding: 12 },
+  designs: { marginHorizontal: -4 },
+  design: { width: 183, gap: 4, padding: 4 },
+  step: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
+  number: { width: 24, borderRadius: 12, overflow: 'hidden', textAlign: 'center', backgroundColor: accentColor },
+  grow: { flex: 1 },
+  heading: { marginTop: 12, marginBottom: 8 },
+  uses: { flexDirection: 'row' },
+  use: { flex: 1, alignItems: 'center', gap: 4 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,146 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { MainButton, SideButton } from '#/app/MainButton';
+import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, PressArea, TabStrip, Words } from '#/framework/components';
+import { t } from '#/framework/core/i18n';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+import { Card } from '#/pages/shared/Card';
+import { Foot } from '#/pages/shared/Foot';
+import { FZsFkBCS, WiNgna95 } from '../dataset/TaoXuanLiPinKa';
+import { occasions } from '../func/occasions';
+import handlers, {
+  chooseOccasion, chooseValue, designsOf, loadDesigns, nameValue, shownDesign, type Design,
+} from '../func/TaoXuanLiPinKa';
+import { CardPicture } from './card/CardPicture';
+import { NoCards } from './card/NoCards';
+import { PageWide } from './card/PageWide';
+import YuLanXiaoGuo from './YuLanXiaoGuo';
+import ZiDingYi from './ZiDingYi';
+
+const notes = [
+  ['1.如何购买礼品卡', '点击挑选礼品卡页面，按步骤操作即可。'],
+  ['2.礼品卡购买后，如何使用礼品卡', '返回查看礼品卡操作流程。'],
+];
+
+/** 挑选礼品卡: an occasion, a design and what it shall be worth. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_FwWcD8eh: { model: FZsFkBCS },
+    MbDataSet_d9sY3oob: { model: WiNgna95, action: 'autoAction' },
+  },
+  pushes: { MbPushData_gkJRCtLF: { page: 'GouMaiLiPinKa' } },
+
+  render() {
+    const { occasion, only, place, cell, money, hasFailed } = this.state;
+    const designs = designsOf(this);
+    const design = shownDesign(this);
+    const isEmpty = hasFailed === false && !designs.length;
+    return (
+      <>
+        <MbNavigationBar title="挑选礼品卡" />
+        <TabStrip titles={occasions.map(({ title }) => title)} index={occasion} onSelect={(index) => chooseOccasion(this, index)} />
+        {design ? (
+          <>
+            <MbScrollView contentContainerStyle={styles.content}>
+              <MbListView
+                id="MbListView_W2ZN1qP2"
+                dataset="MbDataSet_FwWcD8eh"
+                horizontal
+                pagingEnabled
+                pagination
+                item={({ Fimg }: Design) => (
+                  <PageWide>
+                    <CardPicture picture={Fimg} money={money} />
+                  </PageWide>
+                )}
+              />
+              {!only && (
+                <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
+                  {designs.map(({ FNUMBER, Fname, Fimg }, index) => (
+                    <PressArea
+                      key={FNUMBER}
+                      accessibilityLabel={Fname ?? ''}
+                      aria-selected={index === place}
+                      onPress={() => this.MbListView_W2ZN1qP2.scrollToIndex(index)}
+                      style={[styles.thumbnail, index === place && styles.shown]}
+                    >
+                      <CardPicture picture={Fimg} style={styles.small} />
+                    </PressArea>
+                  ))}
+                </ScrollView>
+              )}
+              <Card title="选择面额">
+                <View accessibilityRole="radiogroup" style={styles.values}>
+                  {(design.FmoneyRange ?? '').split('|').map((value, index) => (
+                    <PressArea
+                      key={index}
+                      accessibilityRole="radio"
+                      aria-checked={index === cell}
+                      onPress={() => chooseValue(this, value, index)}
+                      style={[styles.value, index === cell && styles.chosen]}
+                    >
+                      <Words size="medium" strong={index === cell} color={index === cell ? accentColor : '#222'}>
+                        ￥{value}
+                      </Words>
+                    </PressArea>
+                  ))}
+                </View>
+              </Card>
+              <Card title="购卡须知">
+                {notes.map(([question, answer]) => (
+                  <View key={question} style={styles.note}>
+                    <Words>{question}</Words>
+                    <Words size="small" quiet>
+                      {answer}
+                    </Words>
+                  </View>
+                ))}
+              </Card>
+            </MbScrollView>
+            <Foot>
+              <SideButton title="预览" onPress={() => this.MbFloatLayout_P0wgRVI5.show()} />
+              <MainButton id="MbButton_DbLPZbwP" title="购买礼物" />
+            </Foot>
+          </>
+        ) : isEmpty ? (
+          <NoCards title="敬请期待" hint="更多礼品卡待解锁~" />
+        ) : (
+          <PagePlaceholder failure={hasFailed && t('Page_dataQueryError')} retry={() => void loadDesigns(this)} />
+        )}
+
+        <MbFloatLayout id="MbFloatLayout_P0wgRVI5" floatPosition="center" floatSize="84%" floatDuration={200}>
+          <YuLanXiaoGuo picture={design?.Fimg} money={money} close={() => this.MbFloatLayout_P0wgRVI5.hide()} />
+        </MbFloatLayout>
+        <MbFloatLayout id="MbFloatLayout_MCnLONky" floatPosition="center" floatSize="84%" floatDuration={200}>
+          <ZiDingYi confirm={(value) => nameValue(this, value)} close={() => this.MbFloatLayout_MCnLONky.hide()} />
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 12 },
+  thumbnails: { gap: 8 },
+  thumbnail: { width: 104, padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 12 },
+  shown: { borderColor: accentColor },
+  small: { borderRadius: 8 },
+  values: { flexDirection: 'row', flexWrap: 'wrap', margin: -4, marginTop: 4 },
+  value: {
+    flexBasis: '30%',
+    flexGrow: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    margin: 4,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 8,
+    backgroundColor: '#f5f5f9',
+  },
+  chosen: { borderColor: accentColor, backgroundColor: '#f6effa' },
+  note: { gap: 2, marginTop: 8 },
+});

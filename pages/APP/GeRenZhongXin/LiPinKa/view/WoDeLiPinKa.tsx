@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { HeadGround } from '#/pages/shared/HeadGround';
+import { Price } from '#/pages/shared/Price';
+import { oFeuoxZN, ucqxUWDH } from '../dataset/WoDeLiPinKa';
+import handlers from '../func/WoDeLiPinKa';
+import { GivenCard } from './card/GivenCard';
+import { NoCards } from './card/NoCards';
+
+/** 我的礼品卡: those that others have given to the member. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  datasets: {
+    MbDataSet_SakWZCSS: { model: oFeuoxZN, action: 'autoAction' },
+    MbDataSet_CaRI06RC: { model: ucqxUWDH, action: 'autoAction' },
+  },
+  pushes: {
+    MbPushData_Y8CEOXHQ: { page: 'LiPinKa' },
+    MbPushData_qeue3CAc: { page: 'GouMaiJiLu' },
+  },
+
+  render() {
+    return (
+      <>
+        <HeadGround />
+        <MbNavigationBar
+          title="我的礼品卡"
+          backgroundColor="transparent"
+          textColor="white"
+          allPullDown
+          rightItems={[
+            { title: '礼品卡', icon: { type: 'ii', name: 'gift-outline' }, push: 'MbPushData_Y8CEOXHQ' },
+            { title: '购买记录', icon: { type: 'ii', name: 'receipt-outline' }, push: 'MbPushData_qeue3CAc' },
+          ]}
+        />
+        <MbListView
+          id="MbListView_IZD4k6Af"
+          dataset="MbDataSet_CaRI06RC"
+          refreshable
+          pagination
+          hiddenFootText
+          header={
+            <View style={styles.total}>
+              <Words color="white">我的礼品卡总额（元）</Words>
+              <Price money={String(this.MbDataSet_SakWZCSS.data[0]?.sum || 0)} size={32} color="white" />
+            </View>
+          }
+          item={ReceivedCard}
+          renderEmptyView={() => <NoCards title="暂无礼品卡" buy="MbPushData_Y8CEOXHQ" />}
+          contentContainerStyle={styles.list}
+        />
+      </>
+    );
+  },
+});
+
+const ReceivedCard = ({ Fimg, Fmoney, SYS_FOPERATORNAME, fftime, Fstate }: RowOf<typeof ucqxUWDH>) => (
+  <GivenCard picture={Fimg} money={Fmoney} name={SYS_FOPERATORNAME || '未知'} time={fftime}>
+    {Fstate === '2' && (
+      <Touchable id="MbGridRow_S4HsSNW5" style={styles.waiting}>
+        <Words color="white" strong>
+          待领取
+        </Words>
+      </Touchable>
+    )}
+  </GivenCard>
+);
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 12 },
+  total: { alignItems: 'center', gap: 4, paddingVertical: 12 },
+  waiting: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    minWidth: 96,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: '#21222fd9',
+  },
+});

@@ -1,0 +1,11 @@
+import { page } from '#/framework/runtime/page/MbComponent';
+import { VoicePlayer } from './voice/VoicePlayer';
+
+/** 语音问候: stands in the pages that show a card before it is paid. */
+export default page<{ url?: string }>({
+  look: { pageBackgroundColor: 'transparent' },
+
+  render() {
+    return <VoicePlayer url={this.props.url} />;
+  },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { Counter } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { CloseBelow } from './card/CloseBelow';
+
+interface OwnValueProps {
+  /** Gets whole yuan, or nothing. */
+  confirm?: (money: number | null) => void;
+  close?: () => void;
+}
+
+/** 自定义: the member names what the card shall be worth. */
+export default page<OwnValueProps>({
+  look: { pageBackgroundColor: 'transparent' },
+
+  render() {
+    const { money = null } = this.state;
+    const confirm = async () => {
+      // What is still being typed counts, too.
+      await this.safeHandler();
+      this.props.confirm?.(this.state.money ?? null);
+      this.setState({ money: null });
+    };
+    return (
+      <>
+        <Card title="金额：" style={styles.box}>
+          <Counter title="金额" minValue={0} value={money} onChangeText={(value) => this.setState({ money: value })} style={styles.number} />
+          <MainButton title="确定" onPress={confirm} style={styles.button} />
+        </Card>
+        <CloseBelow close={this.props.close} />
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 16 },
+  number: { minWidth: 100 },
+  button: { alignSelf: 'stretch' },
+});

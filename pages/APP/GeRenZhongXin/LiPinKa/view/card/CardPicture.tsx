@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { accentGround } from '#/app/colors';
+import { Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { pictureUrl } from '#/framework/core/files/attachment';
+
+interface CardPictureProps {
+  picture?: string | null;
+  /** What the card is worth, once that is known. */
+  money?: string | number | null;
+  style?: StyleProp<ViewStyle>;
+  /** Lies over it. */
+  children?: ReactNode;
+}
+
+/** A gift card as it is pictured everywhere, its value in the corner. */
+export const CardPicture = ({ picture, money, style, children }: CardPictureProps) => (
+  <View style={[styles.card, style]}>
+    <Picture source={pictureUrl(picture)} resizeMode="cover" />
+    {(money || money === 0) && (
+      <View style={[styles.value, accentGround]}>
+        <Words size="large" color="white" strong>
+          ￥{money}
+        </Words>
+      </View>
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { aspectRatio: 343 / 181, borderRadius: 12, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  value: {
+    position: 'absolute',
+    top: 16,
+    right: 0,
+    minWidth: 78,
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 3,
+    borderTopLeftRadius: 18,
+    borderBottomLeftRadius: 18,
+  },
+});

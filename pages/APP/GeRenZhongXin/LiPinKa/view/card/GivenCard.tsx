@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Words } from '#/framework/components';
+import { Card } from '#/pages/shared/Card';
+import { CardPicture } from './CardPicture';
+
+interface GivenCardProps {
+  picture?: string | null;
+  money?: number | null;
+  /** The person on the other side. */
+  name?: string | null;
+  time?: string | null;
+  /** Lies over the picture. */
+  children?: ReactNode;
+}
+
+/** A card that has been given, in a list. */
+export const GivenCard = ({ picture, money, name, time, children }: GivenCardProps) => (
+  <Card listed style={styles.card}>
+    <CardPicture picture={picture} money={money}>
+      {children}
+    </CardPicture>
+    <View style={styles.line}>
+      <Words numberOfLines={1} style={styles.name}>
+        赠送人：{name}
+      </Words>
+      <Words size="small" quiet>
+        {time}
+      </Words>
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,35 @@
+import type { RowOf } from '#/framework/data/entity';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { shareToWeChat } from '#/pages/shared/shareToWeChat';
+import type { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+
+export type Activity = RowOf<typeof Nh6D43A8, 'FGUID'>;
+
+export default handlers({
+  __didMount_HuoDongNaRong() {
+    const { FGUID } = this.getPushCustomData() ?? {};
+    if (FGUID) return this.MbDataSet_yhN5cWBn.load({ FGUID });
+  },
+
+  /** "分享" */
+  onPress_IRZTK3U1() {
+    const [activity] = this.MbDataSet_yhN5cWBn.data;
+    if (!activity) return;
+    return shareToWeChat({
+      title: activity.FshareText,
+      picture: activity.Fimg3,
+      page: 'APP/ShouYe/view/JianKangShangCheng_HuoDongNaRong',
+      params: { FGUID: activity.FGUID },
+    });
+  },
+});
+
+/** Where an activity leads: to a shop, to goods or nowhere. */
+export const leadsSomewhere = ({ Ftype }: Activity) => Ftype === '店铺' || Ftype === '商品';
+
+/** "立即查看" */
+export function follow(page: MbComponent, { Ftype, FshopId, FgoodsId }: Activity) {
+  if (Ftype === '店铺') return page.MbPushData_JvMQTBGd.push({ shopId: FshopId });
+  return page.MbPushData_AhuqMSLH.push({ FshopId, FgoodsId });
+}

@@ -1,0 +1,23 @@
+import { showBusy } from '#/framework/function/toast';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { callOnce } from '#/pages/shared/callUnit';
+import { whenSignedIn } from '#/pages/shared/member';
+import { reloadShown } from '#/pages/shared/reloadShown';
+import type { GroupBuy } from './groupBuy';
+
+export default handlers({
+  onPress_Tulokcoh({ data }) {
+    return this.MbPushData_k2XU42ly.push({ FgoodsId: data.Fid_JO, FshopId: data.FshopId_JO });
+  },
+});
+
+export const join = (page: MbComponent, { FNUMBER: groupId }: GroupBuy) =>
+  whenSignedIn(page, () =>
+    askFirst('是否要加入团购?', async () => {
+      const { fnumber } = await callOnce('ShouYe/ShouYe', 7, { groupId }).finally(showBusy('正在加载订单...'));
+      reloadShown(page.MbDataSet_ei5wMBeH).catch(() => {});
+      return page.MbPushData_hKGqqRiR.push({ FNUMBER: fnumber });
+    }),
+  );

@@ -1,0 +1,8 @@
+import { handlers } from '#/framework/runtime/page/handlers';
+import { detailOf } from '#/pages/shared/cardOf';
+
+export default handlers({
+  onPress_q6HAMo8T({ data }) {
+    return this.MbPushData_Abds9GwV.push(detailOf(data));
+  },
+});

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
+import { Icon5, MbFloatLayout, MbImage, MbNavigationBar, MbScrollView, PressArea, RichText, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { AddressCard } from '#/pages/shared/AddressCard';
+import { AddressList } from '#/pages/shared/AddressList';
+import { Card } from '#/pages/shared/Card';
+import { consult } from '#/pages/shared/consult';
+import { Foot } from '#/pages/shared/Foot';
+import { open } from '#/pages/shared/open';
+import { OnlineWays } from '#/pages/shared/PayWay';
+import { Price } from '#/pages/shared/Price';
+import { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
+import { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
+import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import handlers, { loadActivity, takeAddress, type Activity } from '../func/JianKangShangCheng_HuoDongZhiFu';
+
+/** 活动内容 with what taking part costs: 体验金. Opened with the `FGUID` of an activity order. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_gRlgQxIs: { model: grROB2EW, action: 'autoAction' },
+    MbDataSet_yhN5cWBn: { model: m8TfMmJI },
+    MbDataSet_ZrksGYP8: { model: b9Xjh7WB, pageSize: -1 },
+    MbDataSet_TCLJ0wRd: { model: ZZJeEBFP },
+  },
+  pushes: {
+    MbPushData_ZtC6Ak5G: open('XinZengDiZhi'),
+    MbPushData_LeZDCL77: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
+    MbPushData_gZf2N4Km: open('JianKangShangCheng_HuoDongZhiFuChengGong', {
+      shows: [m8TfMmJI, { FGUID: 'FGUID' }], navigationType: 'replace',
+    }),
+  },
+
+  render() {
+    const { activity, failure, address, way = '' }: { activity?: Activity; [more: string]: any } = this.state;
+    return (
+      <>
+        <MbNavigationBar title="活动内容" />
+        {activity ? (
+          <>
+            <MbScrollView>
+              <MbImage value={activity.Fimg4} largeMode accessibilityLabel="活动内容" />
+            </MbScrollView>
+            <Foot
+              summary={
+                <PressArea
+                  accessibilityLabel="客服"
+                  onPress={() => consult(this.MbDataSet_gRlgQxIs, '体验官咨询')}
+                  style={styles.service}
+                >
+                  <Icon5 type="iconfont_dreva" name="icon-kefu" size={26} />
+                </PressArea>
+              }
+            >
+              <MainButton title="支付体验金" onPress={() => this.MbFloatLayout_GBxmoNi2.show()} />
+            </Foot>
+          </>
+        ) : (
+          <PagePlaceholder failure={failure} retry={() => void loadActivity(this)} />
+        )}
+
+        <MbFloatLayout id="MbFloatLayout_rgavfjGn" floatPosition="center" floatSize="80%" floatDuration={200} accessibilityLabel="活动规则">
+          <View style={styles.rules}>
+            <Words size="medium" strong style={styles.heading}>
+              活动规则
+            </Words>
+            <MbScrollView>
+              <RichText html={activity?.Frule} />
+            </MbScrollView>
+            <MainButton title="确认" onPress={() => this.MbFloatLayout_rgavfjGn.hide()} />
+          </View>
+        </MbFloatLayout>
+
+        <MbFloatLayout id="MbFloatLayout_GBxmoNi2" title="支付体验金" floatSize="auto" style={styles.sheet}>
+          <View style={styles.payment}>
+            <AddressCard
+              address={address}
+              onPress={() => (address ? this.MbFloatLayout_dnPuIpar.show() : this.MbPushData_ZtC6Ak5G.push())}
+            />
+            <Card title="选择支付方式">
+              <OnlineWays chosen={way} onPress={(chosen) => this.setState({ way: chosen })} />
+            </Card>
+            <Price before="体验金：" money={activity?.Fmoney} style={styles.money} />
+            <MainButton id="MbButton_to1bc1a3" title="去付款" />
+          </View>
+        </MbFloatLayout>
+        <MbFloatLayout
+          id="MbFloatLayout_dnPuIpar"
+          title="选择收货地址"
+          action={{ title: '新增地址', onPress: () => this.MbPushData_ZtC6Ak5G.push() }}
+          floatSize="60%"
+          style={styles.sheet}
+        >
+          <AddressList
+            dataset="MbDataSet_ZrksGYP8"
+            chosen={address?.FGUID}
+            onChoose={(chosen) => takeAddress(this, chosen)}
+            edit="MbPushData_LeZDCL77"
+          />
+        </MbFloatLayout>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  service: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  rules: { flex: 1, gap: 12, padding: 20, borderRadius: 12, backgroundColor: 'white' },
+  heading: { textAlign: 'center' },
+  sheet: { backgroundColor: '#f5f5f7' },
+  payment: { gap: 12, padding: 12 },
+  money: { textAlign: 'right' },
+});

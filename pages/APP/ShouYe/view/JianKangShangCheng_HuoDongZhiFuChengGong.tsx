@@ -1,0 +1,33 @@
+import { MainButton } from '#/app/MainButton';
+import { MbImage, MbNavigationBar, MbScrollView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { consult } from '#/pages/shared/consult';
+import { Foot } from '#/pages/shared/Foot';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+
+/** 客服详情: the activity is paid, and who looks after the member. */
+export default page({
+  datasets: {
+    MbDataSet_kReR1Uvk: { model: grROB2EW, action: 'autoAction' },
+    MbDataSet_n9mwDQKK: { model: m8TfMmJI },
+  },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="客服详情" />
+        <OwnRecord dataset="MbDataSet_n9mwDQKK" missing="活动不存在或已结束">
+          {({ Fimg5 }) => (
+            <MbScrollView>
+              <MbImage value={Fimg5} largeMode resizeMode="contain" accessibilityLabel="客服详情" />
+            </MbScrollView>
+          )}
+        </OwnRecord>
+        <Foot>
+          <MainButton title="联系客服" onPress={() => consult(this.MbDataSet_kReR1Uvk, '我已支付体验金，成为体验官')} />
+        </Foot>
+      </>
+    );
+  },
+});

@@ -1,0 +1,45 @@
+import { DateFunc } from '#/framework/core/values/DateFunc';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/open';
+import { fN1yCr4K } from '../dataset/JianKangShangCheng';
+import { g2t9anQS } from '../dataset/TuanGouLieBiao';
+import handlers from '../func/TuanGouLieBiao';
+import { GroupBuyCard } from './offers/GroupBuyCard';
+import { OfferList } from './offers/OfferList';
+
+const columns = [{ label: '综合', field: 'Fsort_JO' }, { label: '价格', field: 'Fmoney' }, { label: '团购时间', field: 'Ftime1' }];
+
+/** Begun, and not over yet, at the moment of asking. */
+const running = {
+  queryCdions: {
+    join: 'and',
+    items: [{ name: 'Ftime', sign: 'lteq' }, { name: 'Ftime1', sign: 'gteq' }].map((side) => ({
+      ...side, value: () => DateFunc.now(), dataType: 'dbDatetime',
+    })),
+  },
+};
+
+/** 团购列表 */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_ei5wMBeH: { model: g2t9anQS, action: 'autoAction', defaultCdions: running },
+    MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '团购' } },
+  },
+  pushes: {
+    MbPushData_hKGqqRiR: open('TiJiaoDingDan'),
+    MbPushData_k2XU42ly: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }),
+  },
+
+  render: () => (
+    <OfferList
+      id="MbListView_Tulokcoh"
+      dataset="MbDataSet_ei5wMBeH"
+      banners="MbDataSet_Msx5WfsE"
+      name="Fname_JO"
+      columns={columns}
+      item={GroupBuyCard}
+    />
+  ),
+});

@@ -1,0 +1,40 @@
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
+import { cardOf } from '#/pages/shared/cardOf';
+import { GoodsLine } from '#/pages/shared/GoodsLine';
+import { open } from '#/pages/shared/open';
+import { fN1yCr4K } from '../dataset/JianKangShangCheng';
+import { M1u9r5JO } from '../dataset/ZhenXuanLieBiao';
+import handlers from '../func/ZhenXuanLieBiao';
+import { OfferList } from './offers/OfferList';
+
+const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 'Fmoney' }];
+
+/** 甄选列表: the goods that the mall stands up for. */
+export default page({
+  handlers,
+  look: { pageBackgroundColor: '#f5f5f7' },
+  datasets: {
+    MbDataSet_ei5wMBeH: { model: M1u9r5JO, action: 'autoAction' },
+    MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '臻选' } },
+  },
+  pushes: { MbPushData_Abds9GwV: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
+
+  render: () => (
+    <OfferList
+      id="MbListView_q6HAMo8T"
+      dataset="MbDataSet_ei5wMBeH"
+      banners="MbDataSet_Msx5WfsE"
+      name="Fname"
+      columns={columns}
+      item={Curated}
+    />
+  ),
+});
+
+const Curated = (goods: RowOf<typeof M1u9r5JO>) => (
+  <Card dense listed>
+    <GoodsLine {...cardOf(goods)} preText="优选价" OpenCart item={goods} />
+  </Card>
+);

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { MbBanner, MbListView, SortBar } from '#/framework/components';
+import { ordersOf, type Sort } from '#/framework/components/bar/SortBar';
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import { Params } from '#/framework/data/Params';
+import { Where } from '#/framework/data/Where';
+import { usePage } from '#/framework/runtime/page/holder';
+import { useRecords } from '#/pages/shared/useRecords';
+import { SearchHead } from '../search/SearchHead';
+
+interface OfferListProps {
+  id?: string;
+  dataset: string;
+  banners: string;
+  /** The field that is searched. */
+  name: string;
+  columns: { label: string; field: string }[];
+  item: (offer: any, row: MbListViewItem) => React.ReactNode;
+}
+
+/** One kind of offers below its banner: searched by the goods' name, and sorted. */
+export function OfferList({ id, dataset, banners, name, columns, item }: OfferListProps) {
+  const page = usePage();
+  const { records, isAnswered } = useRecords(banners);
+  const [{ word, sort }, setAsked] = useState<{ word: string; sort?: Sort }>({ word: '' });
+
+  const ask = (asked: { word: string; sort?: Sort }) => {
+    setAsked(asked);
+    const where = new Where();
+    if (asked.word) where._addLike(name, asked.word);
+    page[dataset].load(new Params({ where, orders: ordersOf(asked.sort) })).catch(() => {});
+  };
+
+  return (
+    <>
+      <SearchHead placeholder="输入商品名称" onSearch={(sought) => ask({ word: sought.trim(), sort })} />
+      <MbListView
+        id={id}
+        dataset={dataset}
+        refreshable
+        pagination
+        header={
+          <>
+            {(records.data.length > 0 || !isAnswered) && (
+              <MbBanner
+                dataset={banners}
+                bannerImage="Fimg"
+                playInterval={6000}
+                showImageViewer
+                activeColor="#B1B1B1"
+                normalColor="#E0E0E0"
+                style={{ height: 'auto', aspectRatio: 2.5 }}
+              />
+            )}
+            <SortBar columns={columns} sort={sort} onChange={(chosen) => ask({ word, sort: chosen })} />
+          </>
+        }
+        item={item}
+      />
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { expect, type Page } from '@playwright/test';
+import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { TestClient } from '#/server/core/testClient';
+import { button, open, press, server, signIn, test, text } from './app';
+
+test.beforeEach(async ({ page }) => {
+  await server(page, 'reset');
+  await signIn(page);
+});
+
+const confirm = (page: Page) => page.getByRole('alertdialog').getByText('确定').click();
+
+test('a member signs up for an offline activity, once', async ({ page }) => {
+  await open(page, 'HuoDongZhongXinQuanBu');
+  await text(page, '去报名').first().click();
+  // The answer gets lost once.
+  await page.route('**/data/save', async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times: 1 });
+  await press(page, '立即报名');
+  await confirm(page);
+  await expect(text(page, '保存成功')).toBeVisible();
+  await expect(text(page, '去报名').first()).toBeVisible();
+  await text(page, '已报名').nth(1).click();
+  await expect(button(page, '已经报名')).toBeVisible();
+});
+
+test('what taking part costs is paid once, by the way and for the address that the member chose', async ({ page, baseURL }) => {
+  const member = await new TestClient(baseURL!).signIn('13800138000');
+  const unpaid = async () => (await member.rows(ZZJeEBFP)).filter(({ Fstate }) => Fstate === '未支付');
+  const [order] = await unpaid();
+  await open(page, 'JianKangShangCheng_HuoDongZhiFu', { push: { customData: { FGUID: order.FGUID } } });
+  await press(page, '确认');
+  await press(page, '支付体验金');
+  await press(page, '去付款');
+  await expect(text(page, '请选择支付方式！')).toBeVisible();
+
+  const provider = (answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
+  await page.getByRole('checkbox', { name: '支付宝支付' }).click();
+  await press(page, '去付款');
+  await provider('支付失败');
+  await expect(text(page, '支付未完成，请重新支付！')).toBeVisible();
+  expect(await unpaid()).toMatchObject([{ FNUMBER: order.FNUMBER, FpayType: '支付宝' }]);
+
+  await page.getByRole('checkbox', { name: '微信支付' }).click();
+  await press(page, '去付款');
+  await provider('确认支付');
+  await expect(text(page, '支付成功！')).toBeVisible();
+  await confirm(page);
+  await expect(page.getByRole('heading', { name: '客服详情' })).toBeVisible();
+  expect(await unpaid()).toEqual([]);
+  await press(page, '联系客服');
+  await expect(text(page, '聊天功能暂未开通')).toBeVisible();
+});
+
+test('a group buy in its last minute leads to the checkout', async ({ page }) => {
+  await open(page, 'TuanGouLieBiao');
+  await expect(text(page, /还剩0天0时0分/)).toBeVisible();
+  await button(page, '我要参团').first().click();
+  await confirm(page);
+  await expect(text(page, '提交订单')).toBeVisible();
+  await expect(page.getByText('商品信息').or(page.getByText('优惠券')).first()).toBeVisible();
+});
+
+test('curated goods are found by name, and stay sorted', async ({ page }) => {
+  await open(page, 'ZhenXuanLieBiao');
+  await expect(text(page, '价格')).toBeVisible();
+  await text(page, '价格').click();
+  await page.getByPlaceholder('输入商品名称').fill('茶');
+  const asked = page.waitForRequest((request) => /茶/.test(decodeURIComponent(request.postData() ?? '')) && /data\/query/.test(request.url()));
+  await press(page, '搜索');
+  expect(decodeURIComponent((await asked).postData()!)).toContain('Fmoney');
+  await expect(text(page, /茶/).first()).toBeVisible();
+});
