@@ -169,12 +169,30 @@ export class MbMapView extends Control<MbMapViewProps, MapState> {
   private moved = (status: MapStatus) => {
     // A later drawing keeps the zoom that the user has chosen.
     this.setState({ zoom: status.zoom });
-    this.props.onMapStatusChangeFinish?.(status);
+    this.fire('onMapStatusChangeFinish', status);
   };
+
+  /** What nobody attends to cannot be pressed. */
+  private handle(event: keyof MapEvents) {
+    return this.handles(event) ? (about?: unknown) => void this.fire(event, about) : undefined;
+  }
 
   render() {
     const { clusterEnabled = true, markers, clusters, ...settings } = this.state;
     const shown = clusterEnabled ? { clusters: [...clusters, markers] } : { clusters, markers };
-    return <MapView {...settings} {...shown} {...this.props} onMapStatusChangeFinish={this.moved} />;
+    return (
+      <MapView
+        {...settings}
+        {...shown}
+        onMapLoaded={this.handle('onMapLoaded')}
+        onMapStatusChangeStart={this.handle('onMapStatusChangeStart')}
+        onMapStatusChange={this.handle('onMapStatusChange')}
+        onMapStatusChangeFinish={this.moved}
+        onMapClick={this.handle('onMapClick')}
+        onMapDoubleClick={this.handle('onMapDoubleClick')}
+        onMarkerClick={this.handle('onMarkerClick')}
+        onMapPoiClick={this.handle('onMapPoiClick')}
+      />
+    );
   }
 }

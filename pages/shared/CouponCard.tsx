@@ -31,8 +31,8 @@ interface CouponCardProps {
 export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, isExpired }: CouponCardProps) {
   const [isOpen, setOpen] = useState(false);
   const value = valueText(coupon);
-  // Its button stands on one line.
-  const width = 8 * DefaultTheme.grown(14);
+  // Its button and its limit stand on a line each.
+  const width = 42 + 5 * DefaultTheme.grown(14);
   const notch = [styles.notch, { right: width - 7 }];
   return (
     <View style={styles.card}>

@@ -25,7 +25,8 @@ interface OrderCardProps {
 }
 
 /** An order, or what became of one, in a list. */
-export function OrderCard({ title, isGroupBuy, state, stateColor, goods, money, moneyLabel, note, onPress, children }: OrderCardProps) {
+export function OrderCard({ title, state, goods, onPress, children, ...more }: OrderCardProps) {
+  const { isGroupBuy, stateColor, money, moneyLabel, note } = more;
   const buttons = Children.toArray(children);
   const head = (
     <>
@@ -62,7 +63,14 @@ export function OrderCard({ title, isGroupBuy, state, stateColor, goods, money, 
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, marginTop: 12, paddingHorizontal: 16, paddingBottom: 8, borderRadius: 12, backgroundColor: 'white' },
+  card: {
+    marginHorizontal: 12,
+    marginTop: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   title: { flexShrink: 1 },
   badge: { width: 16, height: 16 },

@@ -10,7 +10,7 @@ interface TabsPageProps {
   tabs: (Tab & { count?: number })[];
 }
 
-/** Lists side by side, under a title and the strip of their own. Who opens the page may choose one: `pageType` is its place. */
+/** Lists side by side, under a title and a strip of theirs. Who opens the page may choose one: `pageType` is its place. */
 export function TabsPage({ id, title, tabs }: TabsPageProps) {
   const { pageType } = usePage().getPushCustomData() ?? {};
   const counted = tabs.map(({ count, ...tab }) => (count === undefined ? tab : { ...tab, title: `${tab.title}(${count})` }));

@@ -3,7 +3,7 @@ import { VtuAalXH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WuLiuX
 import { view } from '#/server/core/view';
 
 export const views = [
-  view(ZeqFv0M7, { all: 'notice' }, { order: 'it.day desc' }),
+  view(ZeqFv0M7, { all: 'notice' }, { order: 'it.day desc', columns: { FendTime: 'substr(it.day, 1, 10)' } }),
   /** The news of an order's parcels, with the first of its goods. */
   view(VtuAalXH, { member: 'goods_order', TM: 'first line' }, { columns: { sql_state: '{sqlFstate}' } }),
 ];

@@ -47,7 +47,7 @@ test('what taking part costs is paid once, by the way and for the address that t
   await press(page, '去付款');
   await provider('确认支付');
   await expect(text(page, '支付成功！')).toBeVisible();
-  await confirm(page);
+  await text(page, '确定').click();
   await expect(page.getByRole('heading', { name: '客服详情' })).toBeVisible();
   expect(await unpaid()).toEqual([]);
   await press(page, '联系客服');

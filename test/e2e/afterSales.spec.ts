@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -87,6 +87,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
 
 test('money comes back for an order that was not sent', async ({ page }) => {
   await openOrders(page, 2);
+  const number = (await page.getByText('订单号：').first().textContent())!;
   await button(page, '申请售后').first().click();
   await press(page, '展开');
   await submit(page);
@@ -107,6 +108,7 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await submitTwice(page);
   await confirm(page);
   await expect(button(page, '申请售后').first()).toBeVisible();
+  await expect(text(page, number)).toHaveCount(0);
 
   await judge(page, '退款成功');
   await server(page, 'clock', { seconds: 10 });

@@ -203,11 +203,9 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await expect(text(page, /余额已冻结/)).toBeVisible();
 });
 
-test('a shop gets the account that was chosen last, of persons or enterprises', async ({ page, baseURL }) => {
-  const owner = await new TestClient(baseURL!).signIn('13800138006');
-  await server(page, 'row', { table: 'wallet_account', key: 'ZH80060002', values: { owner: 'u6' } });
-  const [{ FGUID, Fid }] = await owner.rows(tWZH2WSF);
-  await signIn(page, '13800138006');
+test('a shop gets the account that was chosen last, of persons or enterprises', async ({ page }) => {
+  for (const key of ['ZH80060001', 'ZH80060002']) await server(page, 'row', { table: 'wallet_account', key, values: { owner: 'u2' } });
+  const [{ FGUID }] = await member.rows(tWZH2WSF);
   await open(page, 'BangDingQianBaoYiBangDing', { push: { customData: { FGUID } } });
   const [personal, enterprise] = ['周琳', '山野集食品商行'].map((name) => page.getByRole('radio', { name }));
   await press(page, '绑定账户');
@@ -218,7 +216,7 @@ test('a shop gets the account that was chosen last, of persons or enterprises', 
   await pressAgain(page, '绑定账户');
   await confirm(page);
   await expect(text(page, '保存成功！')).toBeVisible();
-  expect(await owner.rows(tWZH2WSF, [['Fid', 'eq', Fid]])).toMatchObject([{ Faccount: 'ZH80060002' }]);
+  expect(await member.rows(tWZH2WSF, [['FGUID', 'eq', FGUID]])).toMatchObject([{ Faccount: 'ZH80060002' }]);
 });
 
 test('an account of the bank wallet is opened, found, bound and signed in with', async ({ page }) => {

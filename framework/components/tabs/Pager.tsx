@@ -57,9 +57,12 @@ export class Pager extends Component<PagerProps, PagerState> {
   private scrolled = (offset: number) => {
     const place = offset / this.length;
     const index = Math.round(place);
-    const [first, last] = Math.abs(place - index) < 0.01 ? [index, index] : [Math.floor(place), Math.ceil(place)];
+    const isThere = Math.abs(place - index) < 0.01;
+    const [first, last] = isThere ? [index, index] : [Math.floor(place), Math.ceil(place)];
     if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
-    if (index === this.target) this.target = undefined;
+    if (isThere && index === this.target) this.target = undefined;
+    // A movement that had just begun when another page was asked for can go on to its end.
+    else if (isThere && this.target !== undefined) this.scrollTo(this.target, true);
     if (this.target === undefined && index in this.props.pages) this.select(index);
   };
 

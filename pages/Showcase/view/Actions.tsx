@@ -28,7 +28,10 @@ const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配�
 export default page({
   handlers,
   look: { pageBackgroundColor: '#f5f5f7' },
-  pushes: { MbPushData_openForm: { page: 'Fields' }, MbPushData_branches: { page: 'Branches' } },
+  pushes: {
+    MbPushData_openForm: { page: 'Fields' },
+    MbPushData_branches: { page: 'Branches' },
+  },
 
   render() {
     const { isOn, phone, digits = '' } = this.state;
@@ -137,7 +140,7 @@ const driving = [{ name: 'leave', duration: 800, from: { translateX: 0 }, to: { 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#f5f5f7' },
   input: { flex: 1 },
-  pill: { minWidth: 64, height: 36, marginRight: 8, borderRadius: 18, backgroundColor: '#f5f5f7' },
+  pill: { minWidth: 64, marginRight: 8, borderRadius: 22, backgroundColor: '#f5f5f7' },
   truck: { alignSelf: 'flex-start' },
   digits: { padding: 20, textAlign: 'center' },
   pane: { alignItems: 'center', gap: 12, padding: 32, borderRadius: 12, backgroundColor: 'white' },

@@ -25,22 +25,15 @@ export default handlers({
     return this.MbDataSet_bZ2Sg2Uw.reload();
   },
 
-  /** "查看物流": the way back of the goods cannot be followed yet. */
-  onPress_H5kPm2Wq() {
-    MessageManager.show(t('Page_comingSoon'), 'info');
-  },
-
-  /** "换货详情" */
-  onPress_jXXJo8RO() {
-    return this.MbPushData_HVWPWchd.push();
-  },
-
-  /** "退款详情" */
+  /** "退款详情": goods that have to go back are sent there. */
   onPress_EeFX2U4T({ data }) {
-    if (data.FSTATE === '待寄件') return this.MbPushData_HETcM1QE.push(back(this));
-    return this.MbPushData_HVWPWchd.push();
+    if (data.FSTATE === '待寄件') return this.MbPushData_HETcM1QE.push({ FDDH: data.FDDH, ...back(this) });
+    return this.MbPushData_HVWPWchd.push({ FGUID: data.FGUID });
   },
 });
 
 /** Pages that send something come back here. */
 const back = (page: MbComponent) => ({ FROM: '重新申请', ROUTENAME: page.routeName });
+
+/** The way of goods that go back cannot be followed yet. */
+export const showParcel = () => MessageManager.show(t('Page_comingSoon'), 'info');

@@ -8,7 +8,7 @@ import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { SvTxokLH } from '../dataset/ShouHouLieBiao';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
 import type { ListedCase } from '../func/cases';
-import handlers from '../func/ShouHouLieBiao';
+import handlers, { showParcel } from '../func/ShouHouLieBiao';
 
 /** 退换售后 */
 export default page({
@@ -19,12 +19,9 @@ export default page({
     MbDataSet_bZ2Sg2Uw: { model: SvTxokLH, action: 'autoAction', zcQuery: true },
   },
   pushes: {
-    MbPushData_HVWPWchd: open('ShouHouXiangQing', { dataSource: 'MbDataSet_bZ2Sg2Uw', shows: [ZBjGEPI2, { FGUID: 'FGUID' }] }),
+    MbPushData_HVWPWchd: open('ShouHouXiangQing', { shows: [ZBjGEPI2, { FGUID: 'FGUID' }] }),
     MbPushData_iMT2tGsF: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FDDH' }] }),
-    MbPushData_HETcM1QE: open('ShouHouXiangQing_DaiJiJian', {
-      dataSource: 'MbDataSet_bZ2Sg2Uw',
-      shows: [ZBjGEPI2, { FDDH: 'FDDH' }],
-    }),
+    MbPushData_HETcM1QE: open('ShouHouXiangQing_DaiJiJian', { shows: [ZBjGEPI2, { FDDH: 'FDDH' }] }),
   },
 
   render: () => (
@@ -51,8 +48,8 @@ const Case = ({ SQ_FD2, FSTATE, FM1, iKkZXWJ0 }: ListedCase) => (
   >
     {FSTATE === '退款失败' && <SmallButton id="MbButton_FOHGFr4b" title="重新申请" isMain />}
     {FSTATE === '退款成功' && <SmallButton id="MbButton_iFIBHMnT" title="删除记录" quiet />}
-    {FSTATE === '寄件中' && <SmallButton id="MbButton_H5kPm2Wq" title="查看物流" quiet />}
-    {(FSTATE === '待寄件' || FSTATE === '寄件中') && <SmallButton id="MbButton_jXXJo8RO" title="换货详情" quiet />}
+    {FSTATE === '寄件中' && <SmallButton title="查看物流" quiet onPress={showParcel} />}
+    {(FSTATE === '待寄件' || FSTATE === '寄件中') && <SmallButton title="换货详情" quiet push="MbPushData_HVWPWchd" />}
     <SmallButton id="MbButton_EeFX2U4T" title="退款详情" />
   </OrderCard>
 );

@@ -22,9 +22,9 @@ export default handlers({
 
 /** "提交": cancels the order, and waits until its money is back. */
 export async function submit(page: MbComponent) {
-  const { cancelNote } = page.state;
+  const { cancelNote, isDone } = page.state;
   if (!cancelNote) return MessageManager.error('请选择取消原因！');
-  if (page.isBusy) return;
+  if (page.isBusy || isDone) return;
   const { FNUMBER, FSTATE, FGIFT } = page.getPushCustomData() ?? {};
   const toBuyCar = page.MbCheckBox_b4hTkNw9?.isChecked;
   // After a question that failed the member may submit again: then that wait is over.
@@ -56,6 +56,7 @@ export async function submit(page: MbComponent) {
 /** Once for each order, whether the page is still there or not. */
 async function finishCancelling(page: MbComponent, FNUMBER: string, toBuyCar?: boolean) {
   page.endBusy();
+  page.setState({ isDone: true });
   MessageManager.show('取消成功', 'success');
   refreshMember();
   if (!toBuyCar) {
@@ -63,11 +64,12 @@ async function finishCancelling(page: MbComponent, FNUMBER: string, toBuyCar?: b
     if (!page.isRemoved) page.goBack();
     return;
   }
-  page.setState({ isDone: true });
   page.pushDataCallback();
   const { dataPack } = await page.MbDataSet_i956d2PV.load({ FNUMBER });
   const [{ oE3iEHHF: lines }]: Order[] = dataPack.rows;
-  await addAllToCart(lines.map(({ FgoodsId, FshopId, Famount }) => ({ goodsId: FgoodsId, shopId: FshopId, amount: Famount ?? 0 })));
+  await addAllToCart(
+    lines.map(({ FgoodsId: goodsId, FshopId: shopId, Famount }) => ({ goodsId, shopId, amount: Famount ?? 0 })),
+  );
   // By now the member may be looking at the cart.
   const cart = findPage('GouWuChe');
   if (cart) void loadCart(cart);

@@ -55,7 +55,7 @@ const returnTo = (page: MbComponent) => ({ FROM: page.from, ROUTENAME: page.rout
 export const actions: Record<Offer, (page: MbComponent, order: Order, way: string) => unknown> = {
   申请售后: (page, { FNUMBER, sqlFstate }, way) =>
     page.push(way, { data: { FNUMBER, FDDH: FNUMBER, FSTATE: sqlFstate, ...returnTo(page) } }),
-  取消订单: (page, { FNUMBER, Fstate, Fgift }, way) => page.push(way, { data: { FNUMBER, FSTATE: Fstate, FGIFT: Fgift } }),
+  取消订单: (page, { FNUMBER, Fstate: FSTATE, Fgift: FGIFT }, way) => page.push(way, { data: { FNUMBER, FSTATE, FGIFT } }),
   查看物流: (page, { FNUMBER }, way) => page.push(way, { data: { FDDH: FNUMBER } }),
   我已寄出: (page, { FNUMBER }, way) => page.push(way, { data: { FNUMBER, ...returnTo(page) } }),
   再次购买: buyAgain,

@@ -1,5 +1,6 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { reloadShown } from '#/pages/shared/reloadShown';
 
 /** What the lists of orders have in common. Each has one data set. */
 export default handlers({
@@ -8,12 +9,9 @@ export default handlers({
     return this.callEventFunc('loadPageData');
   },
 
-  /** An order has changed. All that the member has scrolled past come anew, so that he stays where he is. */
+  /** An order has changed. */
   loadPageData() {
-    const [orders] = this.datasets;
-    const query = orders.lastParam?.copy();
-    query?.setPage(1, orders.pageIndex * orders.pageSize);
-    return orders.load(query);
+    return reloadShown(this.datasets[0]);
   },
 });
 

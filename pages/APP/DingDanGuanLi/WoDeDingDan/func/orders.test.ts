@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { allowed, canBuyAgain, offers, veilOf, type Order } from './orders';
 
-const line = (Fstate_WS: string | null, Fstock_WS: number | null) => ({ FNUMBER: 'D', FgoodsId: 'G', FshopId: 'S', Fstate_WS, Fstock_WS });
+const line = (Fstate_WS: string | null, Fstock_WS: number | null) => ({
+  FNUMBER: 'D', FgoodsId: 'G', FshopId: 'S', Fstate_WS, Fstock_WS,
+});
 const order = (more: Partial<Order>): Order => ({ FNUMBER: 'D', Fstate: '4', oE3iEHHF: [line('已上架', 3)], ...more });
 
 const offered = (more: Partial<Order>) => Object.keys(allowed(order(more), offers as {})).join(' ');

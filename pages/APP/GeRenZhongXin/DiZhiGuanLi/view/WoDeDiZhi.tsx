@@ -25,7 +25,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar id="MbNavigationBar_qZGuk85u" title="我的地址" />
-      <MbListView id="MbListView_phVSZb4Y" dataset="MbDataSet_w1NsDTEW" refreshable item={AddressRow} />
+      <MbListView id="MbListView_phVSZb4Y" dataset="MbDataSet_w1NsDTEW" refreshable pagination item={AddressRow} />
       <Foot>
         <MainButton id="MbButton_adeNUYke" title="新增" push="MbPushData_etd5mnuk" />
       </Foot>

@@ -7,5 +7,6 @@ import { NoticeInList } from './notices/NoticeInList';
 export default page({
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_nE58RE7e: { model: ZeqFv0M7, action: 'autoAction' } },
-  render: () => <MbListView dataset="MbDataSet_nE58RE7e" refreshable pagination item={NoticeInList} />,
+  pushes: { MbPushData_detail: { page: 'TongZhiXiaoXi_XiangQing' } },
+  render: () => <MbListView dataset="MbDataSet_nE58RE7e" push="MbPushData_detail" refreshable pagination item={NoticeInList} />,
 });

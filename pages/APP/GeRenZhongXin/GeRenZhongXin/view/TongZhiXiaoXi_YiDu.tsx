@@ -7,5 +7,6 @@ import { NoticeInList } from './notices/NoticeInList';
 export default page({
   look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_dITZT1Hy: { model: ZeqFv0M7, action: 'autoAction' } },
-  render: () => <MbListView dataset="MbDataSet_dITZT1Hy" refreshable pagination item={NoticeInList} />,
+  pushes: { MbPushData_detail: { page: 'TongZhiXiaoXi_XiangQing' } },
+  render: () => <MbListView dataset="MbDataSet_dITZT1Hy" push="MbPushData_detail" refreshable pagination item={NoticeInList} />,
 });

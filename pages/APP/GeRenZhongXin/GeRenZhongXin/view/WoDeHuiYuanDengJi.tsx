@@ -33,10 +33,10 @@ const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => 
   <View style={styles.card}>
     <Picture source={pictureUrl(Fimg)} resizeMode="cover" />
     <View style={styles.standing}>
-      <Words size="small">{sql_typeInfo}</Words>
       <Words size="small" color="white" style={styles.badge}>
         {sql_type || '当前等级'}
       </Words>
+      <Words size="small">{sql_typeInfo}</Words>
     </View>
   </View>
 );
@@ -44,7 +44,19 @@ const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => 
 const styles = StyleSheet.create({
   list: { paddingBottom: 12 },
   card: { aspectRatio: 351 / 185, marginHorizontal: 12, marginTop: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: '#f4f1f6' },
-  standing: { position: 'absolute', top: 12, left: 12, alignItems: 'flex-start', gap: 4 },
+  // The picture names the level at its top.
+  standing: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 10,
+    padding: 10,
+    backgroundColor: '#ffffffd9',
+  },
   badge: {
     paddingHorizontal: 10,
     paddingVertical: 1,

@@ -48,7 +48,7 @@ export default page({
                 horizontal
                 pagination
                 item={Design}
-                style={styles.designs}
+                contentContainerStyle={styles.designs}
               />
             </Card>
             <Card title="赠送流程">
@@ -91,7 +91,7 @@ const Design = ({ Fimg, Fname }: RowOf<typeof UDaDR1GQ>) => (
 const styles = StyleSheet.create({
   banner: { aspectRatio: 375 / 276 },
   content: { gap: 12, marginTop: -80, padding: 12 },
-  designs: { marginHorizontal: -4 },
+  designs: { minWidth: '100%', minHeight: 132, marginHorizontal: -4 },
   design: { width: 183, gap: 4, padding: 4 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
   number: { width: 24, borderRadius: 12, overflow: 'hidden', textAlign: 'center', backgroundColor: accentColor },

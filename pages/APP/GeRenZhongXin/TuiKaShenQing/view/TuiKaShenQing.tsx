@@ -3,7 +3,6 @@ import { accentColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbNavigationBar, MbScrollView } from '#/framework/components';
 import { validators } from '#/framework/components/input/validators';
-import { t } from '#/framework/core/i18n';
 import type { RowOf } from '#/framework/data/entity';
 import { MbForm, MbFormField } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -16,7 +15,7 @@ import { SiZHIBJO, uG3p4KN1 } from '../dataset/TuiKaShenQing';
 import handlers, { toggleWay } from '../func/TuiKaShenQing';
 import ShenQingTiJiaoChengGong from './ShenQingTiJiaoChengGong';
 
-const digitsOnly = [{ expr: (account: string) => validators.number.test(account ?? ''), exprMsg: () => t('MbTextInput_hintInputError') }];
+const digitsOnly = [{ expr: (account: string) => validators.number.test(account ?? ''), exprMsg: () => '账号只能是数字' }];
 
 /** 退卡申请: all that is in the wallet goes out. */
 export default page({

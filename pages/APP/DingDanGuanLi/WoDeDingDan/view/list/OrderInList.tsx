@@ -2,8 +2,8 @@ import { SmallButton } from '#/app/MainButton';
 import { usePage } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { ClosesIn } from '#/pages/shared/ClosesIn';
-import { OrderLine } from '#/pages/shared/OrderLine';
 import { OrderCard } from '#/pages/shared/OrderCard';
+import { OrderLine } from '#/pages/shared/OrderLine';
 import { actions } from '../../func/orderActions';
 import { veilOf, type Buttons, type Offer, type Order } from '../../func/orders';
 

@@ -41,7 +41,15 @@ export const Parcels = ({ parcels, followed, follow }: ParcelsProps) => (
 
 const styles = StyleSheet.create({
   parcels: { gap: 8, paddingTop: 12 },
-  parcel: { alignItems: 'center', gap: 4, paddingHorizontal: 16, paddingVertical: 8, borderWidth: 1, borderRadius: 8, borderColor: '#e6e6e6' },
+  parcel: {
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: '#e6e6e6',
+  },
   followed: { borderColor: accentColor },
   picture: { width: 40, height: 40 },
 });

@@ -1,4 +1,3 @@
-import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { Card } from '#/pages/shared/Card';
 import type { ZeqFv0M7 } from '../../dataset/TongZhiXiaoXi';
@@ -6,9 +5,8 @@ import { Notice } from './Notice';
 
 const service = '查看与客服沟通记录';
 
-/** Of a list whose rows open something, or do not. */
-export const NoticeInList = ({ Fname, FendTime }: RowOf<typeof ZeqFv0M7>, { listView }: MbListViewItem) => (
+export const NoticeInList = ({ Fname, FendTime }: RowOf<typeof ZeqFv0M7>) => (
   <Card listed dense>
-    <Notice icon="icon-duihuanquan" title={Fname || '在线客服'} lines={[FendTime || service, service]} leadsOn={!!listView.props.push} />
+    <Notice icon="icon-duihuanquan" title={Fname || '在线客服'} lines={[FendTime || service, service]} leadsOn />
   </Card>
 );

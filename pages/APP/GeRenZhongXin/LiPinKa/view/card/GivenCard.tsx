@@ -33,6 +33,6 @@ export const GivenCard = ({ picture, money, name, time, children }: GivenCardPro
 
 const styles = StyleSheet.create({
   card: { padding: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
-  name: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, padding: 12 },
+  name: { flexGrow: 1 },
 });

@@ -1,0 +1,143 @@
+import { expect, type Page } from '@playwright/test';
+import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
+import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { TestClient } from '#/server/core/testClient';
+import { button, open, press, server, signIn, test, text } from './app';
+
+test.use({
+  permissions: ['microphone'],
+  launchOptions: async ({ launchOptions }, use) =>
+    use({ ...launchOptions, args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'] }),
+});
+
+/** 李四 has ￥200.00 in the wallet, and the payment password 123456. 张三 is a friend of hers. */
+const buyer = '13800138002';
+const friend = '13800138000';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const balance = async (member: TestClient) => (await member.rows(ca07ibVR))[0].Fmoney1;
+const players = (page: Page) => button(page, '播放语音');
+
+async function record(page: Page) {
+  await press(page, '录音');
+  await press(page, '开始录音');
+  await expect(text(page, '1s')).toBeVisible();
+  await press(page, '停止录音');
+  await press(page, '确定');
+}
+
+async function chooseCard(page: Page, yuan: string) {
+  await open(page, 'LiPinKa');
+  await press(page, '孝敬长辈');
+  await page.getByRole('radio', { name: '￥自定义' }).click();
+  await page.getByRole('textbox', { name: '金额' }).fill(yuan);
+  await press(page, '确定');
+  await expect(text(page, `￥${yuan}`).first()).toBeVisible();
+  await press(page, '购买礼物');
+  await expect(text(page, '购买礼品卡')).toBeVisible();
+}
+
+async function chooseFriend(page: Page) {
+  await press(page, '收礼人');
+  await page.getByRole('radio', { name: friend }).click();
+  await expect(text(page, friend)).toBeVisible();
+}
+
+async function pay(page: Page) {
+  await press(page, '立即支付');
+  await page.getByRole('alertdialog').getByText('确定').click();
+  await expect(page.getByLabel('已输入0位')).toBeVisible();
+  for (const digit of '123456') await press(page, digit);
+  await press(page, '确认');
+}
+
+test('a card of an own value, with words and two greetings, is paid in two ways and received', async ({ page, baseURL, browser }) => {
+  const [giver, receiver] = await Promise.all([buyer, friend].map((phone) => new TestClient(baseURL!).signIn(phone)));
+  const before = await balance(receiver);
+  await signIn(page, buyer);
+  await chooseCard(page, '388');
+  await press(page, '立即支付');
+  await expect(text(page, '手机号不能为空！')).toBeVisible();
+  await text(page, '确定').click();
+  await chooseFriend(page);
+  await page.getByLabel('祝福语', { exact: true }).fill('保重'.repeat(90));
+  for (const count of [1, 2]) {
+    await record(page);
+    await expect(players(page)).toHaveCount(count);
+  }
+  // One that is lost on the way holds nothing back.
+  await page.route(/upload/, (route) => route.abort());
+  await record(page);
+  await expect(text(page, '语音没有发送成功，请重新录制')).toBeVisible();
+  await page.unrouteAll();
+  await players(page).first().click();
+  await expect(button(page, '暂停语音')).toBeVisible();
+  await expect(players(page)).toHaveCount(2);
+  await press(page, '预览');
+  await expect(players(page).last()).toBeVisible();
+  await players(page).last().click();
+  await expect(button(page, '暂停语音')).toBeVisible();
+  await button(page, '关闭').click();
+
+  await page.getByRole('checkbox', { name: /^余额支付/ }).click();
+  await pay(page);
+  await expect(page.getByRole('dialog', { name: '支付宝' })).toContainText('188.00');
+  await page.getByRole('dialog').getByRole('button', { name: '确认支付' }).click();
+  await expect(text(page, '你已成功支付￥388元')).toBeVisible();
+  const [card] = await giver.rows(hDyVEYSS);
+  expect(card).toMatchObject({ Fmoney: 388, Fmoney1: 200, Fmoney2: 188, Fstate: '2', Fwords: '保重'.repeat(80) });
+  expect(card.Fattachment.split('|')).toHaveLength(2);
+  expect(await balance(giver)).toBe(0);
+  await press(page, '购买记录');
+  await expect(text(page, '￥388')).toBeVisible();
+
+  const other = await (await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, locale: 'zh-CN' })).newPage();
+  await signIn(other, friend);
+  await open(other, 'WoDeLiPinKa');
+  await expect(text(other, '￥388')).toBeVisible();
+  // A refusal leaves the card as it was.
+  await server(other, 'reply', { path: '/data/save', status: 500 });
+  for (const [answer, waiting] of [['服务器出错了', 3], ['领取成功', 2]] as const) {
+    await button(other, '待领取').first().click();
+    await text(other, '确定').click();
+    await expect(text(other, answer)).toBeVisible();
+    await expect(button(other, '待领取')).toHaveCount(waiting);
+  }
+  expect(await balance(receiver)).toBeCloseTo(before + 388);
+  await other.context().close();
+});
+
+test('who missed the answer pays once, and ends where it says so', async ({ page, baseURL }) => {
+  const giver = await new TestClient(baseURL!).signIn(buyer);
+  await signIn(page, buyer);
+  await chooseCard(page, '150');
+  await chooseFriend(page);
+  await page.route(/LiPinKa\.func/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await pay(page);
+  await expect(text(page, /已付的款不会重复扣除/)).toBeVisible({ timeout: 20_000 });
+  await text(page, '确定').click();
+  await page.unrouteAll();
+  await pay(page);
+  await expect(text(page, '你已成功支付￥150元')).toBeVisible();
+  expect(await balance(giver)).toBe(50);
+});
+
+test('the card in view is the one that is bought, also among designs that came later', async ({ page }) => {
+  await signIn(page, buyer);
+  await open(page, 'LiPinKa');
+  await press(page, '生日礼物');
+  await press(page, '平安喜乐');
+  await expect(page.getByLabel('平安喜乐', { exact: true })).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, '生日这天')).toHaveCount(1);
+  await page.getByRole('radio', { name: '￥200' }).click();
+  const saved = page.waitForRequest(/data\/save/);
+  await press(page, '购买礼物');
+  await chooseFriend(page);
+  await press(page, '立即支付');
+  await page.getByRole('alertdialog').getByText('确定').click();
+  expect((await saved).postData()).toContain(encodeURIComponent('平安喜乐'));
+});

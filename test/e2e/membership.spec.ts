@@ -1,0 +1,119 @@
+import { expect, type Page, type Route } from '@playwright/test';
+import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { TestClient } from '#/server/core/testClient';
+import { button, open, press, server, signIn, test, text } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
+const confirm = (page: Page) => text(page, '确定').click();
+const standing = async (member: TestClient) => {
+  const [{ Flevel_A6, Fmoney1_A6 }] = await member.rows(BxS2EhNM);
+  return [Flevel_A6, Fmoney1_A6];
+};
+
+/** Opens the periods of the member's plan, as the personal centre does. Answers how many are paid. */
+async function openPlan(page: Page, member: TestClient) {
+  const [{ FinstallmentNumber_A6: value }] = await member.rows(BxS2EhNM);
+  const push = { type: 'pushview', targetDataSource: 'T19OI4TS98d8d50', queryCdions: [{ target: 'FNUMBER', value }] };
+  await open(page, 'FenQiMingXi', { push });
+  await expect(text(page, '第1期')).toBeVisible();
+  return async () => (await member.rows(T19OI4TS, [['FNUMBER', 'eq', value]], { pageSize: -1 })).filter(({ FpayTime }) => FpayTime).length;
+}
+
+test('a new member opens a level, a higher one by instalments, and pays its plan to the end', async ({ page, baseURL }) => {
+  const phone = '17600000001';
+  const member = await new TestClient(baseURL!).register(phone);
+  await signIn(page, phone);
+
+  await open(page, 'KaiTongHuiYuan');
+  await expect(text(page, '9.5折')).toBeVisible();
+  await press(page, '立即支付');
+  await expect(text(page, '请勾选接受服务权益')).toBeVisible();
+  await page.getByRole('checkbox', { name: '开通会员代表接受' }).click();
+  await press(page, '立即支付');
+  await press(page, '去付款');
+  await provider(page, '取消');
+  await expect(text(page, '用户取消支付')).toBeVisible();
+  await confirm(page);
+  await press(page, '去付款');
+  await provider(page, '确认支付');
+  await expect(text(page, '开通成功！')).toBeVisible();
+  await confirm(page);
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  expect(await standing(member)).toEqual([1, 10000]);
+
+  await open(page, 'KaiTongHuiYuan');
+  // The benefits of the first choice come last.
+  await server(page, 'reply', { path: '/data/query', match: 'jbMm6TWF', delay: 800 });
+  await page.getByRole('radio', { name: '白金会员' }).click();
+  await page.getByRole('radio', { name: '黄金会员' }).click();
+  await expect(text(page, '9.2折')).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(text(page, '9.2折')).toBeVisible();
+  await press(page, '两年卡/分期，￥900/月');
+  await confirm(page);
+  await expect(page.getByLabel('￥900', { exact: true })).toBeVisible();
+  await page.getByRole('checkbox', { name: '开通会员代表接受' }).click();
+  await press(page, '立即支付');
+  await page.getByRole('checkbox', { name: '微信支付' }).click();
+  await press(page, '去付款');
+  await provider(page, '确认支付');
+  await expect(text(page, '开通成功！')).toBeVisible();
+  expect(await standing(member)).toEqual([2, 10833.33]);
+
+  const paid = await openPlan(page, member);
+  await expect(text(page, '已付款')).toHaveCount(1);
+  await button(page, '续费').first().click();
+  await expect(text(page, '确定续费共900元?')).toBeVisible();
+  await confirm(page);
+  // The money arrives, and the page never hears of it: what is paid shows all the same.
+  await page.route(/ftype=kthy/, async (route: Route) => {
+    if (!route.request().postData()?.includes('checkPayState')) return route.continue();
+    await route.fulfill({ json: { success: true, status: 200, state: '0', message: '请稍后再看' } });
+  });
+  await press(page, '去付款');
+  await provider(page, '确认支付');
+  await expect(text(page, '开通会员支付异常：请稍后再看')).toBeVisible();
+  await confirm(page);
+  await expect(text(page, '已付款')).toHaveCount(2);
+  await page.unrouteAll();
+
+  await press(page, '一次性全部支付');
+  await expect(text(page, '确定支付剩余费用共19800元？')).toBeVisible();
+  await confirm(page);
+  await press(page, '去付款');
+  await provider(page, '确认支付');
+  await expect(text(page, '续费成功！')).toBeVisible();
+  expect(await paid()).toBe(24);
+  expect(await standing(member)).toEqual([2, 29999.92]);
+});
+
+test('odd parts of a plan are summed in fen, and the server agrees', async ({ page, baseURL }) => {
+  const phone = '13800138008';
+  const member = await new TestClient(baseURL!).signIn(phone);
+  await signIn(page, phone);
+  const paid = await openPlan(page, member);
+  await press(page, '一次性全部支付');
+  await expect(text(page, '确定支付剩余费用共166.65元？')).toBeVisible();
+  await confirm(page);
+  await press(page, '去付款');
+  await provider(page, '确认支付');
+  await expect(text(page, '续费成功！')).toBeVisible();
+  expect(await paid()).toBe(24);
+});
+
+test('member goods cost less by level, and the whole price without one', async ({ page }) => {
+  await signIn(page, '13812345678');
+  await open(page, 'HuiYuanZhongXin');
+  const prices = page.getByLabel(/^(原价)?￥\d/);
+  await expect(prices.nth(1)).toHaveAttribute('aria-label', /^原价/);
+  const numberOf = async (index: number) => Number((await prices.nth(index).getAttribute('aria-label'))!.replace(/[^\d.]/g, ''));
+  expect(await numberOf(0)).toBeCloseTo(0.95 * (await numberOf(1)), 2);
+  await server(page, 'row', { table: 'member', key: 'u4', values: { level: 0 } });
+  await open(page, 'HuiYuanZhongXin');
+  await expect(prices.first()).toBeVisible();
+  await expect(page.getByLabel(/^原价/)).toHaveCount(0);
+  expect(await numberOf(0)).toBeGreaterThan(0);
+});
