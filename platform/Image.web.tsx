@@ -1,31 +1,56 @@
 import type * as phone from './Image';
 
-/** The browser's own element: lists draw hundreds of them. */
-export const Image: typeof phone.Image = ({ source, fit = 'cover', transition = 0, accessibilityLabel, onLoad, onError }) => (
-  <img
-    // The app's own pictures are records with an address here.
-    src={typeof source === 'object' ? source.uri : String(source)}
-    alt={accessibilityLabel ?? ''}
-    draggable={false}
-    onLoad={({ currentTarget }) => {
-      currentTarget.style.opacity = '1';
-      onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
-    }}
-    onError={onError}
-    style={{
-      position: 'absolute',
-      width: '100%',
-      height: '100%',
-      objectFit: fit,
-      opacity: transition ? 0 : 1,
-      transition: `opacity ${transition}ms`,
-    }}
-  />
-);
+/** The browser takes the smallest that is sharp where it is shown. */
+const sizes = (smaller: Record<number, string> = {}) =>
+  Object.entries(smaller).map(([width, address]) => `${address} ${width}w`).join() || undefined;
 
-export const fetchPicture: typeof phone.fetchPicture = (address) =>
+/** Sooner than this it was at hand, and need not fade in. */
+const moment = 60;
+
+/** The browser's own element: lists draw hundreds of them. */
+export function Image({
+  source,
+  smaller,
+  fit = 'cover',
+  transition = 0,
+  accessibilityLabel,
+  onLoad,
+  onError,
+}: phone.ImageProps) {
+  const drawn = performance.now();
+  return (
+    <img
+      // Far from the screen it waits. It stands first: the browser asks for the picture as soon as it has an address.
+      loading="lazy"
+      sizes="auto, 100vw"
+      srcSet={sizes(smaller)}
+      // The app's own pictures are records with an address here.
+      src={typeof source === 'object' ? source.uri : String(source)}
+      alt={accessibilityLabel ?? ''}
+      draggable={false}
+      onLoad={({ currentTarget }) => {
+        if (performance.now() - drawn < moment) currentTarget.style.transition = 'none';
+        currentTarget.style.opacity = '1';
+        onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+      }}
+      onError={onError}
+      style={{
+        position: 'absolute',
+        width: '100%',
+        height: '100%',
+        objectFit: fit,
+        opacity: transition ? 0 : 1,
+        transition: `opacity ${transition}ms`,
+      }}
+    />
+  );
+}
+
+export const fetchPicture: typeof phone.fetchPicture = (address, smaller, width) =>
   new Promise<void>((resolve) => {
     const picture = new window.Image();
     picture.onload = picture.onerror = () => resolve();
+    picture.sizes = `${width}px`;
+    picture.srcset = sizes(smaller) ?? '';
     picture.src = address;
   });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { ActivityIndicator, Appearance, Image } from 'react-native';
 import { preload } from '#/start/preload';
 import { Root, type Routes } from '#/start/Root';
@@ -14,10 +14,10 @@ Appearance.setColorScheme?.('light');
 
 const preloading = preload();
 
-/** Waits by itself: what React suspends, it shows a third of a second later. */
+/** Waits by itself: what React suspends, it shows a third of a second later. The first screen is drawn bit by bit. */
 export function App() {
   const [routes, setRoutes] = useState<Routes>();
-  useEffect(() => void preloading.then(setRoutes), []);
+  useEffect(() => void preloading.then((found) => startTransition(() => setRoutes(found))), []);
   if (routes) return <Root routes={routes} />;
   if (AppConfig.splash) return <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />;
   return <ActivityIndicator size="small" color="#bbb" style={{ flex: 1 }} />;

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { MbNavigationBar } from '#/framework/components';
 import { failureText } from '#/framework/core/failureText';
+import { t } from '#/framework/core/i18n';
 import { MbWebView } from '#/framework/media/MbWebView';
 import { usePage } from '#/framework/runtime/page/holder';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
-import { walletAddress, walletHolder } from '#/pages/shared/walletService';
+import { walletAddress, walletHolder } from '#/pages/shared/walletSignOn';
 
 /** The bank wallet's own site, in which the member is signed in already. */
 export function WalletService({ title }: { title: string }) {
@@ -13,7 +14,7 @@ export function WalletService({ title }: { title: string }) {
   const [failure, setFailure] = useState<string>();
   const open = () => {
     setFailure(undefined);
-    walletAddress(walletHolder(page)).then(setUri, (error) => setFailure(failureText(error)));
+    walletAddress(walletHolder(page)).then(setUri, (error) => setFailure(failureText(error) ?? t('Page_dataQueryError')));
   };
   useEffect(open, []);
   return (

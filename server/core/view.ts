@@ -32,14 +32,14 @@ export interface Writes {
   /** '' lets changes pass without effect. */
   update?: string;
   delete?: boolean;
-  /** What is new changes the row that the member has of its key already, or has sent before. */
+  /** What is new changes the row that the member has of its key already. */
   once?: boolean;
   /** Runs before the row is written: refuses it, completes it, or changes what hangs on it. */
   rule?(change: Change, call: Call): void;
 }
 
 interface Details {
-  /** SQL: `it` is the row, {Fxx} a field of the entity. `asked` holds what the request wants to be equal. */
+  /** SQL: `it` is the row, {Fxx} a field of the entity. `asked` holds what the request wants to be equal, and its parameters. */
   where?: string | ((asked: Record<string, any>) => string);
   /** Newest first, unless said otherwise. */
   order?: string;

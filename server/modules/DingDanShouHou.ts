@@ -52,7 +52,7 @@ function sendBack({ values, old }: Change, call: Call) {
 
 export const views = [
   view(Sg6yin1J, { member: 'after_sales' }, {
-    writes: { insert: 'FDDH FC1 FNOTE FFILE', update: 'FC1 FNOTE FFILE', once: true, rule: open },
+    writes: { insert: 'FDDH FC1 FNOTE FFILE', update: 'FC1 FNOTE FFILE', rule: open },
   }),
   view(x2mmFwN4, { member: 'order_line' }, {
     order: 'it.rowid',

@@ -39,9 +39,9 @@ async function chooseCard(page: Page, yuan: string) {
 }
 
 async function chooseFriend(page: Page) {
-  await press(page, '收礼人');
+  await press(page, '输入手机号');
   await page.getByRole('radio', { name: friend }).click();
-  await expect(text(page, friend)).toBeVisible();
+  await expect(button(page, friend)).toBeVisible();
 }
 
 async function pay(page: Page) {
@@ -130,8 +130,8 @@ test('the card in view is the one that is bought, also among designs that came l
   await signIn(page, buyer);
   await open(page, 'LiPinKa');
   await press(page, '生日礼物');
-  await press(page, '平安喜乐');
-  await expect(page.getByLabel('平安喜乐', { exact: true })).toHaveAttribute('aria-selected', 'true');
+  await press(page, '早睡早起');
+  await expect(page.getByLabel('早睡早起', { exact: true })).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, '生日这天')).toHaveCount(1);
   await page.getByRole('radio', { name: '￥200' }).click();
   const saved = page.waitForRequest(/data\/save/);
@@ -139,5 +139,5 @@ test('the card in view is the one that is bought, also among designs that came l
   await chooseFriend(page);
   await press(page, '立即支付');
   await page.getByRole('alertdialog').getByText('确定').click();
-  expect((await saved).postData()).toContain(encodeURIComponent('平安喜乐'));
+  expect((await saved).postData()).toContain('早睡早起');
 });

@@ -31,6 +31,9 @@ test('a new member opens a level, a higher one by instalments, and pays its plan
   await expect(text(page, '9.5折')).toBeVisible();
   await press(page, '立即支付');
   await expect(text(page, '请勾选接受服务权益')).toBeVisible();
+  await press(page, '会员VIP明细');
+  await expect(page.getByRole('heading', { name: 'Anvor之家VIP' })).toBeVisible();
+  await press(page, '返回');
   await page.getByRole('checkbox', { name: '开通会员代表接受' }).click();
   await press(page, '立即支付');
   await press(page, '去付款');
@@ -107,13 +110,13 @@ test('odd parts of a plan are summed in fen, and the server agrees', async ({ pa
 test('member goods cost less by level, and the whole price without one', async ({ page }) => {
   await signIn(page, '13812345678');
   await open(page, 'HuiYuanZhongXin');
-  const prices = page.getByLabel(/^(原价)?￥\d/);
+  const prices = page.getByLabel(/^(原价)?￥\d/).filter({ visible: true });
   await expect(prices.nth(1)).toHaveAttribute('aria-label', /^原价/);
   const numberOf = async (index: number) => Number((await prices.nth(index).getAttribute('aria-label'))!.replace(/[^\d.]/g, ''));
   expect(await numberOf(0)).toBeCloseTo(0.95 * (await numberOf(1)), 2);
   await server(page, 'row', { table: 'member', key: 'u4', values: { level: 0 } });
   await open(page, 'HuiYuanZhongXin');
   await expect(prices.first()).toBeVisible();
-  await expect(page.getByLabel(/^原价/)).toHaveCount(0);
+  await expect(page.getByLabel(/^原价/).filter({ visible: true })).toHaveCount(0);
   expect(await numberOf(0)).toBeGreaterThan(0);
 });

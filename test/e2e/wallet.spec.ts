@@ -52,7 +52,7 @@ async function typePassword(page: Page, password: string) {
 }
 
 for (const way of ['支付宝支付', '微信支付']) {
-  test(`a recharge by ${way}: cancelled, failed, undecided and done`, async ({ page }) => {
+  test(`a recharge by ${way}: not answered, cancelled, failed, undecided and done`, async ({ page }) => {
     await openWallet(page);
     await press(page, '充值');
     await page.getByRole('checkbox', { name: way }).click();
@@ -62,6 +62,9 @@ for (const way of ['支付宝支付', '微信支付']) {
     await confirm(page);
     await fillIn(page, { 充值金额: '50.05' });
 
+    await page.route(/WoDeQianBao\.func\?ftype=1/, loseAnswer, { times: 1 });
+    await pressAgain(page, '充值');
+    await confirm(page);
     await pressAgain(page, '充值');
     await provider(page, '取消');
     await expect(text(page, '用户取消支付')).toBeVisible();
@@ -128,21 +131,21 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await expect(page.getByLabel('手机号:')).toHaveValue(phone);
   await press(page, '支付密码');
   await typePassword(page, '65432');
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await expect(text(page, '请输入六位密码！')).toBeVisible();
   await typePassword(page, '17');
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await expect(text(page, '手机号、验证码不能为空！')).toBeVisible();
   await confirm(page);
   await fillIn(page, { '验证码:': '000000' });
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await expect(text(page, '验证码错误或已失效')).toBeVisible();
   await enterCode();
   await page.route(/sms\/check/, loseAnswer, { times: 1 });
   await page.route(/data\/save/, loseAnswer, { times: 4 });
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible({ timeout: 15_000 });
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await expect(text(page, '密码设置成功！')).toBeVisible();
   await expect(page.getByRole('heading', { name: '支付设置' })).toBeVisible();
 
@@ -152,10 +155,10 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await press(page, '立即支付');
   await page.getByRole('alertdialog').getByText('确定').click();
   await typePassword(page, '123456');
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await expect(text(page, '支付密码错误')).toBeVisible();
   await typePassword(page, '654321');
-  await press(page, '确认');
+  await pressAgain(page, '确认');
   await press(page, '返回首页');
   expect(await balance()).toBe(118.12);
 
@@ -165,7 +168,7 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await enterCode();
   await server(page, 'reply', { path: '/data/save', body: { success: false, status: 200, msg: '暂时不能保存' } });
   for (const outcome of ['暂时不能保存', '密码取消成功！']) {
-    await press(page, '确认');
+    await pressAgain(page, '确认');
     await page.getByRole('alertdialog').getByText('确定').click();
     await expect(text(page, outcome)).toBeVisible();
   }

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { smallerPictures } from '#/framework/core/files/attachment';
 import { Image, type ImageProps } from '#/platform/Image';
 
 export type PictureSource = ImageProps['source'];
@@ -35,6 +36,8 @@ export function Picture({ source, placeholder, ground = '#f3f3f3', resizeMode = 
         <Image
           {...rest}
           source={source!}
+          // Its own size counts there, and it has only one.
+          smaller={resizeMode === 'center' ? undefined : smallerPictures(address)}
           fit={fits[resizeMode]}
           transition={wasSeen ? 0 : 200}
           onLoad={(size) => {

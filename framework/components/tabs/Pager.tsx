@@ -28,6 +28,11 @@ export class Pager extends Component<PagerProps, PagerState> {
   private index = this.props.initialPage ?? 0;
   /** Where `setPage` is on its way to: the pages passed meanwhile do not count. */
   private target?: number;
+  private rest?: ReturnType<typeof setTimeout>;
+
+  componentWillUnmount() {
+    clearTimeout(this.rest);
+  }
 
   private get isHorizontal() {
     return this.props.orientation !== 'vertical';
@@ -60,11 +65,16 @@ export class Pager extends Component<PagerProps, PagerState> {
     const isThere = Math.abs(place - index) < 0.01;
     const [first, last] = isThere ? [index, index] : [Math.floor(place), Math.ceil(place)];
     if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
-    if (isThere && index === this.target) this.target = undefined;
-    // A movement that had just begun when another page was asked for can go on to its end.
-    else if (isThere && this.target !== undefined) this.scrollTo(this.target, true);
     if (this.target === undefined && index in this.props.pages) this.select(index);
+    clearTimeout(this.rest);
+    if (this.target !== undefined) this.rest = setTimeout(() => this.settle(index), 100);
   };
+
+  /** A movement that had just begun when another page was asked for can go on to its end. */
+  private settle(index: number) {
+    if (this.target !== undefined && index !== this.target) this.scrollTo(this.target, true);
+    else this.target = undefined;
+  }
 
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
@@ -86,7 +96,9 @@ export class Pager extends Component<PagerProps, PagerState> {
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
+            // Whoever moves the pages himself goes where he likes.
             onScrollBeginDrag={() => void (this.target = undefined)}
+            onTouchStart={() => void (this.target = undefined)}
             onScroll={(event) => {
               const { x, y } = event.nativeEvent.contentOffset;
               if (!comesLate(event)) this.scrolled(this.isHorizontal ? x : y);

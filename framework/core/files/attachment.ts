@@ -93,6 +93,12 @@ export function pictureUrl(value: unknown, thumbnail?: string | number) {
   return picture && urlOf(picture, (path) => previewUrl(thumbnail ? thumbnailOf(path, thumbnail) : path));
 }
 
+/** The server hands out its pictures in smaller sizes, too: their addresses by width. */
+export function smallerPictures(address: unknown): Record<number, string> | undefined {
+  if (typeof address !== 'string' || !address.startsWith(`${uriconfig.review}?`)) return undefined;
+  return Object.fromEntries([200, 400, 800, 1200].map((width) => [width, `${address}&width=${width}`]));
+}
+
 /** The address of the first video in the value. */
 export function videoUrl(value: unknown) {
   const video = entriesOf(value).find(isKind('mp4'));

@@ -1,5 +1,6 @@
-import { isWebAddress, pictureUrl } from '#/framework/core/files/attachment';
-import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import { startTransition } from 'react';
+import { isWebAddress, pictureUrl, smallerPictures } from '#/framework/core/files/attachment';
+import { getGlobalValue, globals, setGlobalValue } from '#/framework/core/globals';
 import { UsUtils } from '#/framework/core/session';
 import type { Row } from '#/framework/data/entity';
 import { checkSession } from '#/framework/function/checkSession';
@@ -33,7 +34,7 @@ export default handlers({
 
   __didMount_JianKangShangCheng() {
     // The goods need not wait for what stands above them.
-    afterInteractions(() => this.setState({ isDressed: true }));
+    afterInteractions(() => startTransition(() => this.setState({ isDressed: true })));
     if (!this.MbDataSet_QLfwZMGH.loading) loadMissing(this);
     this.addListener(signInEvent, () => void checkMember(this));
     return checkMember(this);
@@ -114,7 +115,7 @@ export default handlers({
   },
 
   showFloat_gift(isShown: boolean) {
-    this.MbFloatLayout_aQ17ceun[isShown ? 'show' : 'hide']();
+    this.setState({ claimsGift: true }, () => this.MbFloatLayout_aQ17ceun[isShown ? 'show' : 'hide']());
   },
 
   // Other ways on
@@ -165,7 +166,8 @@ export async function chooseCategory(page: MbComponent, { Fid }: Row) {
 async function showActivity(page: MbComponent) {
   const isTime = () => !hasShownActivity && page.MbFloatLayout_Dcu1Zvfr && page.props.navigation.isFocused();
   if (!isTime()) return;
-  await fetchPicture(pictureUrl(page.MbDataSet_siPfUI8E.data[0].Fimg1)!);
+  const poster = pictureUrl(page.MbDataSet_siPfUI8E.data[0].Fimg1)!;
+  await fetchPicture(poster, smallerPictures(poster), globals.gWidth * 0.8);
   if (!isTime()) return;
   hasShownActivity = true;
   page.MbFloatLayout_Dcu1Zvfr.show();

@@ -10,7 +10,7 @@ export type Gift = RowOf<typeof ggRwbs7Z, 'Fid'>;
 export type Address = RowOf<typeof atT72TQY, 'FGUID'>;
 
 /** Boxes come for so many months at once, or for the friends that the member has invited. */
-export const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };
+const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };
 export type Way = keyof typeof ways;
 
 export default handlers({

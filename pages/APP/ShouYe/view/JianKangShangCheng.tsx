@@ -7,6 +7,7 @@ import { MbListView } from '#/framework/components/list/MbListView';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { MbBanner } from '#/framework/components/picture/MbBanner';
 import { MbImage } from '#/framework/components/picture/MbImage';
+import { pictureUrl } from '#/framework/core/files/attachment';
 import { globals } from '#/framework/core/globals';
 import { lazyScreen } from '#/framework/lazyScreen';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
@@ -51,6 +52,7 @@ export default page({
   render() {
     const { MbDataSet_QLfwZMGH: goods, MbDataSet_siPfUI8E: activities } = this;
     const [banners, offers, categories] = [this.MbDataSet_CsR8PZLd, this.MbDataSet_Aw6CRYX8, this.MbDataSet_qf0d300M].map(rowsOf);
+    const firstBanner = pictureUrl(banners?.[0]?.Fimg);
     const offersOf = (type: string) => ({
       offers: offers?.filter(({ dataType }) => dataType === type),
       retry: hasFailed(this.MbDataSet_Aw6CRYX8) ? () => this.MbDataSet_Aw6CRYX8.load() : undefined,
@@ -60,7 +62,7 @@ export default page({
       return (
         <>
           <TopBar />
-          <Skeleton />
+          <Skeleton picture={firstBanner} />
         </>
       );
     }
@@ -115,7 +117,7 @@ export default page({
           refreshable
           pagination
           showsVerticalScrollIndicator={false}
-          header={this.state.isDressed ? sections : <HeadSkeleton />}
+          header={this.state.isDressed ? sections : <HeadSkeleton picture={firstBanner} />}
           item={GoodsCell}
           style={styles.list}
         />
@@ -136,7 +138,7 @@ export default page({
             </Touchable>
           </MbFloatLayout>
         )}
-        {activities.lastParam && (
+        {this.state.claimsGift && (
           <MbFloatLayout id="MbFloatLayout_aQ17ceun" floatPosition="center" floatSize="100%" floatDuration={200}>
             <GiftClaim />
           </MbFloatLayout>
@@ -156,7 +158,7 @@ export default page({
   },
 });
 
-/** Nothing opens it yet. It comes last, so that nobody waits for it. */
+/** Nothing opens it yet. */
 const GiftClaim = lazyScreen(async () => (await import('./LiBaoLingQu')).default);
 
 /** Nothing while the first ones are on their way. */

@@ -15,7 +15,7 @@ import { Price } from '#/pages/shared/Price';
 import { Stepper } from '#/pages/shared/Stepper';
 import { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
-import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Gift, type Way } from '../func/LiBaoLingQu';
+import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Address, type Gift, type Way } from '../func/LiBaoLingQu';
 
 /** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
 export default page({
@@ -33,7 +33,7 @@ export default page({
   },
 
   render() {
-    const { way = '当月', allowance, address, member }: { way?: Way; allowance?: number; address?: any; member?: Gift } = this.state;
+    const { way = '当月', allowance, address, member }: { way?: Way; allowance?: number; address?: Address; member?: Gift } = this.state;
     const isMember = Number(member?.Flevel_4A) > 0;
     const byMonths: Way[] = member && !member.FinstallmentMember_4A ? ['当月', '按季', '按年'] : ['当月'];
     return (

@@ -21,6 +21,7 @@ export default page({
   pushes: {
     MbPushData_n1SLarhh: open('WoDeDingDan_YiWanCheng_XiangQing', { shows: [W2EygGOR, { FNUMBER: 'ForderNo' }] }),
     MbPushData_onItsWay: open('WoDeDingDan_DaiShouHuo_XiangQing'),
+    MbPushData_closed: open('WoDeDingDan_YiQuXiao_XiangQing'),
     MbPushData_K4jHuAev: open('KeFu'),
   },
 

@@ -40,7 +40,7 @@ export async function pay(page: MbComponent) {
   if (!order.Fmoney) return page.showHUD({ title: '系统提示', message: '金额不能为空！' }, 'alert', -1);
   const outcome = await payMembership(page, { ...order, isInstallment: true }, false);
   if (outcome === 'paid' || outcome === 'dropped') return;
-  // It may be paid although nobody has heard of it: the next attempt would pay another period.
-  page.MbFloatLayout_jXfaw5No.hide();
+  // It may be paid although nobody has heard of it: another try from here would pay the next period.
+  if (outcome !== 'cancelled' && outcome !== 'unpaid') page.MbFloatLayout_jXfaw5No.hide();
   await page.MbDataSet_gvCnnIgo.reload();
 }

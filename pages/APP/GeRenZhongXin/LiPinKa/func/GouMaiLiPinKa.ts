@@ -23,8 +23,12 @@ export default handlers({
     const { MbDataSet_Gf6Ns2gG: purchases } = this;
     const record = purchases.add(this.getPushCustomData() ?? {})![0];
     this.greetings = filesOf(record, 'Fattachment');
-    this.greetings.files.subscribe(() => dropFailed(this));
+    this.stopWatching = this.greetings.files.subscribe(() => dropFailed(this));
     this.setState({ payment: new GiftPayment(purchases.data[0]) });
+  },
+
+  __willUnmount_GouMaiLiPinKa() {
+    this.stopWatching?.();
   },
 
   /** The payment tells how it went. */

@@ -43,7 +43,7 @@ export default page({
           <Card title="祝福语">
             <View style={styles.line}>
               <Words>Dear,</Words>
-              <PressArea accessibilityLabel="收礼人" onPress={() => this.MbFloatLayout_FAn3sbSm.show()} style={styles.recipient}>
+              <PressArea onPress={() => this.MbFloatLayout_FAn3sbSm.show()} style={styles.recipient}>
                 <Words quiet={!card.FuserPhone}>{card.FuserPhone || '输入手机号'}</Words>
               </PressArea>
             </View>

@@ -24,8 +24,11 @@ export default handlers({
   aftersave_a2sKuXHT() {},
 });
 
-/** The phone's own keyboard would lie over these keys. */
+/** The phone's own keyboard would lie over these keys, and they over the stars. */
 export async function toggleKeys(page: MbComponent) {
   await page.safeHandler();
-  page.setState(({ hasKeys }: { hasKeys: boolean }) => ({ hasKeys: !hasKeys }));
+  page.setState(
+    ({ hasKeys }: { hasKeys: boolean }) => ({ hasKeys: !hasKeys }),
+    () => setTimeout(() => page.MbScrollView_password?.scrollToEnd()),
+  );
 }

@@ -28,7 +28,12 @@ async function isRight(phone: string, captcha: string) {
  * What a code to the member's phone allows: a new payment password, by its digest, or none any more. Then the page is
  * left. Whoever has not heard the answer asks for the same again, and the server does it once.
  */
-export async function changePassword(page: MbComponent, passwords: Collection, FtradePwd: string, says: { done: string; failed: string }) {
+export async function changePassword(
+  page: MbComponent,
+  passwords: Collection,
+  FtradePwd: string,
+  says: { done: string; failed: string },
+) {
   const [record] = passwords.data;
   const { code } = page.state;
   const what = `${FtradePwd} ${code}`;

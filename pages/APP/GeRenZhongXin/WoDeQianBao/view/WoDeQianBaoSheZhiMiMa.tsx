@@ -25,7 +25,7 @@ export default page({
         <OwnRecord dataset="MbDataSet_a2sKuXHT">
           {({ fmbphone_6R }: RowOf<typeof gjaMFb7T>) => (
             <>
-              <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+              <MbScrollView id="MbScrollView_password" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
                 <PhoneProof phone={fmbphone_6R} />
                 <Card title="设置支付密码">
                   <Words quiet>请设置支付密码，用于交易验证</Words>

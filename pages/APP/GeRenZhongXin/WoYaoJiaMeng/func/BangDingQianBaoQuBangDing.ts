@@ -5,7 +5,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import type { Account } from '#/pages/shared/AccountList';
 import { callUnit } from '#/pages/shared/callUnit';
-import { walletHolder } from '#/pages/shared/walletService';
+import { walletHolder } from '#/pages/shared/walletSignOn';
 import type { hGOdOt9E } from '../dataset/DianPuShenHe';
 
 type Found = RowOf<typeof hGOdOt9E, 'relationKey'>;

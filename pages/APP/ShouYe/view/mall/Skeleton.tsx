@@ -1,20 +1,28 @@
 import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/framework/components/picture/Picture';
 import { AwaitedCategories } from './Categories';
 import { offersHeight } from './Offers';
 
+interface SkeletonProps {
+  /** The first picture of the banner, as soon as it is known. */
+  picture?: string;
+}
+
 /** What stands above the goods, before it is there: each part has its place already. */
-export const HeadSkeleton = () => (
+export const HeadSkeleton = ({ picture }: SkeletonProps) => (
   <>
-    <View style={styles.banner} />
+    <View style={styles.banner}>
+      <Picture source={picture} resizeMode="contain" />
+    </View>
     <View style={[styles.offers, { height: offersHeight() }]} />
     <AwaitedCategories />
   </>
 );
 
 /** The home page before its goods are there. */
-export const Skeleton = () => (
+export const Skeleton = (head: SkeletonProps) => (
   <View aria-busy accessibilityLabel="加载中" style={styles.page}>
-    <HeadSkeleton />
+    <HeadSkeleton {...head} />
     <View style={styles.row}>
       <View style={styles.goods} />
       <View style={styles.goods} />
