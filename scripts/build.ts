@@ -18,7 +18,7 @@ function* files(path: string): Generator<string> {
 async function compress(folder: string) {
   // One below the best: the last two hundredths take three times as long.
   const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } };
-  const compressed = [...files(folder)].filter((file) => /\.(js|ttf)$/.test(file)).flatMap((file) => {
+  const compressed = [...files(folder)].filter((file) => /\.(js|ttf|ico)$/.test(file)).flatMap((file) => {
     const content = readFileSync(file);
     return [
       promisify(brotliCompress)(content, quality).then((smaller) => writeFileSync(`${file}.br`, smaller)),

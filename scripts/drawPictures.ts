@@ -15,6 +15,7 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'icon', drawing: 'mark', width: 1024, height: 1024, scale: 1, style: ground },
   { name: 'mark', width: 512, height: 512, scale: 1 },
   { name: 'logo', drawing: 'mark', width: 96, height: 96, style: `${ground}; border-radius: 21px` },
+  { name: 'small_logo', drawing: 'mark', width: 32, height: 32, style: `${ground}; border-radius: 7px` },
 
   { name: 'dltbbj', width: 375, height: 220 },
   { name: 'healthy', width: 55, height: 55 },

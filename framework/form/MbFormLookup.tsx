@@ -11,6 +11,7 @@ import { inForm } from '#/framework/form/inForm';
 import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
 import { LookupManager } from '#/framework/form/LookupManager';
 import { TextField, type FieldButton } from '#/framework/form/MbFormField';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 
@@ -136,12 +137,14 @@ class LookupField extends TextField<LookupProps> {
     return (
       <>
         {super.renderContent()}
+        {this.isPressable && <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />}
         {this.state.isSearching && <Busy />}
       </>
     );
   }
 
   protected get buttons(): FieldButton[] {
+    if (!this.canType) return super.buttons;
     return [...super.buttons, { icon: { type: 'ii', name: 'search' }, label: t('common_look'), onPress: () => this.press() }];
   }
 }

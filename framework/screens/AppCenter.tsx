@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { showMenu } from '#/framework/components/picker/showMenu';
+import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { Picture } from '#/framework/components/picture/Picture';
 import { uriconfig } from '#/framework/core/config';
 import { pictureUrl } from '#/framework/core/files/attachment';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
@@ -43,7 +44,7 @@ export default page<{ numColumns?: number; size?: number }>({
     return (
       <>
         <MbNavigationBar title={t('AppCenter_title')} rightItems={[refresh]} />
-        {posts.length > 1 && <PostSwitch posts={posts} onChoose={(post) => void takePost(this, post)} />}
+        {posts.length > 1 && <PostSwitch posts={posts} onChoose={(post) => takePost(this, post)} />}
         {groups ? (
           <MbScrollView enableRefresh onRefresh={(end) => void loadMenu(this).then(end)}>
             {!groups.length && (
@@ -82,13 +83,20 @@ export default page<{ numColumns?: number; size?: number }>({
   },
 });
 
-function PostSwitch({ posts, onChoose }: { posts: Post[]; onChoose: (post: Post) => void }) {
+function PostSwitch({ posts, onChoose }: { posts: Post[]; onChoose: (post: Post) => unknown }) {
   const { fbzid, forgname } = UsUtils.userInfo ?? {};
-  const choices = posts.map((post) => ({
-    post, title: [post.forgname, post.fdeptname, post.frolename].filter(Boolean).join('-') + (post.fbzid === fbzid ? ' ✓' : ''),
-  }));
+  const choose = () =>
+    ActionSheet.alert('岗位', null, posts.map((post) => {
+      const place = [post.fdeptname, post.frolename, post.fbzid].filter(Boolean).join('-');
+      const isOwn = post.fbzid === fbzid;
+      return {
+        text: `${post.forgname}\n${place}${isOwn ? ' ✓' : ''}`,
+        titleStyle: isOwn && { color: DefaultTheme.themeColor },
+        onPress: () => onChoose(post),
+      };
+    }));
   return (
-    <PressArea onPress={() => showMenu({}, choices, ({ post }) => onChoose(post))} style={styles.post}>
+    <PressArea onPress={choose} style={styles.post}>
       <Words>{`岗位：${forgname ?? ''}（${fbzid ?? ''}）`}</Words>
       <Icon5 type="ii" name="chevron-down" size={16} color="#666" />
     </PressArea>

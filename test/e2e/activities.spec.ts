@@ -14,7 +14,7 @@ test('a member signs up for an offline activity, once', async ({ page }) => {
   await open(page, 'HuoDongZhongXinQuanBu');
   await text(page, '去报名').first().click();
   // The answer gets lost once.
-  await page.route('**/data/save', async (route) => {
+  await page.route(/data\/save/, async (route) => {
     await route.fetch();
     await route.abort();
   }, { times: 1 });
@@ -38,6 +38,8 @@ test('what taking part costs is paid once, by the way and for the address that t
 
   const provider = (answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
   await page.getByRole('checkbox', { name: '支付宝支付' }).click();
+  // Two presses within a moment are one.
+  await page.waitForTimeout(300);
   await press(page, '去付款');
   await provider('支付失败');
   await expect(text(page, '支付未完成，请重新支付！')).toBeVisible();
@@ -69,7 +71,7 @@ test('curated goods are found by name, and stay sorted', async ({ page }) => {
   await text(page, '价格').click();
   await page.getByPlaceholder('输入商品名称').fill('茶');
   const asked = page.waitForRequest((request) => /茶/.test(decodeURIComponent(request.postData() ?? '')) && /data\/query/.test(request.url()));
-  await press(page, '搜索');
+  await press(page, '搜索商品');
   expect(decodeURIComponent((await asked).postData()!)).toContain('Fmoney');
   await expect(text(page, /茶/).first()).toBeVisible();
 });

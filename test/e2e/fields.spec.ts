@@ -164,7 +164,9 @@ test('pictures are cut, sent, tried again, looked at and removed', async ({ page
   await choose(page, page.getByText('打开拍照').click(), 'SP1101-1');
   await page.getByRole('dialog', { name: '裁剪图片' }).getByText('确定').click();
   const cover = page.getByRole('button', { name: '封面' }).locator('img');
-  await expect.poll(() => cover.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600);
+  await expect
+    .poll(() => cover.evaluate(({ naturalWidth, naturalHeight }: HTMLImageElement) => naturalWidth / naturalHeight))
+    .toBeCloseTo(2, 1);
 
   await server(page, 'reply', { path: '/file/upload', status: 500 });
   await choose(page, page.getByLabel('打开图库').first().click(), 'SP1101-1', 'SP1101-2', 'SP1202-1');

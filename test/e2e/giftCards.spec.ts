@@ -17,7 +17,7 @@ const friend = '13800138000';
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 const balance = async (member: TestClient) => (await member.rows(ca07ibVR))[0].Fmoney1;
-const players = (page: Page) => button(page, '播放语音');
+const players = (page: Page, name = /^播放语音/) => page.getByRole('button', { name }).filter({ visible: true });
 
 async function record(page: Page) {
   await press(page, '录音');
@@ -72,12 +72,12 @@ test('a card of an own value, with words and two greetings, is paid in two ways 
   await expect(text(page, '语音没有发送成功，请重新录制')).toBeVisible();
   await page.unrouteAll();
   await players(page).first().click();
-  await expect(button(page, '暂停语音')).toBeVisible();
+  await expect(players(page, /^暂停语音/)).toBeVisible();
   await expect(players(page)).toHaveCount(2);
   await press(page, '预览');
   await expect(players(page).last()).toBeVisible();
   await players(page).last().click();
-  await expect(button(page, '暂停语音')).toBeVisible();
+  await expect(players(page, /^暂停语音/)).toBeVisible();
   await button(page, '关闭').click();
 
   await page.getByRole('checkbox', { name: /^余额支付/ }).click();

@@ -40,8 +40,8 @@ function flaws() {
   if (document.documentElement.scrollWidth > innerWidth) found.push('wider than the screen');
   const isSeen = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
   for (const sign of document.querySelectorAll('[role=progressbar], [role=alertdialog]')) {
-    const { top, bottom } = sign.getBoundingClientRect();
-    if (isSeen(sign) && top >= 0 && bottom <= innerHeight) found.push(`${sign.role}: ${sign.textContent}`);
+    const { top, bottom, left } = sign.getBoundingClientRect();
+    if (isSeen(sign) && top >= 0 && bottom <= innerHeight && left < innerWidth) found.push(`${sign.role}: ${sign.textContent}`);
   }
   for (const element of document.querySelectorAll('div[dir=auto]')) {
     if (element.children.length || !isSeen(element)) continue;

@@ -11,6 +11,7 @@ interface MbDraggableViewProps extends PressProps {
   y?: number;
   /** Half of it may hide behind the left and right edges. */
   isEdging?: boolean;
+  accessibilityLabel?: string;
   children?: ReactNode;
 }
 
@@ -42,7 +43,7 @@ export class MbDraggableView extends Control<MbDraggableViewProps> {
   }
 
   render() {
-    const { children } = this.props;
+    const { accessibilityLabel, children } = this.props;
     return (
       <View onLayout={({ nativeEvent }) => void (this.room = nativeEvent.layout)} style={styles.room}>
         <Animated.View
@@ -50,7 +51,13 @@ export class MbDraggableView extends Control<MbDraggableViewProps> {
           onLayout={({ nativeEvent }) => void (this.own = nativeEvent.layout)}
           style={[styles.view, { transform: this.position.getTranslateTransform() }]}
         >
-          {isPressable(this) ? <PressArea onPress={() => press(this)}>{children}</PressArea> : children}
+          {isPressable(this) ? (
+            <PressArea accessibilityLabel={accessibilityLabel} onPress={() => press(this)}>
+              {children}
+            </PressArea>
+          ) : (
+            children
+          )}
         </Animated.View>
       </View>
     );

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MbFloatLayout } from '#/framework/components/box/MbFloatLayout';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { PressArea } from '#/framework/components/button/PressArea';
@@ -19,6 +20,7 @@ import type { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
 import { Busy } from '#/framework/runtime/layout/Busy';
+import { GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface Selection {
@@ -179,13 +181,21 @@ interface PanelProps {
   children: React.ReactNode;
 }
 
+/** Where it reaches the phone's own bars, its content keeps clear of them. */
 function Panel({ direction, free, panel, children }: PanelProps) {
   const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const isBeside = direction === 'left' || direction === 'right';
   const floatSize = isBeside ? width - (free ?? 80) : height - (free ?? 200);
   return (
-    <MbFloatLayout ref={panel} floatPosition={edges[direction]} floatSize={floatSize}>
+    <MbFloatLayout
+      ref={panel}
+      floatPosition={edges[direction]}
+      floatSize={floatSize}
+      style={direction !== 'down' && { paddingTop: top }}
+    >
       {children}
+      {isBeside && <GestureBar />}
     </MbFloatLayout>
   );
 }

@@ -54,7 +54,7 @@ export function TagCloud({ titles, isChosen, onPress, multiSelect, disabled, sty
 const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   // Fingers find a tag larger than it looks.
-  area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  area: { minWidth: 44, maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
   tag: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#f2f2f5' },
   text: { color: '#444' },
   chosen: { color: 'white' },

@@ -55,7 +55,7 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
   /** What is on screen by now: the state may be ahead of it. */
   private drawn = initial;
   private filling?: object;
-  private aim?: { line: number; animated: boolean; place?: string; until: number };
+  private aim?: { line: number; animated: boolean; below: number; place?: string; until: number };
   private leave?: () => void;
 
   componentDidMount() {
@@ -76,8 +76,9 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     return this.props.refresh;
   }
 
-  scrollToLine(line: number, animated = true) {
-    this.aim = { line, animated, until: performance.now() + 1500 };
+  /** Leaves that much room above it. */
+  scrollToLine(line: number, animated = true, below = 0) {
+    this.aim = { line, animated, below, until: performance.now() + 1500 };
     this.look();
   }
 
@@ -108,7 +109,7 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
   private takeAim(begin: number) {
     const { aim, lengths } = this;
     if (!aim || performance.now() > aim.until) return;
-    const offset = begin + lengths.offsetOf(aim.line) - this.context.covered;
+    const offset = begin + lengths.offsetOf(aim.line) - this.context.covered - aim.below;
     const place = `${offset} of ${lengths.total}`;
     if (place !== aim.place) this.context.scrollTo(offset, aim.animated);
     aim.place = place;

@@ -21,6 +21,8 @@ interface Location {
   sectionIndex: number;
   itemIndex?: number;
   animated?: boolean;
+  /** How far below the upper edge it ends up. */
+  viewOffset?: number;
 }
 
 /** A list under headings. */
@@ -34,10 +36,10 @@ export class MbSectionList extends MbListView<SectionProps> {
     return this.sections;
   }
 
-  scrollToLocation({ sectionIndex, itemIndex = 0, animated }: Location) {
+  scrollToLocation({ sectionIndex, itemIndex = 0, animated, viewOffset }: Location) {
     // A heading without rows takes a line, too.
     const before = this.sections.slice(0, sectionIndex).map(({ data }) => data.length || 1);
-    this.lines.current?.scrollToLine(before.reduce((sum, lines) => sum + lines, itemIndex), animated);
+    this.lines.current?.scrollToLine(before.reduce((sum, lines) => sum + lines, itemIndex), animated, viewOffset);
   }
 
   protected toLines(): Line<ListRecord>[] {

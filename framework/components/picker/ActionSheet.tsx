@@ -4,11 +4,12 @@ import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
 import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
+import { attend } from '#/framework/runtime/overlays/Alert5';
 import type { Overlay } from '#/framework/runtime/overlays/overlays';
 
 interface SheetButton {
   text: string;
-  onPress?: () => void;
+  onPress?: () => unknown;
   titleStyle?: TextShape;
 }
 
@@ -36,7 +37,7 @@ export const ActionSheet = {
         )}
         <ScrollView bounces={false} style={styles.choices}>
           {buttons.map((button, index) => (
-            <Choice key={index} {...button} isFirst={!index} onPress={() => close(button.onPress)} />
+            <Choice key={index} {...button} isFirst={!index} onPress={() => close(() => attend(() => button.onPress?.()))} />
           ))}
         </ScrollView>
         <View style={styles.gap} />

@@ -22,7 +22,7 @@ interface RichTextProps {
 
 /** Shows HTML as content of the app's own: texts, pictures, videos, lists and tables. */
 export function RichText({ html, style, textStyle }: RichTextProps) {
-  const look = { color: '#333', fontSize: 15, ...textStyle };
+  const look = { color: '#333', fontSize: DefaultTheme.grown(15), ...textStyle };
   const blocks = useMemo(() => blocksOf(parseHtml(html ?? ''), look), [html, JSON.stringify(look)]);
   return (
     <View style={style}>

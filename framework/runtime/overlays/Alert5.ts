@@ -19,17 +19,28 @@ export function alert2(title: string, message: string, buttons: AlertButton[]) {
 }
 
 /** Asks whether it is meant, in the phone's own dialog. Who needs other words on the buttons awaits `showModal`. */
-export const askFirst = (question: string, goOn: () => void) =>
-  alert2(t('common_hint'), question, [{ text: t('common_cancel') }, { text: t('common_confirm'), onPress: goOn }]);
+export const askFirst = (question: string, goOn: () => unknown) =>
+  alert2(t('common_hint'), question, [{ text: t('common_cancel') }, { text: t('common_confirm'), onPress: () => attend(goOn) }]);
 
 /** Goes on when the member has read it. */
-export const tellFirst = (message: string, goOn: () => void) =>
-  alert2(t('common_hint'), message, [{ text: t('common_confirm'), onPress: goOn }]);
+export const tellFirst = (message: string, goOn: () => unknown) =>
+  alert2(t('common_hint'), message, [{ text: t('common_confirm'), onPress: () => attend(goOn) }]);
 
 /** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
 export function alertFailure(error: unknown) {
   if (!(error instanceof Error) || error instanceof HttpError) return;
   alert('错误', `类型:${error.name} \n 详情: ${error.message}`);
+}
+
+/** What happens on a page need not catch: an error is shown, a failed request has been shown already. */
+export function attend(work: () => any) {
+  try {
+    const result = work();
+    if (typeof result?.catch === 'function') result.catch(alertFailure);
+    return result;
+  } catch (error) {
+    alertFailure(error);
+  }
 }
 
 export const Alert5 = { alert, alert2 };

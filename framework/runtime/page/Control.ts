@@ -1,5 +1,6 @@
 import { Component } from 'react';
-import { attend, handlerName } from '#/framework/runtime/page/handlers';
+import { attend } from '#/framework/runtime/overlays/Alert5';
+import { handlerName } from '#/framework/runtime/page/handlers';
 import { HolderContext, type Holder } from '#/framework/runtime/page/holder';
 
 let count = 0;

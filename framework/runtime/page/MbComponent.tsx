@@ -13,11 +13,11 @@ import { FocusAwareStatusBar } from '#/framework/runtime/layout/FocusAwareStatus
 import { cm } from '#/framework/runtime/navigation/cm';
 import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { alert, attend } from '#/framework/runtime/overlays/Alert5';
 import { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
-import { attend, handlerName, type Handlers } from '#/framework/runtime/page/handlers';
+import { handlerName, type Handlers } from '#/framework/runtime/page/handlers';
 import { HolderContext, type Holder } from '#/framework/runtime/page/holder';
 import { type PageProps } from '#/framework/runtime/page/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';

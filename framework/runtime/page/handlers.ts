@@ -1,4 +1,3 @@
-import { alertFailure } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /**
@@ -13,14 +12,3 @@ export const handlers = <Table extends Handlers>(table: Table & ThisType<MbCompo
 
 /** Events are named for what follows the last "_" of the id. */
 export const handlerName = (event: string, id: string) => `${event}_${id.slice(id.lastIndexOf('_') + 1)}`;
-
-/** What happens on a page need not catch: an error is shown, a failed request has been shown already. */
-export function attend(work: () => any) {
-  try {
-    const result = work();
-    if (typeof result?.catch === 'function') result.catch(alertFailure);
-    return result;
-  } catch (error) {
-    alertFailure(error);
-  }
-}

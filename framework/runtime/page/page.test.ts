@@ -2,8 +2,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
 import { Line, Order } from '#/framework/data/server.fixture';
 import { PushUtils, type PushConfig } from '#/framework/runtime/navigation/PushUtils';
+import { attend } from '#/framework/runtime/overlays/Alert5';
 import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
-import { attend } from '#/framework/runtime/page/handlers';
 
 const alert = vi.hoisted(() => vi.fn());
 vi.mock('#/platform/alert', () => ({ alert }));

@@ -105,7 +105,7 @@ export default page({
           <MbFormAttachment field="Ffiles" fileNum={9} />
         </MbForm>
       </MbScrollView>
-      <MbDraggableView id="MbDraggableView_helpDisc" x={300} y={420} isEdging>
+      <MbDraggableView id="MbDraggableView_helpDisc" accessibilityLabel="客服" x={300} y={420} isEdging>
         <View style={styles.disc}>
           <Icon5 type="ii" name="headset-outline" size={28} color="white" />
         </View>

@@ -22,7 +22,7 @@ export default page({
   render() {
     const { FGUID } = this.getPushCustomData() ?? {};
     // Whoever comes from nowhere goes on at the first tab.
-    const home = { icon: { name: 'homeOutline' }, title: '首页', onPress: () => showTab('MbTabBarItem_WSpumrmj') };
+    const home = { icon: { systemIcon: 'homeOutline' }, title: '首页', onPress: () => showTab('MbTabBarItem_WSpumrmj') };
     return (
       <>
         <MbNavigationBar

@@ -68,7 +68,7 @@ export default page({
             <Words size="medium" strong style={styles.heading}>
               活动规则
             </Words>
-            <MbScrollView>
+            <MbScrollView style={styles.text}>
               <RichText html={activity?.Frule} />
             </MbScrollView>
             <MainButton title="确认" onPress={() => this.MbFloatLayout_rgavfjGn.hide()} />
@@ -109,7 +109,8 @@ export default page({
 
 const styles = StyleSheet.create({
   service: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  rules: { flex: 1, gap: 12, padding: 20, borderRadius: 12, backgroundColor: 'white' },
+  rules: { maxHeight: '100%', gap: 12, padding: 20, borderRadius: 12, backgroundColor: 'white' },
+  text: { flexGrow: 0, flexShrink: 1 },
   heading: { textAlign: 'center' },
   sheet: { backgroundColor: '#f5f5f7' },
   payment: { gap: 12, padding: 12 },

@@ -4,7 +4,6 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import type { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { asMoney } from './priced';
-import { failed } from './pushed';
 import { submitted } from './submitted';
 
 /** Each line of the order says what was paid for all of them. */
@@ -30,11 +29,7 @@ export default handlers({
   },
 
   afterload_Cx15ev6S(_reply, lines: Line[]) {
-    this.setState({ lines, isMissing: !lines.length });
-  },
-
-  loaderror_Cx15ev6S() {
-    failed(this);
+    this.setState({ lines });
   },
 
   /** A reason in the sheet. */

@@ -1,21 +1,13 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { Case } from './cases';
-import { failed } from './pushed';
 import { submitted } from './submitted';
 
 /** The lists that show the case anew. */
 const lists: Record<string, string> = { 全部: 'WoDeDingDan_QuanBu', 重新申请: 'ShouHouLieBiao' };
 
 export default handlers({
-  /** An order can have several cases: the goods of one are waited for. */
   afterload_Gn6ej9AT(_reply, cases: Case[]) {
-    const shown = cases.find(({ FSTATE }) => FSTATE === '待寄件') ?? cases.at(-1);
-    if (shown) this.MbDataSet_Gn6ej9AT.setCurRecord(shown);
-    this.setState({ shown, isMissing: !shown });
-  },
-
-  loaderror_Gn6ej9AT() {
-    failed(this);
+    if (cases.length) this.MbDataSet_Gn6ej9AT.setCurRecord(toSend(cases));
   },
 
   /** "提交" */
@@ -28,3 +20,6 @@ export default handlers({
     if (status === 200) submitted(this, lists[this.getPushCustomData()?.FROM]);
   },
 });
+
+/** An order can have several cases: the goods of one are waited for. */
+export const toSend = (cases: Case[]) => cases.find(({ FSTATE }) => FSTATE === '待寄件') ?? cases.at(-1)!;

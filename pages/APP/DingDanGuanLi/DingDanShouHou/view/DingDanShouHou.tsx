@@ -3,14 +3,13 @@ import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
 import { Foot } from '#/pages/shared/Foot';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
 import { Sg6yin1J } from '../dataset/DingDanShouHou';
 import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
 import handlers, { paidFor, type Line } from '../func/DingDanShouHou';
 import { PaidGoods } from './parts/PaidGoods';
-import { Pushed } from './parts/Pushed';
 import { RefundForm } from './parts/RefundForm';
 import { TypeChoice } from './parts/TypeChoice';
 
@@ -34,13 +33,9 @@ export default page({
       <>
         <MbNavigationBar title="申请售后" />
         <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {lines.length ? (
-            <PaidGoods lines={lines} paid={paid} />
-          ) : (
-            <Card style={styles.goods}>
-              <Pushed missing="订单不存在或已删除" />
-            </Card>
-          )}
+          <OwnRecord dataset="MbDataSet_Cx15ev6S" onCard missing="订单不存在或已删除">
+            {() => <PaidGoods lines={lines} paid={paid} />}
+          </OwnRecord>
           {type ? (
             <RefundForm money={paid} reason={reason} chooseReason={() => this.MbFloatLayout_a8YQl2bF.show()} />
           ) : (
@@ -70,7 +65,6 @@ const Reason = ({ FC1 }: Row) => <Words style={styles.reason}>{FC1}</Words>;
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  goods: { height: 200 },
   reasons: { flex: 1 },
   reason: { padding: 16 },
 });

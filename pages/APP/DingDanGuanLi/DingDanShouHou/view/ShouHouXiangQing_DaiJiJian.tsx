@@ -6,12 +6,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/Card';
 import { Entry } from '#/pages/shared/Entry';
 import { Foot } from '#/pages/shared/Foot';
+import { OwnRecord } from '#/pages/shared/OwnRecord';
 import { Price } from '#/pages/shared/Price';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
 import { paidFor, type Case } from '../func/cases';
-import handlers from '../func/ShouHouXiangQing_DaiJiJian';
+import handlers, { toSend } from '../func/ShouHouXiangQing_DaiJiJian';
 import { PaidGoods } from './parts/PaidGoods';
-import { Pushed } from './parts/Pushed';
 
 /** 申请售后：寄回商品 */
 export default page({
@@ -22,42 +22,41 @@ export default page({
     MbDataSet_Gn6ej9AT: { model: ZBjGEPI2, zcQuery: true, autoTrim: true },
   },
 
-  render() {
-    const shown: Case | undefined = this.state.shown;
-    return (
-      <>
-        <MbNavigationBar title="申请售后" />
-        {shown ? (
-          <>
-            <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-              <PaidGoods lines={shown.GswAL0JP} paid={paidFor(shown.GswAL0JP)} />
-              <Card>
-                <Entry label="退款金额：">
-                  <Price money={String(shown.FM2 ?? 0)} />
-                </Entry>
-                <Entry label="退款原因">
-                  <Words style={styles.text}>{shown.FC1}</Words>
-                </Entry>
-              </Card>
-              <Card title="收货地址">
-                <Words>{shown.SQ_LXR}</Words>
-                <Words quiet>{shown.FADDRESS}</Words>
-              </Card>
-              <MbForm dataset="MbDataSet_Gn6ej9AT" style={styles.form}>
-                <MbFormField field="FexpressNumber" title="快递单号" placeholder="点击填写快递单号" />
-              </MbForm>
-            </MbScrollView>
-            <Foot>
-              <MainButton id="MbButton_JN4ujO2V" title="提交" />
-            </Foot>
-          </>
-        ) : (
-          <Pushed missing="售后单不存在或已删除" />
-        )}
-      </>
-    );
-  },
+  render: () => (
+    <>
+      <MbNavigationBar title="申请售后" />
+      <OwnRecord dataset="MbDataSet_Gn6ej9AT" missing="售后单不存在或已删除">
+        {(_first, cases: Case[]) => <CaseToSend {...toSend(cases)} />}
+      </OwnRecord>
+    </>
+  ),
 });
+
+const CaseToSend = (shown: Case) => (
+  <>
+    <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PaidGoods lines={shown.GswAL0JP} paid={paidFor(shown.GswAL0JP)} />
+      <Card>
+        <Entry label="退款金额：">
+          <Price money={String(shown.FM2 ?? 0)} />
+        </Entry>
+        <Entry label="退款原因">
+          <Words style={styles.text}>{shown.FC1}</Words>
+        </Entry>
+      </Card>
+      <Card title="收货地址">
+        <Words>{shown.SQ_LXR}</Words>
+        <Words quiet>{shown.FADDRESS}</Words>
+      </Card>
+      <MbForm dataset="MbDataSet_Gn6ej9AT" style={styles.form}>
+        <MbFormField field="FexpressNumber" title="快递单号" placeholder="点击填写快递单号" />
+      </MbForm>
+    </MbScrollView>
+    <Foot>
+      <MainButton id="MbButton_JN4ujO2V" title="提交" />
+    </Foot>
+  </>
+);
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },

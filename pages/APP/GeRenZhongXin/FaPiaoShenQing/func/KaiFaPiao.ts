@@ -6,7 +6,8 @@ export default handlers({
   __didMount_KaiFaPiao() {
     const { FCOUNT = 0, Ftype, FNUMBERS = '' } = this.getPushCustomData() ?? {};
     const { MbDataSet_EHy5Po1c: invoices, MbDataSet_kisK5UVf: lines } = this;
-    invoices.add({ Fmoney: Number(FCOUNT).toFixed(2), Ftype: '电子普通发票', Fcontent: Ftype });
+    // Who was quick has begun it already.
+    Object.assign(invoices.curRecord, { Fmoney: Number(FCOUNT).toFixed(2), Ftype: '电子普通发票', Fcontent: Ftype });
     for (const ForderNo of FNUMBERS.split(',')) if (ForderNo) lines.add({ ForderNo });
   },
 

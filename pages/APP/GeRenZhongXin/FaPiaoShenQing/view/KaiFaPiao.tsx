@@ -32,7 +32,7 @@ export default page({
             <MbTagView id="MbFormField_aZnEGf77" field="FheaderType" />
             <MbFormField field="Fheader" placeholder="不超过16个字符" />
             {!isPerson && <MbFormField field="FtaxNum" placeholder="请输入税号" />}
-            <MbFormField field="Femail" placeholder="请输入电子邮箱" keyboardType="email-address" autoComplete="email" />
+            <MbFormField field="Femail" placeholder="不超过30个字符" keyboardType="email-address" autoComplete="email" />
           </MbForm>
         </MbScrollView>
         <Foot>

@@ -1,6 +1,7 @@
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
+import { whenSignedIn } from '#/pages/shared/member';
 
 export default handlers({
   __didMount_XianXiaXiangQing() {
@@ -10,8 +11,12 @@ export default handlers({
   /** "立即报名" */
   onPress_mALv6tIh() {
     const { MbDataSet_xmRHocOr: activities, MbDataSet_VvERVlLN: signUps } = this;
-    if (!signUps.data.length) signUps.add({ FNUMBER: activities.data[0].FNUMBER, Ftype: '线下活动' });
-    askFirst('是否报名?', () => this.whileBusy(() => signUps.save()));
+    whenSignedIn(this, () =>
+      askFirst('是否报名?', () => {
+        if (!signUps.data.length) signUps.add({ FNUMBER: activities.data[0].FNUMBER, Ftype: '线下活动' });
+        return this.whileBusy(() => signUps.save());
+      }),
+    );
   },
 
   /** Refused, the member has read why, and sees how things stand now. */

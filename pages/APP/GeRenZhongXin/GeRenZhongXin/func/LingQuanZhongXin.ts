@@ -9,7 +9,9 @@ export type Offer = RowOf<typeof AlvcVV6P, 'FNUMBER'>;
 
 /** "立即领取": the coupon leaves the list when the member can claim no more of it. */
 export async function claim(page: MbComponent, { FNUMBER }: Offer) {
-  await page.whileBusy(() => callOnce('GeRenZhongXin/GeRenZhongXin/WoDeYouHui', 1, { FNUMBER }));
+  const claiming = () => callOnce('GeRenZhongXin/GeRenZhongXin/WoDeYouHui', 1, { FNUMBER });
+  const { success, msg } = await page.whileBusy(claiming);
+  if (!success) return page.showHUD({ title: '系统提示', message: msg }, 'alert', -1);
   MessageManager.show('领取成功！', 'success');
   page.pushDataCallback('');
   await reloadShown(page.MbDataSet_RPgZDFsf);

@@ -19,7 +19,7 @@ export default handlers({
 
   /** "待领取" */
   onPress_S4HsSNW5({ data }) {
-    askFirst('是否领取？', () => void this.whileBusy(() => receive(this, data)).catch(() => {}));
+    askFirst('是否领取？', () => this.whileBusy(() => receive(this, data)));
   },
 });
 

@@ -11,7 +11,7 @@ import { Image } from '#/platform/Image';
 export const TopBar = () => (
   <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
     <View style={styles.logo}>
-      <Image source={require('#/app/resource/logo.png')} />
+      <Image source={require('#/app/resource/small_logo.png')} />
     </View>
     <Touchable id="MbGridRow_LcWbAKMr" accessibilityLabel="搜索" push="MbPushData_MOTssmS4" style={styles.search}>
       <Words color="white" numberOfLines={1} style={styles.hint}>

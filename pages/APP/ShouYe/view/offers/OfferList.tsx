@@ -33,7 +33,7 @@ export function OfferList({ id, dataset, banners, name, columns, item }: OfferLi
 
   return (
     <>
-      <SearchHead placeholder="输入商品名称" onSearch={(sought) => ask({ word: sought.trim(), sort })} />
+      <SearchHead placeholder="输入商品名称" title="搜索商品" onSearch={(sought) => ask({ word: sought.trim(), sort })} />
       <MbListView
         id={id}
         dataset={dataset}
@@ -49,7 +49,7 @@ export function OfferList({ id, dataset, banners, name, columns, item }: OfferLi
                 showImageViewer
                 activeColor="#B1B1B1"
                 normalColor="#E0E0E0"
-                style={{ height: 'auto', aspectRatio: 2.5 }}
+                style={{ height: 'auto', aspectRatio: 1.95 }}
               />
             )}
             <SortBar columns={columns} sort={sort} onChange={(chosen) => ask({ word, sort: chosen })} />

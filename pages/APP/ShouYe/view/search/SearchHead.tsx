@@ -9,6 +9,8 @@ interface SearchHeadProps {
   /** What has been searched already. */
   word?: string;
   placeholder?: string;
+  /** Of the button. */
+  title?: string;
   onSearch: (word: string) => void;
   /** On a ground of its own the head has none. */
   ink?: string;
@@ -17,7 +19,7 @@ interface SearchHeadProps {
 }
 
 /** The head of pages that are searched. Typing alone starts nothing. */
-export function SearchHead({ word: given = '', placeholder = '请输入搜索内容', onSearch, ink, before, after }: SearchHeadProps) {
+export function SearchHead({ word: given = '', placeholder = '请输入搜索内容', title = '搜索', onSearch, ink, before, after }: SearchHeadProps) {
   const { top } = useSafeAreaInsets();
   const [word, setWord] = useState(given);
   return (
@@ -28,7 +30,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
       <View style={searchBox}>
         {before}
         <MbTextInput value={word} placeholder={placeholder} onChangeText={setWord} style={styles.input} />
-        <MbButton type="solid" title="搜索" interval={200} onPress={() => onSearch(word)} style={[styles.button, accentGround]} />
+        <MbButton type="solid" title={title} interval={200} onPress={() => onSearch(word)} style={[styles.button, accentGround]} />
       </View>
       {after}
     </View>

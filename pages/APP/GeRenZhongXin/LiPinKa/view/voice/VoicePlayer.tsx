@@ -13,10 +13,11 @@ export function VoicePlayer({ url }: { url?: string }) {
     if (url) playback.load(url).catch(() => {});
     return () => playback.release();
   }, [url]);
+  const length = `${Math.floor(duration)}''`;
   return (
-    <PressArea accessibilityLabel={isPlaying ? '暂停语音' : '播放语音'} onPress={() => playback.toggle()} style={styles.bubble}>
+    <PressArea accessibilityLabel={`${isPlaying ? '暂停' : '播放'}语音 ${length}`} onPress={() => playback.toggle()} style={styles.bubble}>
       <Wave isMoving={isPlaying} />
-      <Words quiet>{` ${Math.floor(duration)}'' `}</Words>
+      <Words quiet>{length}</Words>
     </PressArea>
   );
 }
@@ -48,6 +49,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 6,
     height: 48,
     paddingHorizontal: 12,
     borderWidth: 1,
