@@ -10,7 +10,7 @@ import { clearCookies } from '#/platform/cookies';
 import { storage } from '#/platform/storage';
 
 /** How long the first screen waits for the shop's goods. When they take longer it opens without them. */
-const patience = 100;
+const patience = 300;
 
 /** All that comes before the first screen; answers the routes. Nothing here keeps the app from starting. */
 export async function preload() {
@@ -21,8 +21,9 @@ export async function preload() {
   if (AppConfig.enableMultiLanguage) await loadServerTexts().catch((error) => console.warn(error));
   i18n.defaultLocale = AppConfig.defaultLocale || 'zh-CN';
   i18n.locale = AppConfig.locale || i18n.defaultLocale;
-  // The server answers while the app is put together.
+  // The server answers while the app is put together. The browser gets a moment to send the questions.
   const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
+  await new Promise((resolve) => setTimeout(resolve));
   const routes = assemble();
   await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
   return routes;

@@ -9,6 +9,14 @@ function read(value: unknown, field?: FieldConfig) {
   return typeof value === 'number' && /String|Text/.test(field.dbtype) ? String(value) : value;
 }
 
+/** Which page a reply holds, and of how many rows in all. What is no number tells nothing: lists would ask without end. */
+export const readPage = (page: Row): { factRecordSize?: number; pageNum?: number; pageSize?: number } =>
+  Object.fromEntries(
+    Object.entries(page)
+      .map(([name, value]) => [name, parseInt(value, 10)] as const)
+      .filter(([, value]) => !Number.isNaN(value)),
+  );
+
 /** The rows of a reply. What is no row is left out, and where rows come nested there is at least an empty list. */
 export function readRows(rows: unknown, fields: Record<string, FieldConfig>, nested: string[] = []): Row[] {
   if (!Array.isArray(rows)) return [];

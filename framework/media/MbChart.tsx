@@ -152,13 +152,16 @@ export class MbBarChart extends Chart {
 /** Figures as points on a line. */
 export class MbLineChart extends Chart {
   protected draw(series: Series[], { x, y }: Plan) {
+    // Right below another point there is no room for a figure above.
+    const isCrowded = (value: number, row: number) =>
+      series.some(({ values }) => values[row] > value && y(value) - y(values[row]) < 14);
     return series.map(({ colour, values }, place) => (
       <Fragment key={place}>
         <Polyline points={values.map((value, row) => `${x(row)},${y(value)}`).join(' ')} fill="none" stroke={colour} strokeWidth={2} />
         {values.map((value, row) => (
           <Fragment key={row}>
             <Circle cx={x(row)} cy={y(value)} r={3} fill={colour} />
-            <Figure x={x(row)} y={y(value)} value={value} />
+            <Figure x={x(row)} y={y(value) + (isCrowded(value, row) ? 18 : 0)} value={value} />
           </Fragment>
         ))}
       </Fragment>

@@ -1,3 +1,4 @@
+import { untilAnswered } from '#/framework/core/request';
 import { callUnit } from '#/pages/shared/callUnit';
 
 /** What members mark as a favourite. */
@@ -8,9 +9,12 @@ export interface Favourite {
   type?: '商品' | '店铺' | '文章' | '健康生活';
 }
 
-/** Puts it among the member's favourites, or takes it out. */
+/** Puts it among the member's favourites, or takes it out. Either can be said again. */
 export async function changeFavourite({ Fid, FshopId = '', type = '商品' }: Favourite, isFavourite: boolean) {
   const dotype = isFavourite ? 'add' : 'delete';
-  const reply = await callUnit('GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 1, { Fid, FshopId, dotype, type });
+  const change = { Fid, FshopId, dotype, type };
+  const reply = await untilAnswered((options) =>
+    callUnit('GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 1, change, {}, options),
+  );
   if (reply.status !== 200) throw reply;
 }

@@ -10,20 +10,27 @@ test.beforeEach(async ({ page }) => {
 
 const confirm = (page: Page) => page.getByRole('alertdialog').getByText('确定').click();
 
-test('a member signs up for an offline activity, once', async ({ page }) => {
+test('a member signs up for offline activities, once for each', async ({ page }) => {
   await open(page, 'HuoDongZhongXinQuanBu');
+  const signedUp = text(page, '已报名');
+  await expect(signedUp).toHaveCount(3);
   await text(page, '去报名').first().click();
-  // The answer gets lost once.
+  // The answer gets lost, the sign-up does not.
   await page.route(/data\/save/, async (route) => {
     await route.fetch();
     await route.abort();
   }, { times: 1 });
   await press(page, '立即报名');
   await confirm(page);
-  await expect(text(page, '保存成功')).toBeVisible();
-  await expect(text(page, '去报名').first()).toBeVisible();
-  await text(page, '已报名').nth(1).click();
   await expect(button(page, '已经报名')).toBeVisible();
+  await press(page, '返回');
+  await expect(signedUp).toHaveCount(4);
+
+  await text(page, '去报名').first().click();
+  await press(page, '立即报名');
+  await confirm(page);
+  await expect(text(page, '保存成功')).toBeVisible();
+  await expect(signedUp).toHaveCount(5);
 });
 
 test('what taking part costs is paid once, by the way and for the address that the member chose', async ({ page, baseURL }) => {

@@ -130,9 +130,10 @@ test('the card in view is the one that is bought, also among designs that came l
   await signIn(page, buyer);
   await open(page, 'LiPinKa');
   await press(page, '生日礼物');
-  await press(page, '早睡早起');
-  await expect(page.getByLabel('早睡早起', { exact: true })).toHaveAttribute('aria-selected', 'true');
-  await expect(button(page, '生日这天')).toHaveCount(1);
+  const design = (name: string) => page.getByRole('radio', { name });
+  await design('早睡早起').click();
+  await expect(design('早睡早起')).toBeChecked();
+  await expect(design('生日这天')).toBeVisible();
   await page.getByRole('radio', { name: '￥200' }).click();
   const saved = page.waitForRequest(/data\/save/);
   await press(page, '购买礼物');

@@ -9,6 +9,9 @@ const cart = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 const favourites = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func';
 const mall = '/pelv/APP/ShouYe/func/ShouYe.func';
 
+/** Unlike an error of the server, it is not asked again. */
+const refusal = { success: false, status: 500, msg: '暂时不能办理' };
+
 /** What a func unit of the server was sent. */
 async function sent(page: Page, unit: string, ftype: string) {
   const { dataPack } = await server(page, 'requests');
@@ -23,9 +26,9 @@ test('goods go into the cart, and the count follows what the server has confirme
 
   await button(page, '加入购物车').click();
   await button(page, '加').click();
-  await server(page, 'reply', { path: cart, status: 500 });
+  await server(page, 'reply', { path: cart, body: refusal });
   await button(page, '加入购物车').last().click();
-  await expect(text(page, '服务器出错了')).toBeVisible();
+  await expect(text(page, refusal.msg)).toBeVisible();
   await expect(count).toHaveText(String(before));
   // Two presses within half a second count as one.
   await page.waitForTimeout(600);
@@ -41,7 +44,7 @@ test('goods go into the cart, and the count follows what the server has confirme
   await expect(count).toHaveText(String(before + 1));
   const goods = { Fid: 'SP1102', FshopId: 'DP000001' };
   expect((await sent(page, cart, '1')).slice(1)).toEqual([
-    { dotype: 'add', ...goods, Famount: 2 },
+    { dotype: 'add', ...goods, Famount: 2, mark: expect.any(String) },
     { dotype: 'update', ...goods, Famount: 1 },
   ]);
   await button(page, '返回').click();
@@ -68,7 +71,7 @@ test('whoever leaves while goods go into the cart finds them there', async ({ pa
 test('a favourite that the server refuses is none', async ({ page }) => {
   await signIn(page);
   await show(page, 'SP1129');
-  await server(page, 'reply', { path: favourites, status: 500, delay: 700 });
+  await server(page, 'reply', { path: favourites, body: refusal, delay: 700 });
   await button(page, '收藏').click();
   await expect(button(page, '取消收藏')).toBeVisible();
   await expect(button(page, '收藏')).toBeVisible();
@@ -94,7 +97,7 @@ test('a guest signs in to buy, and lands back on the goods', async ({ page }) =>
   await button(page, '加').click();
   await button(page, '立即购买').last().click();
   await expect(text(page, '提交订单')).toBeVisible();
-  expect(await sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2 }]);
+  expect(await sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2, mark: expect.any(String) }]);
 });
 
 for (const [id, obstacle] of [['SP1109', '补货中'], ['SP1125', '已下架']]) {

@@ -34,6 +34,8 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await expect(text(page, '"税号"不能为空')).toBeVisible();
   await text(page, '个人/非企业单位').click();
   await expect(page.getByLabel('税号')).toHaveCount(0);
+  // Two presses within a moment are one.
+  await page.waitForTimeout(300);
   await button(page, '提交').click();
   await expect(text(page, '提交成功')).toBeVisible();
   await button(page, '确定').click();

@@ -6,20 +6,29 @@ test.beforeEach(async ({ page }) => {
   await signIn(page);
 });
 
-const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).filter({ visible: true });
+const dialog = (page: Page) => page.getByRole('alertdialog');
 
-/** The figure behind a tab's title. */
-async function countOf(page: Page, name: string) {
-  const title = await tab(page, new RegExp(`^${name}\\(`)).first().textContent();
-  return Number(/\((\d+)\)/.exec(title!)![1]);
-}
+const tea = { push: { customData: { FgoodsId: 'SP1101', FshopId: 'DP000001' } } };
+
+/** The figures behind the titles of 优惠劵. 张三 has coupons of each kind. */
+const counts = async (page: Page) =>
+  (await tab(page, /\(\d+\)$/).allTextContents()).map((title) => Number(/\((\d+)\)/.exec(title)![1]));
 
 test('a claimed coupon is there at once, and moves on when an order holds it', async ({ page }) => {
+  const claim = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeYouHui.func';
   await open(page, 'WoDeYouHuiJuan');
-  await expect.poll(() => countOf(page, '未使用')).toBeGreaterThan(0);
-  const [unused, used] = [await countOf(page, '未使用'), await countOf(page, '已使用')];
+  await expect.poll(() => counts(page)).toEqual([expect.any(Number), 2, 2]);
+  await expect.poll(async () => (await counts(page))[0]).toBeGreaterThan(0);
+  const [unused] = await counts(page);
   await text(page, '去领券中心').click();
-  // The answer of the first press gets lost.
+
+  await server(page, 'reply', { path: claim, body: { success: false, status: 200, msg: '优惠券已领完' } });
+  await button(page, '立即领取').first().click();
+  await expect(text(page, '优惠券已领完')).toBeVisible();
+  await press(page, '确定');
+
+  // The answer gets lost.
   let isLost = true;
   await page.route(/WoDeYouHui.func\?ftype/, async (route) => {
     if (!isLost) return route.continue();
@@ -29,49 +38,68 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
   });
   await button(page, '立即领取').first().click();
   await expect(text(page, '领取成功！')).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect.poll(() => countOf(page, '未使用')).toBe(unused + 1);
-
-  // "立即使用" leads to the goods.
-  await button(page, '立即使用').first().click();
-  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
-  await open(page, 'WoDeYouHuiJuan');
-  await expect.poll(() => countOf(page, '已使用')).toBe(used);
+  await press(page, '返回');
+  await expect.poll(() => counts(page)).toEqual([unused + 1, 2, 2]);
   await tab(page, /^已过期/).click();
   await expect(button(page, '未使用').first()).toBeVisible();
+  await tab(page, /^未使用/).click();
+
+  // "立即使用" leads to the shop.
+  await button(page, '立即使用').first().click();
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+  await open(page, 'ShangPinXiangQing', tea);
+  await press(page, '立即购买');
+  await button(page, '立即购买').last().click();
+  await press(page, '优惠券');
+  await button(page, '立即使用').first().click();
+  await press(page, '立即支付');
+  await dialog(page).getByText('确定').click();
+  await expect(page.getByRole('dialog', { name: '微信支付' })).toBeVisible();
+  await open(page, 'WoDeYouHuiJuan');
+  await expect.poll(() => counts(page)).toEqual([unused, 3, 2]);
 });
 
 test('a favourite comes from the goods and goes from the list', async ({ page }) => {
-  const goods = { push: { customData: { FgoodsId: 'SP1101', FshopId: 'DP000001' } } };
-  await open(page, 'ShangPinXiangQing', goods);
-  await expect(button(page, '收藏').or(button(page, '取消收藏'))).toBeEnabled();
+  await open(page, 'ShangPinXiangQing', tea);
   await text(page, '立即购买').waitFor();
   if (await button(page, '收藏').isVisible()) await press(page, '收藏');
   await expect(button(page, '取消收藏')).toBeVisible();
+
   await open(page, 'WoDeShouCang');
-  await expect(text(page, '明前龙井茶').first()).toBeVisible();
-  const row = page.getByRole('button', { name: /明前龙井茶/ }).first();
+  const row = page.getByRole('button', { name: /明前龙井茶/ }).filter({ visible: true });
+  // At its corner: there the arrow back stands on other pages, which answers while they are busy.
+  await row.dblclick({ position: { x: 10, y: 10 } });
+  await expect(text(page, '商品属性')).toBeVisible();
+  await page.goBack();
   await row.getByRole('button', { name: '取消收藏' }).click();
-  await page.getByRole('alertdialog').getByText('确定').click();
-  await expect(text(page, '明前龙井茶')).toHaveCount(0);
+  await dialog(page).getByText('确定').click();
+  await expect(row).toHaveCount(0);
   await tab(page, '店铺').click();
   await expect(text(page, '企业认证').first()).toBeVisible();
 });
 
-test('footprints scroll by day, and what a notice is about opens', async ({ page }) => {
+test('footprints scroll by day', async ({ page }) => {
   await open(page, 'WoDeZuJi');
-  await expect(page.getByRole('heading', { name: /今天|昨天|月/ }).first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: '今天' })).toBeVisible();
   await page.mouse.move(195, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
     await expect(text(page, '—已到最底—')).toBeVisible({ timeout: 300 });
   }).toPass({ timeout: 30_000 });
+  await expect(page.getByRole('heading', { name: /月/ }).filter({ visible: true }).first()).toBeVisible();
+});
 
+test('what a message is about opens', async ({ page }) => {
   await open(page, 'WoDe_TongZhiXiaoXi1');
   await text(page, '物流消息').click();
   await text(page, /订单号/).first().click();
   await expect(text(page, '订单跟踪')).toBeVisible();
   await open(page, 'TongZhiXiaoXi');
-  await text(page, '查看与客服沟通记录').last().click();
-  await expect(text(page, 'Anvor之家福利券')).toBeVisible();
+  for (const title of ['全部', '未读', '已读']) {
+    await tab(page, title).click();
+    await expect(tab(page, title)).toHaveAttribute('aria-selected', 'true');
+    await text(page, '团购节进行中').last().click();
+    await expect(text(page, 'Anvor之家福利券')).toBeVisible();
+    await press(page, '返回');
+  }
 });

@@ -114,6 +114,8 @@ test('member goods cost less by level, and the whole price without one', async (
   await expect(prices.nth(1)).toHaveAttribute('aria-label', /^原价/);
   const numberOf = async (index: number) => Number((await prices.nth(index).getAttribute('aria-label'))!.replace(/[^\d.]/g, ''));
   expect(await numberOf(0)).toBeCloseTo(0.95 * (await numberOf(1)), 2);
+  await text(page, '陈皮白茶').click();
+  await expect(page.getByRole('heading', { name: '商品详情' })).toBeVisible();
   await server(page, 'row', { table: 'member', key: 'u4', values: { level: 0 } });
   await open(page, 'HuiYuanZhongXin');
   await expect(prices.first()).toBeVisible();

@@ -249,11 +249,19 @@ async function signInAgain(page: Page, phone = '13800138000') {
   await press(page, '密码登录');
 }
 
+/** Opens the first address and gives it another name, which is not saved yet. */
+async function rename(page: Page, name: string) {
+  await page.getByLabel('编辑').first().click();
+  const field = page.getByLabel('收货人');
+  // A person could not type before: the busy sign lies over the form until the address is there.
+  await expect(field).not.toHaveValue('');
+  await field.fill(name);
+}
+
 test('a sign-in that ends in the middle of things costs nothing', async ({ page }) => {
   await signIn(page);
   await open(page, 'WoDeDiZhi');
-  await page.getByLabel('编辑').first().click();
-  await page.getByLabel('收货人').fill('李雷');
+  await rename(page, '李雷');
   // The server forgets all sign-ins.
   await server(page, 'reset');
   await press(page, '保存并使用');
@@ -263,8 +271,7 @@ test('a sign-in that ends in the middle of things costs nothing', async ({ page 
   await expect(page.getByText('李雷')).toBeVisible();
 
   // Somebody else finds nothing of it.
-  await page.getByLabel('编辑').first().click();
-  await page.getByLabel('收货人').fill('韩梅梅');
+  await rename(page, '韩梅梅');
   await server(page, 'reset');
   await press(page, '保存并使用');
   await signInAgain(page, '13800138002');
@@ -284,8 +291,7 @@ test('a sign-in that ends in the middle of things costs nothing', async ({ page 
 test('what was under way when the member went back reaches him, and moves him nowhere', async ({ page }) => {
   await signIn(page);
   await open(page, 'WoDeDiZhi');
-  await page.getByLabel('编辑').first().click();
-  await page.getByLabel('收货人').fill('李雷');
+  await rename(page, '李雷');
   await server(page, 'reply', { path: '/data/save', delay: 1500 });
   await press(page, '保存并使用');
   await page.keyboard.press('Escape');

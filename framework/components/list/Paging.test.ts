@@ -95,3 +95,13 @@ it('refreshes with the newest query, even when that has failed', async () => {
   await paging.refresh();
   expect(dataSet.data.map((row: any) => row.Fstate)).toEqual(Array(20).fill('even'));
 });
+
+it('asks no more of a server that talks nonsense', async () => {
+  const { dataSet, paging } = open(1);
+  const answer = server.replies['/data/query'];
+  const dataPack = { rows: [{ FGUID: 'G0' }] };
+  server.replies['/data/query'] = { body: { success: true, status: 200, dataPack, outParameter: { pageNum: 'x', pageSize: null } } };
+  await dataSet.load();
+  server.replies['/data/query'] = answer;
+  expect([dataSet.data.length, paging.hasMore]).toEqual([1, false]);
+});

@@ -4,7 +4,7 @@ import type { DataSetContainer, ContainerOptions } from '../DataSetContainer';
 import type { Row } from '../entity';
 import { isBlank, Params } from '../Params';
 import { queryHelper, type Condition, type QueryOptions } from '../queryHelper';
-import { readRows } from '../readRows';
+import { readPage, readRows } from '../readRows';
 import { Where, type WhereData } from '../Where';
 import { announced } from './announced';
 import { RecordSet } from './RecordSet';
@@ -96,9 +96,9 @@ export abstract class Loading extends RecordSet {
     this.lastParam = param;
     this.lastQueryOptions = options;
     this.hasSucceeded = true;
-    const { factRecordSize = -1, pageNum, pageSize } = outParameter;
+    const { factRecordSize = -1, pageNum, pageSize } = (reply.outParameter = readPage(outParameter));
     this.total = factRecordSize === -1 ? 9999 : factRecordSize;
-    this.pageIndex = pageNum ?? param.where.getPageIndex();
+    this.pageIndex = pageNum ?? param.where.getPageIndex() ?? 1;
     // The answer to an unpaged query speaks of 1000 rows, which is no page size to go on with.
     if (param.where.pageSize !== -1) this.pageSize = pageSize || this.pageSize;
     const rows = readRows(dataPack.rows, this.fields, this.config.nested);

@@ -15,6 +15,10 @@ export const signInEvent = 'signIn';
 /** The server has asked for the sign-in: what is open above the first screen is not for guests. */
 let isNeeded = false;
 
+/** Requests that are refused together open the login screen once. A new sign-in may end at any time. */
+const pause = 1000;
+let canHandle401 = true;
+
 /**
  * Takes the user to sign-in: to the app's login screen above the open ones, else to the theme's login view in the pop
  * layer of the current page, else to the built-in login modal.
@@ -35,6 +39,7 @@ export function returnFromSignIn() {
   const isSomebodyElse = !!UsUtils.former && UsUtils.former !== UsUtils.userInfo?.fuserid;
   const at = getRoutes().findIndex(({ name }) => name === AppConfig.loginScreen?.routeName);
   isNeeded = false;
+  canHandle401 = true;
   if (at === 0) return false;
   if (isSomebodyElse) resetInitialRoute();
   // Who has left the login screen meanwhile stays where he is.
@@ -47,10 +52,6 @@ export function closeSignIn() {
   if (isNeeded) popToTop();
   isNeeded = false;
 }
-
-/** Requests that are refused together open the login screen once. */
-const pause = 1000;
-let canHandle401 = true;
 
 hooks.signInRequired = () => {
   const { loginScreen } = AppConfig;

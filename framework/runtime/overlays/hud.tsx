@@ -13,7 +13,7 @@ export { HUDMode };
 export type { HudState };
 
 /** The status box that a screen shows over itself: `show(title, mode, delay, callback)` and `dismiss(runCallback)`. */
-export function Hud({ ref }: { ref?: Ref<HudState> }) {
+export function Hud({ isInTab, ref }: { isInTab?: boolean; ref?: Ref<HudState> }) {
   const [hud] = useState(() => new HudState());
   const showing = useStore(hud.showing);
   const { top } = useSafeAreaInsets();
@@ -21,8 +21,8 @@ export function Hud({ ref }: { ref?: Ref<HudState> }) {
   useEffect(() => () => hud.dispose(), [hud]);
   return (
     <Fade visible={!!showing} style={styles.dimmer}>
-      {/* The arrow in the page's bar works on, as the back button does. */}
-      <Pressable aria-hidden focusable={false} onPress={goBack} style={[styles.back, { top }]} />
+      {/* The arrow in the page's bar works on, as the back button does. In a tab the content stands there. */}
+      {!isInTab && <Pressable aria-hidden focusable={false} onPress={goBack} style={[styles.back, { top }]} />}
       {showing && <Box showing={showing} confirm={() => hud.dismiss(true)} />}
     </Fade>
   );

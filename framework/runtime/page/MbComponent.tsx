@@ -450,6 +450,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
         ref={(root: PageRootView | null) => void (this.root = root)}
         showKeyboardAvoidingView={this.showKeyboardAvoidingView}
         useSafeArea={useSafeArea}
+        isInTab={!!this.props.pName}
         style={[{ backgroundColor: pageBackgroundColor }, style]}
       >
         <FocusAwareStatusBar navigation={this.props.navigation} animated barStyle={statusBarStyle} />

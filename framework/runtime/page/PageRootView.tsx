@@ -8,6 +8,7 @@ interface PageRootProps {
   useSafeArea?: boolean;
   /** There, it also ends above the keyboard. */
   showKeyboardAvoidingView?: boolean;
+  isInTab?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -17,7 +18,7 @@ export class PageRootView extends Component<PageRootProps> {
   hud: HudState | null = null;
 
   render() {
-    const { useSafeArea, showKeyboardAvoidingView, style, children } = this.props;
+    const { useSafeArea, showKeyboardAvoidingView, isInTab, style, children } = this.props;
     return (
       <View style={[{ flex: 1 }, style]}>
         {useSafeArea ? (
@@ -27,7 +28,7 @@ export class PageRootView extends Component<PageRootProps> {
         ) : (
           children
         )}
-        <Hud ref={(hud) => void (this.hud = hud)} />
+        <Hud isInTab={isInTab} ref={(hud) => void (this.hud = hud)} />
       </View>
     );
   }

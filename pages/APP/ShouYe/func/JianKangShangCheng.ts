@@ -34,7 +34,8 @@ export default handlers({
 
   __didMount_JianKangShangCheng() {
     // The goods need not wait for what stands above them.
-    afterInteractions(() => startTransition(() => this.setState({ isDressed: true })));
+    const dress = () => this.setState({ isDressed: true }, () => void showActivity(this));
+    afterInteractions(() => startTransition(dress));
     if (!this.MbDataSet_QLfwZMGH.loading) loadMissing(this);
     this.addListener(signInEvent, () => void checkMember(this));
     return checkMember(this);
@@ -146,7 +147,7 @@ function checkMember(page: MbComponent) {
   });
 }
 
-/** The activity comes after the goods, and so does what could not be had before. */
+/** What could not be had before is asked for once there are goods. */
 const loadMissing = (page: MbComponent) =>
   afterInteractions(() => {
     for (const dataSet of page.datasets) if (!dataSet.lastParam && !dataSet.loading) void dataSet.load();

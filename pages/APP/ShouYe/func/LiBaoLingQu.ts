@@ -56,10 +56,10 @@ export async function chooseWay(page: MbComponent, way: Way) {
   const { way: former, allowance } = page.state;
   page.setState({ way, allowance: undefined });
   try {
-    const { dataPack } = await ask('query', way);
+    const reply = await ask('query', way);
     // Another way has been chosen meanwhile.
     if (page.state.way !== way) return;
-    page.setState({ allowance: Number(dataPack.Famount) });
+    page.setState({ allowance: Number(reply.dataPack?.Famount) || 0 });
     await Promise.all([page.MbDataSet_G9TL1X9S.load(), page.MbDataSet_ON1yenXy.load()]);
   } catch (error) {
     if (page.state.way === way && page.state.allowance === undefined) page.setState({ way: former, allowance });

@@ -16,8 +16,12 @@ export default handlers({
 export const join = (page: MbComponent, { FNUMBER: groupId }: GroupBuy) =>
   whenSignedIn(page, () =>
     askFirst('是否要加入团购?', async () => {
-      const { fnumber } = await callOnce('ShouYe/ShouYe', 7, { groupId }).finally(showBusy('正在加载订单...'));
-      reloadShown(page.MbDataSet_ei5wMBeH).catch(() => {});
-      return page.MbPushData_hKGqqRiR.push({ FNUMBER: fnumber });
+      try {
+        const { fnumber } = await callOnce('ShouYe/ShouYe', 7, { groupId }).finally(showBusy('正在加载订单...'));
+        return page.MbPushData_hKGqqRiR.push({ FNUMBER: fnumber });
+      } finally {
+        // Refused, the member has seen an old state of things.
+        reloadShown(page.MbDataSet_ei5wMBeH).catch(() => {});
+      }
     }),
   );

@@ -34,7 +34,7 @@ export default page({
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
     MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
     MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
-    MbDataSet_siPfUI8E: { model: m8TfMmJI },
+    MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction' },
   },
   pushes: {
     MbPushData_MOTssmS4: open('ShangPinSouSuo'),
@@ -57,7 +57,7 @@ export default page({
       offers: offers?.filter(({ dataType }) => dataType === type),
       retry: hasFailed(this.MbDataSet_Aw6CRYX8) ? () => this.MbDataSet_Aw6CRYX8.load() : undefined,
     });
-    const [activity] = activities.data;
+    const [activity] = this.state.isDressed ? activities.data : [];
     if (!rowsOf(goods)) {
       return (
         <>

@@ -33,7 +33,7 @@ export function openOrder(page: MbComponent, order: Order, isHead: boolean) {
   const go = (way: string, more = {}) => page.push(way, { data: { FNUMBER, ...more } });
   const list = { FROM: page.from, ROUTENAME: page.routeName };
 
-  if (state === 0) return go('MbPushData_FRLsiWjM', { orderState: '交易关闭' });
+  if (state === 0 || state === 5) return go('MbPushData_FRLsiWjM', { orderState: '交易关闭' });
   if (state === 1) return go('MbPushData_Z82IMvVo');
   if (state === 2 || state === 3) return go('MbPushData_hZ4f2VWe');
   if (state === 4) return go('MbPushData_WIn7fvb9', list);

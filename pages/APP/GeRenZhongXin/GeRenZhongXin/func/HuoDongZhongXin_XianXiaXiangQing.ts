@@ -8,6 +8,11 @@ export default handlers({
     return this.MbDataSet_xmRHocOr.load({ FNUMBER: this.getPushCustomData()?.FNUMBER ?? '-' });
   },
 
+  /** Who has signed in meanwhile may have signed up before. */
+  __didReturn_XianXiaXiangQing() {
+    return this.MbDataSet_xmRHocOr.reload();
+  },
+
   /** "立即报名" */
   onPress_mALv6tIh() {
     const { MbDataSet_xmRHocOr: activities, MbDataSet_VvERVlLN: signUps } = this;
@@ -19,11 +24,12 @@ export default handlers({
     );
   },
 
-  /** Refused, the member has read why, and sees how things stand now. */
+  /** When it failed, the member has read why. He may be signed up all the same: the answer alone got lost. */
   aftersave_VvERVlLN({ status }) {
-    if (status !== 200) return this.MbDataSet_xmRHocOr.reload();
+    const success = status === 200;
+    this.pushDataCallback({ success });
+    if (!success) return this.MbDataSet_xmRHocOr.reload();
     MessageManager.show('保存成功', 'success');
-    this.pushDataCallback({ success: true });
     this.goBack();
   },
 });

@@ -6,6 +6,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/Card';
 import { Foot } from '#/pages/shared/Foot';
+import { Nothing } from '#/pages/shared/Nothing';
 import { T19OI4TS } from '../dataset/FenQiMingXi';
 import handlers, { pay, payRest, renew, type Period } from '../func/FenQiMingXi';
 import { PaySheet } from './membership/PaySheet';
@@ -20,13 +21,19 @@ export default page({
     return (
       <>
         <MbNavigationBar title="分期明细" />
-        <MbListView
-          id="MbListView_kMp8ZdTQ"
-          dataset="MbDataSet_gvCnnIgo"
-          hiddenFootText
-          item={(period: Period) => <PeriodCard period={period} />}
-          contentContainerStyle={styles.list}
-        />
+        {this.getPush()?.queryCdions ? (
+          <MbListView
+            id="MbListView_kMp8ZdTQ"
+            dataset="MbDataSet_gvCnnIgo"
+            hiddenFootText
+            item={(period: Period) => <PeriodCard period={period} />}
+            contentContainerStyle={styles.list}
+          />
+        ) : (
+          <View style={styles.grow}>
+            <Nothing />
+          </View>
+        )}
         <Foot>
           <MainButton title="一次性全部支付" onPress={() => payRest(this)} />
         </Foot>

@@ -7,7 +7,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/Card';
 import { open } from '#/pages/shared/open';
 import { VA1IWUWL } from '../dataset/HuoDongZhongXin';
-import handlers, { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
+import handlers, { periodOf, signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 
 /** 活动中心：线下 */
 export default page({
@@ -37,7 +37,9 @@ const OfflineActivity = (activity: Activity) => {
         {activity.Fname}
       </Words>
       <View style={styles.line}>
-        <Words size="small" quiet style={styles.time}>{`${activity.sql_stime1}至${activity.sql_etime1}`}</Words>
+        <Words size="small" quiet style={styles.time}>
+          {periodOf(activity.sql_stime1, activity.sql_etime1)}
+        </Words>
         <Words size="small" color={ink} style={[styles.pill, { backgroundColor: ground }]}>
           {signUp}
         </Words>

@@ -11,7 +11,7 @@ import { Foot } from '#/pages/shared/Foot';
 import { OwnRecord } from '#/pages/shared/OwnRecord';
 import { Price } from '#/pages/shared/Price';
 import { M0y0jnPU, VA1IWUWL } from '../dataset/HuoDongZhongXin';
-import { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
+import { periodOf, signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 import handlers from '../func/HuoDongZhongXin_XianXiaXiangQing';
 
 /** 活动详情 of an offline activity, which takes sign-ups. */
@@ -43,8 +43,8 @@ export default page({
                 {activity.Fname_QL && <Words quiet>{activity.Fname_QL}</Words>}
               </Card>
               <Card style={styles.card}>
-                <Fact title="报名时间" text={`${activity.sql_strime2}至${activity.sql_etime2}`} />
-                <Fact title="活动时间" text={`${activity.sql_stime1}至${activity.sql_etime1}`} />
+                <Fact title="报名时间" text={periodOf(activity.sql_strime2, activity.sql_etime2)} />
+                <Fact title="活动时间" text={periodOf(activity.sql_stime1, activity.sql_etime1)} />
                 <Fact title="活动地点" text={activity.sqlCity} />
               </Card>
               <Card title="活动内容">

@@ -65,7 +65,7 @@ export default page({
           <MainButton id="MbButton_GAkGFMc8" title="立即支付" />
         </Foot>
 
-        <MbFloatLayout id="MbFloatLayout_jBVBZyem" floatPosition="center" floatSize="80%" floatDuration={100}>
+        <MbFloatLayout id="MbFloatLayout_jBVBZyem" floatPosition="center" floatSize="84%" floatDuration={100}>
           <View style={styles.terms}>
             <PressArea accessibilityLabel="关闭" onPress={() => this.MbFloatLayout_jBVBZyem.hide()} style={styles.close}>
               <Icon5 type="ii" name="close" size={22} color="#666" />
@@ -79,8 +79,9 @@ export default page({
                   《扣款授权确认》
                 </Words>
               </Touchable>
-              <Words>书，同意请点击确定</Words>
+              <Words>书，同意</Words>
             </View>
+            <Words>请点击确定</Words>
             <MainButton title="确定" onPress={() => agreeToInstalments(this)} />
           </View>
         </MbFloatLayout>

@@ -4,6 +4,7 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/Card';
 import { HeadGround } from '#/pages/shared/HeadGround';
 import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
 
@@ -30,20 +31,23 @@ export default page({
 });
 
 const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => (
-  <View style={styles.card}>
-    <Picture source={pictureUrl(Fimg)} resizeMode="cover" />
+  <Card listed style={styles.card}>
+    <View style={styles.picture}>
+      <Picture source={pictureUrl(Fimg)} resizeMode="cover" />
+    </View>
     <View style={styles.standing}>
       <Words size="small" color="white" style={styles.badge}>
         {sql_type || '当前等级'}
       </Words>
       <Words size="small">{sql_typeInfo}</Words>
     </View>
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 12 },
-  card: { aspectRatio: 351 / 185, marginHorizontal: 12, marginTop: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  card: { padding: 0, overflow: 'hidden' },
+  picture: { aspectRatio: 351 / 185, backgroundColor: '#f4f1f6' },
   // The picture names the level at its top.
   standing: {
     position: 'absolute',

@@ -65,6 +65,9 @@ export function giveTo(page: MbComponent, { FfriendId, fmbphone }: Friend) {
   page.forceUpdate();
 }
 
+/** With the words as they stand now: typing them draws nothing. */
+export const preview = (page: MbComponent) => page.forceUpdate(() => page.MbFloatLayout_xIRvrMCe.show());
+
 export function toggleWallet(page: MbComponent) {
   const hindrance = page.state.payment.toggleWallet();
   if (hindrance) MessageManager.error(hindrance);
@@ -91,11 +94,15 @@ async function askToPay(page: MbComponent) {
   return payment.card.FtradePwd_LL ? askPassword(page) : pay(page);
 }
 
-/** The card is on the server before it is paid, with every greeting. One that got lost on the way is the member's to miss. */
+/** The card is on the server before it is paid, with every greeting. Without one that got lost it waits for the member. */
 async function save(page: MbComponent, { card, wayText }: GiftPayment) {
+  const { MbDataSet_Gf6Ns2gG: purchases } = page;
   page.hasLostGreeting = false;
-  Object.assign(card, { FpayType: wayText, SYS_FWRITETIME: DateFunc.now() });
-  if (page.MbDataSet_Gf6Ns2gG.getDirty()) await page.whileBusy(() => page.MbDataSet_Gf6Ns2gG.save());
+  await page.whileBusy(async () => {
+    await page.greetings.settled();
+    Object.assign(card, { FpayType: wayText, SYS_FWRITETIME: DateFunc.now() });
+    if (!page.hasLostGreeting && purchases.getDirty()) await purchases.save();
+  });
   return !page.hasLostGreeting;
 }
 

@@ -14,7 +14,7 @@ import { OnlineWays, PayWay } from '#/pages/shared/PayWay';
 import { hDyVEYSS } from '../dataset/LiPinKaGouMai';
 import { gMf12nMA } from '../dataset/WoDeHaoYou';
 import type { GiftPayment } from '../func/GiftPayment';
-import handlers, { giveTo, pay, removeGreeting, toggleOnline, toggleWallet, type Friend } from '../func/GouMaiLiPinKa';
+import handlers, { giveTo, pay, preview, removeGreeting, toggleOnline, toggleWallet, type Friend } from '../func/GouMaiLiPinKa';
 import { CardPicture } from './card/CardPicture';
 import GouMaiYuLan from './GouMaiYuLan';
 import { Greetings } from './voice/Greetings';
@@ -82,7 +82,7 @@ export default page({
           </Card>
         </MbScrollView>
         <Foot>
-          <SideButton title="预览" onPress={() => this.MbFloatLayout_xIRvrMCe.show()} />
+          <SideButton title="预览" onPress={() => preview(this)} />
           <MainButton id="MbButton_DbLPZbwP" title="立即支付" />
         </Foot>
 

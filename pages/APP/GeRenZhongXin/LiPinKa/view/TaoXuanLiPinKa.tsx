@@ -62,8 +62,9 @@ export default page({
                   {designs.map(({ FNUMBER, Fname, Fimg }, index) => (
                     <PressArea
                       key={FNUMBER}
+                      accessibilityRole="radio"
                       accessibilityLabel={Fname ?? ''}
-                      aria-selected={index === place}
+                      aria-checked={index === place}
                       onPress={() => this.MbListView_W2ZN1qP2.scrollToIndex(index)}
                       style={[styles.thumbnail, index === place && styles.shown]}
                     >

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { Counter } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -26,8 +26,10 @@ export default page<OwnValueProps>({
     return (
       <>
         <Card title="金额：" style={styles.box}>
-          <Counter title="金额" minValue={0} value={money} onChangeText={(value) => this.setState({ money: value })} style={styles.number} />
-          <MainButton title="确定" onPress={confirm} style={styles.button} />
+          <View style={styles.counter}>
+            <Counter title="金额" minValue={0} value={money} onChangeText={(value) => this.setState({ money: value })} style={styles.number} />
+          </View>
+          <MainButton title="确定" onPress={confirm} />
         </Card>
         <CloseBelow close={this.props.close} />
       </>
@@ -36,7 +38,7 @@ export default page<OwnValueProps>({
 });
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', gap: 16 },
+  box: { gap: 16 },
+  counter: { flexDirection: 'row', justifyContent: 'center' },
   number: { minWidth: 100 },
-  button: { alignSelf: 'stretch' },
 });

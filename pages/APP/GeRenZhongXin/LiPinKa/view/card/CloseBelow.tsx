@@ -4,10 +4,19 @@ import { Icon5, PressArea } from '#/framework/components';
 /** Under what lies over the dimmed page. */
 export const CloseBelow = ({ close }: { close?: () => void }) => (
   <PressArea accessibilityLabel="关闭" onPress={close} style={styles.area}>
-    <Icon5 type="ii" name="close-circle-outline" size={32} color="white" />
+    <Icon5 type="ii" name="close" size={24} color="white" />
   </PressArea>
 );
 
 const styles = StyleSheet.create({
-  area: { alignSelf: 'center', width: 48, height: 48, alignItems: 'center', justifyContent: 'center', marginTop: 12 },
+  area: {
+    alignSelf: 'center',
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 16,
+    borderRadius: 22,
+    backgroundColor: '#21222fb3',
+  },
 });
