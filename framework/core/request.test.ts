@@ -82,6 +82,8 @@ describe('what the reply means', () => {
     ['neither success nor status', {}, { msg: 'Error' }],
     ['a page instead of an answer', '<html>', { msg: 'Error' }],
     ['nothing', 'null', { msg: 'Error' }],
+    ['an empty answer', '', { msg: 'Error' }],
+    ['a list', [], { msg: 'Error' }],
   ])('%s fails, and the message bar says so once', async (_, body, message) => {
     own.replies['/reply'] = { body };
     const url = `${own.origin}/reply`;

@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'white',
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  // Texts too large to stand side by side stand one below the other.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', columnGap: 6, minHeight: 44 },
   title: { flexShrink: 1 },
   badge: { width: 16, height: 16 },
   state: { flexGrow: 1, flexShrink: 0, textAlign: 'right' },

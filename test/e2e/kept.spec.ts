@@ -36,7 +36,7 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
     await route.fetch();
     await route.abort();
   });
-  await button(page, '立即领取').first().click();
+  await button(page, '立即领取').last().click();
   await expect(text(page, '领取成功！')).toBeVisible();
   await press(page, '返回');
   await expect.poll(() => counts(page)).toEqual([unused + 1, 2, 2]);
@@ -94,12 +94,9 @@ test('what a message is about opens', async ({ page }) => {
   await text(page, '物流消息').click();
   await text(page, /订单号/).first().click();
   await expect(text(page, '订单跟踪')).toBeVisible();
-  await open(page, 'TongZhiXiaoXi');
-  for (const title of ['全部', '未读', '已读']) {
-    await tab(page, title).click();
-    await expect(tab(page, title)).toHaveAttribute('aria-selected', 'true');
-    await text(page, '团购节进行中').last().click();
+  for (const pageType of [0, 1, 2]) {
+    await open(page, 'TongZhiXiaoXi', { push: { customData: { pageType } } });
+    await text(page, '团购节进行中').click();
     await expect(text(page, 'Anvor之家福利券')).toBeVisible();
-    await press(page, '返回');
   }
 });

@@ -21,7 +21,7 @@ export class MbOrderBar extends Control<MbOrderBarProps, { sort?: Sort }> {
   private change = (sort?: Sort) => {
     this.setState({ sort });
     const dataSet = this.page[this.props.dataset];
-    const param = dataSet.lastParam?.copy();
+    const param = dataSet.asked?.copy();
     if (!param) return;
     param.setOrders(ordersOf(sort));
     param.setPage(1, dataSet.pageSize);

@@ -8,8 +8,8 @@ export default handlers({
   async loadData(orderNo?: string) {
     if (!orderNo) return;
     this.orderNo = orderNo;
-    const { status, resData } = await callUnit('DingDanGuanLi/GouWuChe/TiJiaoDingDan', 4, { orderNo });
-    if (status !== 200 || this.isRemoved) return;
+    const { resData } = await callUnit('DingDanGuanLi/GouWuChe/TiJiaoDingDan', 4, { orderNo });
+    if (!Array.isArray(resData) || this.isRemoved) return;
     this.setState({ coupons: resData.length ? resData : (this.state.coupons ?? []) });
     this.hostPage!.callEventFunc('initCouponsNum', resData.length, resData);
   },
