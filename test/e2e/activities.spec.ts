@@ -45,8 +45,6 @@ test('what taking part costs is paid once, by the way and for the address that t
 
   const provider = (answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
   await page.getByRole('checkbox', { name: '支付宝支付' }).click();
-  // Two presses within a moment are one.
-  await page.waitForTimeout(300);
   await press(page, '去付款');
   await provider('支付失败');
   await expect(text(page, '支付未完成，请重新支付！')).toBeVisible();

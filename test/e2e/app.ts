@@ -71,7 +71,15 @@ export const text = (page: Page, words: string | RegExp) => page.getByText(words
 export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
-export const press = (page: Page, name: string) => button(page, name).click();
+const presses = new Map<string, number>();
+
+/** Presses a button at a human pace: two presses within a moment count as one. */
+export async function press(page: Page, name: string) {
+  const rest = 300 - (Date.now() - (presses.get(name) ?? 0));
+  if (rest > 0) await page.waitForTimeout(rest);
+  await button(page, name).click();
+  presses.set(name, Date.now());
+}
 
 /** How many busy signs the member has before his eyes. A list that goes on has one below the screen. */
 export const busySigns = (page: Page) =>

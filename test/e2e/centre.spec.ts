@@ -53,7 +53,7 @@ test('the figures are right whenever the member looks', async ({ page }) => {
     Number((await page.getByRole('button', { name: new RegExp(`^${name}`) }).getAttribute('aria-label'))!.split(' ')[1] ?? 0);
   const [unpaid, paid] = [await count('待支付'), await count('待发货')];
 
-  await button(page, '购物车 1').click();
+  await press(page, '购物车 1');
   await settle(page);
   await press(page, '返回');
   await tab(page, '我的').click();

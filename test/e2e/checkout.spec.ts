@@ -4,7 +4,7 @@ import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TestClient } from '#/server/core/testClient';
-import { button, open, server, signIn, test, text } from './app';
+import { button, open, press, server, signIn, test, text } from './app';
 
 const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
 const payRequest = new RegExp(`${checkout}\\?ftype=3`);
@@ -51,7 +51,7 @@ async function pay(page: Page, password = '123456', clickCount = 1) {
   await button(page, '立即支付').click({ clickCount });
   await page.getByRole('alertdialog').getByText('确定').click({ clickCount });
   await expect(page.getByLabel('已输入0位')).toBeVisible();
-  for (const digit of password) await button(page, digit).click();
+  for (const digit of password) await press(page, digit);
   await button(page, '确认').click({ clickCount });
 }
 
@@ -88,8 +88,8 @@ test('three shops, a coupon and part of the wallet', async ({ page }) => {
   for (const goods of ['SP1109', 'SP1125']) await putInCart(page, goods);
   const number = await settle(page, lines);
   await total(page, '257.16');
-  await button(page, '优惠券').click();
-  await button(page, '立即使用').click();
+  await press(page, '优惠券');
+  await press(page, '立即使用');
   await total(page, '246.66');
   await expect(tick(page, '微信支付')).toBeChecked();
   await tick(page, '余额支付').click();
@@ -142,11 +142,11 @@ test('a wrong password is asked for again, and pressing everything five times pa
   await expectBooks(page, number, { lines });
 
   await expect(page.getByLabel('已输入0位')).toBeVisible();
-  for (const digit of '12345') await button(page, digit).click();
+  for (const digit of '12345') await press(page, digit);
   await expect(button(page, '确认')).toBeDisabled();
-  for (const digit of '69') await button(page, digit).click();
-  await button(page, '删除').click();
-  await button(page, '6').click();
+  for (const digit of '69') await press(page, digit);
+  await press(page, '删除');
+  await press(page, '6');
   await button(page, '确认').click({ clickCount: 5 });
   await expect(text(page, '你已成功支付￥90.16元')).toBeVisible();
   await expectBooks(page, number, { paid: [90.16, 0], lines });
@@ -239,7 +239,7 @@ test('the address shown is the address sent', async ({ page }) => {
   await page.getByLabel('详细地址').fill('平江路 2 号');
   await text(page, '保存并使用').click();
   await expect(page.getByRole('radio', { checked: true })).toContainText('平江路 2 号');
-  await button(page, '关闭').click();
+  await press(page, '关闭');
   await expect(card).toContainText('李小四');
   await pay(page);
   await expect(text(page, /你已成功支付/)).toBeVisible();
@@ -253,7 +253,7 @@ test('orders that the server does not know, or has closed, take no money', async
   await open(page, 'TiJiaoDingDan', { push: { type: 'condadd', targetDataSource: 'FZTVyWQ8820c8f3', data: [order] } });
   await expect(text(page, '东北椴树蜜')).toBeVisible();
   await total(page, '89.00');
-  await button(page, '立即支付').click();
+  await press(page, '立即支付');
   await page.getByRole('alertdialog').getByText('确定').click();
   await expect(text(page, '订单不存在')).toBeVisible();
 

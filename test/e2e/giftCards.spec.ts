@@ -78,7 +78,7 @@ test('a card of an own value, with words and two greetings, is paid in two ways 
   await expect(players(page).last()).toBeVisible();
   await players(page).last().click();
   await expect(players(page, /^暂停语音/)).toBeVisible();
-  await button(page, '关闭').click();
+  await press(page, '关闭');
 
   await page.getByRole('checkbox', { name: /^余额支付/ }).click();
   await pay(page);

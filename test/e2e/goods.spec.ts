@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, server, signIn, test, text } from './app';
+import { button, fillIn, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -24,8 +24,8 @@ test('goods go into the cart, and the count follows what the server has confirme
   const count = button(page, '购物车').locator('xpath=following-sibling::*');
   const before = Number(await count.innerText());
 
-  await button(page, '加入购物车').click();
-  await button(page, '加').click();
+  await press(page, '加入购物车');
+  await press(page, '加');
   await server(page, 'reply', { path: cart, body: refusal });
   await button(page, '加入购物车').last().click();
   await expect(text(page, refusal.msg)).toBeVisible();
@@ -38,8 +38,8 @@ test('goods go into the cart, and the count follows what the server has confirme
 
   // They are in the cart now: their amount is set. The panel, with its own button, has to be gone first.
   await expect(button(page, '加入购物车')).toHaveCount(1);
-  await button(page, '加入购物车').click();
-  await button(page, '减').click();
+  await press(page, '加入购物车');
+  await press(page, '减');
   await button(page, '加入购物车').last().click();
   await expect(count).toHaveText(String(before + 1));
   const goods = { Fid: 'SP1102', FshopId: 'DP000001' };
@@ -47,19 +47,20 @@ test('goods go into the cart, and the count follows what the server has confirme
     { dotype: 'add', ...goods, Famount: 2, mark: expect.any(String) },
     { dotype: 'update', ...goods, Famount: 1 },
   ]);
-  await button(page, '返回').click();
+  await press(page, '返回');
   await expect(page.getByRole('tab', { name: '购物车' })).toContainText(String(before + 1));
 });
 
 test('whoever leaves while goods go into the cart finds them there', async ({ page }) => {
   await signIn(page);
   await show(page, 'SP1102');
-  await button(page, '加入购物车').click();
+  await press(page, '加入购物车');
   await server(page, 'reply', { path: cart, delay: 1500 });
   await button(page, '加入购物车').last().click();
   await expect(text(page, '正在加入购物车...')).toBeVisible();
   // The panel closes first, then the page.
   await page.goBack();
+  await expect(button(page, '加入购物车')).toHaveCount(1);
   await page.goBack();
   const tab = page.getByRole('tab', { name: '购物车' });
   const before = Number((await tab.innerText()).match(/\d+/));
@@ -72,10 +73,10 @@ test('a favourite that the server refuses is none', async ({ page }) => {
   await signIn(page);
   await show(page, 'SP1129');
   await server(page, 'reply', { path: favourites, body: refusal, delay: 700 });
-  await button(page, '收藏').click();
+  await press(page, '收藏');
   await expect(button(page, '取消收藏')).toBeVisible();
   await expect(button(page, '收藏')).toBeVisible();
-  await button(page, '收藏').click();
+  await press(page, '收藏');
   await expect(button(page, '取消收藏')).toBeVisible();
   await page.reload();
   await expect(button(page, '取消收藏')).toBeVisible();
@@ -83,18 +84,18 @@ test('a favourite that the server refuses is none', async ({ page }) => {
 
 test('a guest signs in to buy, and lands back on the goods', async ({ page }) => {
   await show(page, 'SP1102');
-  await button(page, '立即购买').click();
+  await press(page, '立即购买');
   await expect(page.getByLabel('手机号:')).toBeVisible();
   // Thinks better of it, for a moment.
   await page.goBack();
-  await button(page, '立即购买').click();
+  await press(page, '立即购买');
   await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await button(page, '密码登录').click();
+  await press(page, '密码登录');
 
   await expect(text(page, '清香铁观音茶')).toBeVisible();
-  await button(page, '立即购买').click();
-  await button(page, '加').click();
+  await press(page, '立即购买');
+  await press(page, '加');
   await button(page, '立即购买').last().click();
   await expect(text(page, '提交订单')).toBeVisible();
   expect(await sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2, mark: expect.any(String) }]);
@@ -132,7 +133,7 @@ test('all there is to know is a tap away', async ({ page }) => {
   await expect(text(page, '未拆封的商品签收七天内可退')).toBeVisible();
   await page.mouse.click(200, 60);
 
-  await button(page, '分享').click();
+  await press(page, '分享');
   const card = page.getByRole('dialog', { name: '分享到微信' });
   await expect(card).toContainText('明前龙井茶');
   await expect(card).toContainText('茶园在海拔三百米的坡');

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { button, fillIn, open, server, signIn, test, text } from './app';
+import { fillIn, open, press, server, signIn, test, text } from './app';
 
 test('many orders get one invoice for their exact sum, and are found from it', async ({ page }) => {
   await server(page, 'reset');
@@ -10,7 +10,7 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await expect(text(page, '三人行商贸有限公司')).toBeVisible();
   await page.getByRole('tab', { name: '可开票' }).click();
 
-  await button(page, '去开票').click();
+  await press(page, '去开票');
   await expect(text(page, '请选择开票数据！')).toBeVisible();
   const isChosen = page.getByRole('checkbox', { checked: true });
   await page.getByRole('checkbox', { name: '全选' }).click();
@@ -24,21 +24,19 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await expect(isChosen).toHaveCount(0);
   await page.getByRole('checkbox', { name: '全选' }).click();
   const sum = (await page.getByLabel(/^开票金额：/).getAttribute('aria-label'))!.slice('开票金额：￥'.length);
-  await button(page, '去开票').click();
+  await press(page, '去开票');
 
   await expect(text(page, Number(sum).toFixed(2))).toBeVisible();
   await expect(text(page, '礼品卡/商品卡明细')).toBeVisible();
   await text(page, '企业单位').click();
   await fillIn(page, { 发票抬头: '一家很小的公司', 电子邮箱: 'zhang.san@example.com' });
-  await button(page, '提交').click();
+  await press(page, '提交');
   await expect(text(page, '"税号"不能为空')).toBeVisible();
   await text(page, '个人/非企业单位').click();
   await expect(page.getByLabel('税号')).toHaveCount(0);
-  // Two presses within a moment are one.
-  await page.waitForTimeout(300);
-  await button(page, '提交').click();
+  await press(page, '提交');
   await expect(text(page, '提交成功')).toBeVisible();
-  await button(page, '确定').click();
+  await press(page, '确定');
 
   // Nothing is left to invoice.
   await expect(page.getByText('订单号：')).toHaveCount(0);

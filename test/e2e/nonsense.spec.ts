@@ -77,6 +77,8 @@ for (const [name, road] of Object.entries(roads)) {
       await page.route(asked, answer);
       broken = 'everything';
       while (true) {
+        // 张三's cart: the walk before may have emptied it.
+        await server(page, 'row', { table: 'cart_line', key: { owner: 'u1', goods: 'SP1102' }, values: { quantity: 1, ticked: true } });
         const isThrough = await walk(page, road);
         if (!broken) return expect(isThrough).toBe(true);
         await expect.poll(() => busySigns(page), { message: broken, timeout: 15_000 }).toBe(0);

@@ -41,7 +41,11 @@ async function expectIn(page: Page, number: string, places: Record<string, strin
     await expect(tab(page, list)).toHaveAttribute('aria-selected', 'true');
     await expect(page.getByText(number).filter({ visible: true })).toHaveCount(state ? 1 : 0);
     // A list that still slides in would be stopped by the next press.
-    if (state) await expect(card(page, number, state)).toBeInViewport({ ratio: 1 });
+    if (!state) continue;
+    await expect(async () => {
+      await expect(card(page, number, state)).toHaveCount(1, { timeout: 100 });
+      await expect(card(page, number, state)).toBeInViewport({ ratio: 1, timeout: 100 });
+    }).toPass({ timeout: 10_000 });
   }
 }
 

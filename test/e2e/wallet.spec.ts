@@ -22,12 +22,6 @@ const provider = (page: Page, answer: string) => page.getByRole('dialog').getByR
 const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
 const confirm = (page: Page) => text(page, '确定').click();
 
-/** Two presses within a moment are one. */
-async function pressAgain(page: Page, name: string) {
-  await page.waitForTimeout(250);
-  await press(page, name);
-}
-
 /** The server does it, and the app never hears. */
 const loseAnswer = async (route: Route) => {
   await route.fetch();
@@ -63,18 +57,18 @@ for (const way of ['支付宝支付', '微信支付']) {
     await fillIn(page, { 充值金额: '50.05' });
 
     await page.route(/WoDeQianBao\.func\?ftype=1/, loseAnswer, { times: 1 });
-    await pressAgain(page, '充值');
+    await press(page, '充值');
     await confirm(page);
-    await pressAgain(page, '充值');
+    await press(page, '充值');
     await provider(page, '取消');
     await expect(text(page, '用户取消支付')).toBeVisible();
     await confirm(page);
-    await pressAgain(page, '充值');
+    await press(page, '充值');
     await provider(page, '支付失败');
     await expect(text(page, '支付中请稍候...')).toHaveCount(0);
     expect(await balance()).toBe(200);
 
-    await pressAgain(page, '充值');
+    await press(page, '充值');
     await provider(page, '已付款，结果待定');
     await page.waitForResponse(/WoDeQianBao\.func\?ftype=1/);
     await server(page, 'pay', { number: 'u2', result: 'paid' });
@@ -131,21 +125,21 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await expect(page.getByLabel('手机号:')).toHaveValue(phone);
   await press(page, '支付密码');
   await typePassword(page, '65432');
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await expect(text(page, '请输入六位密码！')).toBeVisible();
   await typePassword(page, '17');
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await expect(text(page, '手机号、验证码不能为空！')).toBeVisible();
   await confirm(page);
   await fillIn(page, { '验证码:': '000000' });
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await expect(text(page, '验证码错误或已失效')).toBeVisible();
   await enterCode();
   await page.route(/sms\/check/, loseAnswer, { times: 1 });
   await page.route(/data\/save/, loseAnswer, { times: 4 });
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible({ timeout: 15_000 });
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await expect(text(page, '密码设置成功！')).toBeVisible();
   await expect(page.getByRole('heading', { name: '支付设置' })).toBeVisible();
 
@@ -155,10 +149,10 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await press(page, '立即支付');
   await page.getByRole('alertdialog').getByText('确定').click();
   await typePassword(page, '123456');
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await expect(text(page, '支付密码错误')).toBeVisible();
   await typePassword(page, '654321');
-  await pressAgain(page, '确认');
+  await press(page, '确认');
   await press(page, '返回首页');
   expect(await balance()).toBe(118.12);
 
@@ -168,7 +162,7 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await enterCode();
   await server(page, 'reply', { path: '/data/save', body: { success: false, status: 200, msg: '暂时不能保存' } });
   for (const outcome of ['暂时不能保存', '密码取消成功！']) {
-    await pressAgain(page, '确认');
+    await press(page, '确认');
     await page.getByRole('alertdialog').getByText('确定').click();
     await expect(text(page, outcome)).toBeVisible();
   }
@@ -184,7 +178,7 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await expect(text(page, '请选择提现方式')).toBeVisible();
   await page.getByRole('checkbox', { name: '提现至银行卡' }).click();
   await fillIn(page, { 银行: '城市银行', 账号: '62220202', 姓名: '   ' });
-  await pressAgain(page, '提现');
+  await press(page, '提现');
   await expect(text(page, '请输入账号、银行名称和姓名')).toBeVisible();
   await fillIn(page, { 姓名: '李四' });
   await page.getByRole('checkbox', { name: '提现至支付宝' }).click();
@@ -193,7 +187,7 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await page.route(/data\/save/, loseAnswer, { times: 1 });
   await press(page, '提现');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible();
-  await pressAgain(page, '提现');
+  await press(page, '提现');
   await expect(text(page, '退卡申请提交成功')).toBeVisible();
   expect(await member.rows(uG3p4KN1)).toMatchObject([
     { Ftype: '支付宝', Faccount: '62220202', FuserName: '李四', FbankName: null, Fstate: '审核' },
@@ -216,7 +210,7 @@ test('a shop gets the account that was chosen last, of persons or enterprises', 
   for (const account of [enterprise, personal, enterprise]) await account.click();
   await expect(enterprise).toBeChecked();
   await expect(personal).not.toBeChecked();
-  await pressAgain(page, '绑定账户');
+  await press(page, '绑定账户');
   await confirm(page);
   await expect(text(page, '保存成功！')).toBeVisible();
   expect(await member.rows(tWZH2WSF, [['FGUID', 'eq', FGUID]])).toMatchObject([{ Faccount: 'ZH80060002' }]);

@@ -54,6 +54,8 @@ interface MbFloatLayoutProps {
 
 interface FloatState {
   isShown: boolean;
+  /** On its way out nothing in it can be pressed any more. */
+  isLeaving?: boolean;
   width: number;
   height: number;
 }
@@ -63,7 +65,7 @@ interface FloatState {
  * holder's member of that name, and finds the layer as a member of `hostPage`.
  */
 export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
-  state = { isShown: false, width: 0, height: 0 };
+  state: FloatState = { isShown: false, width: 0, height: 0 };
 
   private progress = new Animated.Value(0);
   private backButton?: { remove(): void };
@@ -79,7 +81,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.backButton ??= onBackButton(() => this.leave());
     // Over the whole screen it would lie over other pages, too.
     if (this.props.position === 'fixed') this.stopWatching ??= this.page.props.navigation?.addListener('blur', this.hide);
-    this.setState({ isShown: true }, () => {
+    this.setState({ isShown: true, isLeaving: false }, () => {
       this.move(1);
       callback?.();
     });
@@ -90,6 +92,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.stopWatching = undefined;
     this.backButton?.remove();
     this.backButton = undefined;
+    this.setState({ isLeaving: true });
     this.move(0, () => this.setState({ isShown: false }));
   };
 
@@ -111,7 +114,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   render() {
     const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true } = this.props;
     const { title, accessibilityLabel = title, action, style, children } = this.props;
-    const { isShown, ...panel } = this.state;
+    const { isShown, isLeaving, ...panel } = this.state;
     const { progress } = this;
     const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
     const slide = edge && {
@@ -119,7 +122,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     };
     const layer = (
       <Cover style={styles.layer}>
-        <Kept hidden={!isShown} style={StyleSheet.absoluteFill}>
+        <Kept hidden={!isShown} style={[StyleSheet.absoluteFill, isLeaving && styles.leaving]}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
           <Mask onPress={() => isCancelable && this.hide()} style={edge ? edge.place : styles.centre}>
             <Animated.View
@@ -165,6 +168,7 @@ const Window = ({ isShown, navigation, accessibilityLabel, leave, children }: Wi
 );
 
 const styles = StyleSheet.create({
+  leaving: { pointerEvents: 'none' },
   layer: { zIndex: 999 },
   dim: { backgroundColor: '#00000030' },
   centre: { alignItems: 'center', justifyContent: 'center' },

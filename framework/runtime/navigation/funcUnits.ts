@@ -19,8 +19,9 @@ export async function pageOfFuncUnit(path: string, viewItemId?: string) {
   const url = funcAddress(path, viewItemId);
   if (!opened.has(url)) {
     const reply = await funcHelper.getFuncInfo({ request, url });
-    if (!reply.dataPack?.path) throw reply;
-    opened.set(url, PublicUtils.parsePagePath(reply.dataPack.path));
+    const page = reply.dataPack?.path;
+    if (!page || typeof page !== 'string') throw reply;
+    opened.set(url, PublicUtils.parsePagePath(page));
   }
   return opened.get(url)!;
 }
