@@ -52,6 +52,13 @@ export class MbDataComponent<Props = {}, State = {}> extends Control<
     return !!field && !!(dataset || rowOf(this.holder));
   }
 
+  /** Before the data set has rows there is no value, not even an empty one. */
+  get hasRecord(): boolean {
+    const { dataset } = this.props;
+    const store = dataset && this.page?.[dataset];
+    return !dataset || !!store && !(store.curStore ?? store).curRecordIsNull();
+  }
+
   /** The field's value in the bound record as it is now. */
   getCurValue(): any {
     const { dataset, field } = this.props;

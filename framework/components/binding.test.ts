@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { isNewPress, isPressable, press, type PressProps } from '#/framework/components/button/press';
 import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
+import { textOf, type TextSource } from '#/framework/components/text/textOf';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
 import { entity, int, text } from '#/framework/data/entity';
 import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
@@ -32,7 +33,7 @@ beforeEach(() => {
 /** A control as React runs it, without a screen. */
 function mount<Control extends { props: any; state: any; context: any; componentDidMount?(): void }>(
   Type: new (props: any) => Control,
-  props: DataProps & PressProps & { id?: string },
+  props: DataProps & PressProps & Pick<TextSource, 'exps'> & { id?: string },
   holder = page,
 ) {
   const control: any = new Type(props);
@@ -65,6 +66,13 @@ test.each(['MbText_amount01', undefined])('a bound control follows the current r
   expect(control.getShownValue()).toBe(7);
   goods.removeAll();
   expect(control.getShownValue()).toBe(undefined);
+});
+
+test('a bound text is silent until there are rows; then its formatter gets empty values, too', () => {
+  const amount = mount(MbDataComponent, { dataset: 'goods', field: 'Famount', exps: (units) => `共${units ?? 0}件` });
+  expect(textOf(amount)).toBe('');
+  goods.add([{ FGUID: '1' }]);
+  expect(textOf(amount)).toBe('共0件');
 });
 
 test('what is mounted late finds the value, and a successor keeps the name', () => {

@@ -186,7 +186,7 @@ export class Where extends WithShortcuts {
   /** The condition that suits a plain value: a span of two dates, one of a list, or equality. */
   addValue(name: string, value: unknown) {
     if (!Array.isArray(value)) this.def(name, value);
-    else if (value[0] instanceof Date) this.between(name, value.slice(0, 2).map(timeText).join('到'));
+    else if (value[0] instanceof Date) this.between(name, [value[0], value.at(-1)].map(timeText).join('到'));
     else this.in(name, value);
   }
 

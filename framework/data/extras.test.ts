@@ -23,7 +23,7 @@ describe('a filter in memory', () => {
 
   it.each<[string, string]>([
     ['eq a', 'a'], ['noteq a', 'bab'], ['like b', 'bab'], ['likeLeft a', 'aab'], ['likeRight b', 'bab'],
-    ['in a,b', 'ab'], ['notIn a,b', 'ab'], ['between a到ab', 'aab'], ['gt ab', 'b'],
+    ['in a,b', 'ab'], ['notIn a,b', 'ab'], ['between a到ab', 'aab'], ['between a到a到ab', 'aab'], ['gt ab', 'b'],
   ])('F %s shows %s', (condition, expected) => {
     const [sign, value] = condition.split(' ');
     const where = new Where();

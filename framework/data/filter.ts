@@ -36,8 +36,8 @@ function compare({ sign, value }: WhereCondition, held: any): boolean | undefine
     case 'in': return value.includes(held);
     case 'notIn': return !value.includes(held);
     case 'between': {
-      const [from, to] = Array.isArray(value) ? value : String(value).split('到');
-      return held >= from && (to === undefined || held <= to);
+      const [from, ...others] = Array.isArray(value) ? value : String(value).split('到');
+      return held >= from && (!others.length || held <= others.at(-1));
     }
   }
 }

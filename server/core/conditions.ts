@@ -79,7 +79,8 @@ const signs: Record<string, Sign> = {
   notIn: (column, value, bind) =>
     `(${column} is null or ${column} not in (select value from json_each(${bind(list(value))})))`,
   between(column, value, bind) {
-    const [first, last] = Array.isArray(value) ? value : String(value).split('到');
+    const [first, ...others] = Array.isArray(value) ? value : String(value).split('到');
+    const last = others.at(-1);
     const from = `${column} >= ${bind(first)}`;
     if (last === undefined || last === '') return from;
     // The last day counts as a whole.

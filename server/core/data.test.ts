@@ -141,6 +141,7 @@ describe('queries', () => {
       ['Fsort', 'gt', '3', [4]],
       ['Fsort', 'between', '1到3', [1, 2, 3]],
       ['Fsort', 'between', [3], [3, 4]],
+      ['Fsort', 'between', [1, 2, 3], [1, 2, 3]],
       ['Fdefault', 'eq', 'true', [1]],
       ['Fdefault', 'noteq', 1, [0, 2, 3, 4]],
       ['SYS_FWRITETIME', 'between', '2020-01-01到2020-01-02', []],

@@ -176,7 +176,7 @@ test('pictures are cut, sent, tried again, looked at and removed', async ({ page
 
   const pictures = page.getByRole('button', { name: /webp$/ });
   await pictures.last().click();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await page.getByRole('button', { name: '关闭', exact: true }).click();
   for (const left of [2, 1, 0]) {
     await page.getByRole('button', { name: '删除' }).first().click();
     await page.getByRole('alertdialog').getByText('确定').click();

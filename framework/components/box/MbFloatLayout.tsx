@@ -68,6 +68,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   state: FloatState = { isShown: false, width: 0, height: 0 };
 
   private progress = new Animated.Value(0);
+  private aim: 0 | 1 = 0;
   private backButton?: { remove(): void };
   private stopWatching?: () => void;
 
@@ -96,11 +97,12 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.move(0, () => this.setState({ isShown: false }));
   };
 
+  /** Under another screen it stops midway: unless it has turned round, it has arrived all the same. */
   private move(toValue: 0 | 1, then?: () => void) {
+    this.aim = toValue;
     const { floatDuration: duration = 250 } = this.props;
-    Animated.timing(this.progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start(
-      ({ finished }) => finished && then?.(),
-    );
+    const movement = Animated.timing(this.progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
+    movement.start(() => this.aim === toValue && then?.());
   }
 
   /** The back button means this layer only while nothing lies above its page. */

@@ -134,15 +134,9 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     return dataset && this.page?.[dataset];
   }
 
-  /** Rows that are there before the list is are drawn along with it. */
-  private get first(): ListRecord[] {
-    return (!this.handles('beforeAddData') && this.getDataset()?.models) || [];
-  }
-
   protected get records() {
     const { dataset, data = [], childId, reverse } = this.props;
-    const loaded = this.paging ? this.loaded : this.first;
-    const records = dataset && !this.given ? loaded : recordsOf(this.given ?? data, childId);
+    const records = dataset && !this.given ? this.loaded : recordsOf(this.given ?? data, childId);
     return reverse ? [...records].reverse() : records;
   }
 

@@ -4,6 +4,7 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
 import { PlayBar } from '#/framework/components/picture/PlayBar';
+import { Sight } from '#/framework/components/picture/Sight';
 import { videoUrl } from '#/framework/core/files/attachment';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -132,15 +133,25 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
 
   render() {
     const { style } = this.props;
-    const { fullscreen, hidden } = this.state;
+    const { fullscreen, hidden, paused } = this.state;
     if (hidden) return null;
-    if (!fullscreen) return <View style={[styles.ground, style]}>{this.renderVideo()}</View>;
+    // It fills what there is, unless it has a height of its own.
+    const { height, aspectRatio } = StyleSheet.flatten(style) ?? {};
+    const ground = [styles.ground, !(height || aspectRatio) && styles.video, style];
+    if (!fullscreen) {
+      return (
+        <View style={ground}>
+          {this.renderVideo()}
+          {!paused && <Sight navigation={this.page?.getTopPage().props.navigation} onLeave={() => this.pause()} />}
+        </View>
+      );
+    }
     const leave = () => this.setFullscreen(false);
     return (
       <>
-        <View style={[styles.ground, style]} />
+        <View style={ground} />
         <Modal visible supportedOrientations={['portrait', 'landscape']} onRequestClose={leave}>
-          <View style={styles.ground}>{this.renderVideo()}</View>
+          <View style={[styles.ground, styles.video]}>{this.renderVideo()}</View>
         </Modal>
       </>
     );
@@ -232,7 +243,7 @@ const BarButton = ({ label, type, icon, onPress }: { label: string; type: string
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: 'black' },
+  ground: { backgroundColor: 'black' },
   video: { flex: 1, overflow: 'hidden' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   start: { alignItems: 'center', gap: 8 },

@@ -2,7 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
-import { lookOf, textOf, type TextSource } from '#/framework/components/text/MbText';
+import { lookOf } from '#/framework/components/text/MbText';
+import { textOf, type TextSource } from '#/framework/components/text/textOf';
 import { MeasuredText } from '#/framework/components/text/MeasuredText';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 

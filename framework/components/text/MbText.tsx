@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import {
   Text,
   type GestureResponderEvent,
@@ -7,28 +6,12 @@ import {
   type TextStyle,
 } from 'react-native';
 import { isPressable, press, type PressProps } from '#/framework/components/button/press';
-import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
+import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { rowOf } from '#/framework/components/row';
 import { MeasuredText } from '#/framework/components/text/MeasuredText';
+import { textOf, type TextSource } from '#/framework/components/text/textOf';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { textLook, type TextLook, type TextShape } from '#/framework/runtime/layout/Words';
-
-export interface TextSource extends DataProps {
-  /** Turns the value into what is read. A text without a `value` or a binding shows itself as it is. */
-  exps?: (value: any) => ReactNode;
-  /** The text's own words, shown until it has others. */
-  children?: ReactNode;
-}
-
-type Valued = Pick<MbDataComponent, 'isBound' | 'getShownValue' | 'state'> & { readonly props: TextSource };
-
-/** What a text control reads. */
-export function textOf(control: Valued): ReactNode {
-  const { value, exps = (text: ReactNode) => text, children } = control.props;
-  if (value !== undefined) return exps(value || value === 0 ? value : children);
-  if (control.isBound) return exps(control.getShownValue());
-  return 'value' in control.state ? control.state.value : children;
-}
 
 const looks = new WeakMap<object, TextStyle>();
 

@@ -1,0 +1,32 @@
+import { useContext, useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollContext, type Measurable } from '#/framework/components/list/Scroll';
+import { useFocus } from '#/framework/runtime/layout/useFocus';
+import type { NavigationHandle } from '#/framework/runtime/navigation/TabFocus';
+
+/** Tells when what it lies in is out of sight: scrolled away, or beneath another screen or tab. */
+export function Sight({ navigation, onLeave }: { navigation?: NavigationHandle; onLeave: () => void }) {
+  const scroll = useContext(ScrollContext);
+  const place = useRef<ComponentRef<typeof View>>(null);
+  const leave = useEffectEvent(onLeave);
+  const isFocused = useFocus(navigation);
+
+  useEffect(() => {
+    if (navigation && !isFocused) leave();
+  }, [isFocused]);
+
+  useEffect(() => {
+    const look = () => {
+      const box = place.current as unknown as Measurable;
+      const length = scroll!.lengthOf(box);
+      const start = scroll!.startOf(box) - scroll!.offset;
+      // Whatever has not been laid out yet has no length.
+      if (length && scroll!.length && (start + length <= 0 || start >= scroll!.length)) leave();
+    };
+    return scroll?.follow({ look });
+  }, [scroll]);
+
+  return <View ref={place} style={styles.place} />;
+}
+
+const styles = StyleSheet.create({ place: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
