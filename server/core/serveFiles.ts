@@ -7,6 +7,7 @@ import files from '@fastify/static';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Call } from './call';
 import { refuse, signInFirst } from './refusal';
+import { inWidth } from './smallerPictures';
 
 const serverFolder = resolve(import.meta.dirname, '..');
 
@@ -16,9 +17,13 @@ const harmless = {
   'content-security-policy': "sandbox; default-src 'none'; img-src 'self'; media-src 'self'; style-src 'unsafe-inline'",
 };
 
+/** What members send never changes: another file has another name. */
+const keptForGood = { maxAge: '1y', immutable: true };
+
 /** Uploads, downloads and previews. `folder` takes the uploads. */
 export async function serveFiles(server: FastifyInstance, folder: string, callOf: (request: FastifyRequest) => Call) {
   mkdirSync(folder, { recursive: true });
+  const sized = join(folder, 'sized');
   await server.register(files, { root: folder, serve: false });
   await server.register(multipart, { limits: { fileSize: 200 * 1024 * 1024 } });
 
@@ -50,20 +55,22 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
   };
 
   /** The name is the permission: these work without headers. Byte ranges and dates are the library's. */
-  const send = (request: FastifyRequest, reply: FastifyReply, name = '', condition = '1') => {
+  const send = async (request: FastifyRequest, reply: FastifyReply, name = '', condition = '1', width?: string) => {
     const path = name.replace(/^\/+/, '');
     const file = callOf(request).row(`select * from file where path = :path and ${condition}`, { path });
     if (!file) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
     reply.headers(harmless);
-    return file.stored ? reply.sendFile(file.stored, serverFolder) : reply.sendFile(file.path, folder);
+    const [place, root, caching] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
+    const smaller = await inWidth(join(root, place), width, sized, file.path);
+    return smaller ? reply.sendFile(smaller, sized, caching) : reply.sendFile(place, root, caching);
   };
 
   server.post('/file/upload', upload(false));
   server.post('/file/public/upload', upload(true));
-  type Asked = { Querystring: { path?: string; relativePath?: string } };
+  type Asked = { Querystring: { path?: string; relativePath?: string; width?: string } };
   for (const [area, condition] of [['/file', '1'], ['/file/public', 'is_public']]) {
     server.get<Asked>(`${area}/download`, (request, reply) => send(request, reply, request.query.path, condition));
     server.get<Asked>(`${area}/static/preview`, (request, reply) =>
-      send(request, reply, request.query.relativePath, condition));
+      send(request, reply, request.query.relativePath, condition, request.query.width));
   }
 }

@@ -110,3 +110,24 @@ test('the app comes with the test mark only in test mode, and the switches with 
   }
   rmSync(app, { recursive: true });
 });
+
+test('files go out compressed, and those with a digest in their name for good', async () => {
+  const app = mkdtempSync(join(tmpdir(), 'app-'));
+  const script = `a-${'0f'.repeat(16)}.js`;
+  writeFileSync(join(app, 'index.html'), `<html>${' '.repeat(2000)}</html>`);
+  for (const name of [script, 'b.js', `${script}.br`]) writeFileSync(join(app, name), name);
+  const server = await createServer({ data: ':memory:', app });
+  const get = async (url: string) => {
+    const { body, headers } = await server.inject({ url, headers: { 'accept-encoding': 'gzip, br' } });
+    return { body, encoding: headers['content-encoding'], caching: headers['cache-control'] };
+  };
+  const forGood = 'public, max-age=31536000, immutable';
+  expect(await get(`/${script}`)).toEqual({ body: `${script}.br`, encoding: 'br', caching: forGood });
+  expect(await get('/b.js')).toEqual({ body: 'b.js', encoding: undefined, caching: 'public, max-age=0' });
+  expect(await get('/')).toMatchObject({ encoding: 'gzip', caching: 'no-cache' });
+
+  const { statusCode, headers } = await server.inject('/first-banner?pn=pelv/1&width=400');
+  expect([statusCode, headers.location]).toEqual([302, expect.stringMatching(/preview\?relativePath=\S+\.webp&pn=pelv\/1&width=400$/)]);
+  await server.close();
+  rmSync(app, { recursive: true });
+});

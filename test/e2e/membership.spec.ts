@@ -7,7 +7,8 @@ import { button, open, press, server, signIn, test, text } from './app';
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
-const confirm = (page: Page) => text(page, '确定').click();
+/** The dialog before may still be fading. */
+const confirm = (page: Page) => text(page, '确定').last().click();
 const standing = async (member: TestClient) => {
   const [{ Flevel_A6, Fmoney1_A6 }] = await member.rows(BxS2EhNM);
   return [Flevel_A6, Fmoney1_A6];

@@ -20,7 +20,8 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const seen = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
 const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
 const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
-const confirm = (page: Page) => text(page, '确定').click();
+/** The dialog before may still be fading. */
+const confirm = (page: Page) => text(page, '确定').last().click();
 
 /** The server does it, and the app never hears. */
 const loseAnswer = async (route: Route) => {

@@ -34,8 +34,7 @@ export default handlers({
 
   __didMount_JianKangShangCheng() {
     // The goods need not wait for what stands above them.
-    const dress = () => this.setState({ isDressed: true }, () => void showActivity(this));
-    afterInteractions(() => startTransition(dress));
+    afterInteractions(() => startTransition(() => this.setState({ isDressed: true })));
     if (!this.MbDataSet_QLfwZMGH.loading) loadMissing(this);
     this.addListener(signInEvent, () => void checkMember(this));
     return checkMember(this);

@@ -57,7 +57,7 @@ export default page({
       offers: offers?.filter(({ dataType }) => dataType === type),
       retry: hasFailed(this.MbDataSet_Aw6CRYX8) ? () => this.MbDataSet_Aw6CRYX8.load() : undefined,
     });
-    const [activity] = this.state.isDressed ? activities.data : [];
+    const [activity] = activities.data;
     if (!rowsOf(goods)) {
       return (
         <>
