@@ -13,6 +13,8 @@ export interface ImLoginOptions {
 
 type Callback = (ok: boolean, info?: any) => void;
 
+const tellAbsent = () => hooks.showMessage('聊天功能暂未开通', 'warn');
+
 /** The link to the IM server. The chat puts its own operations here when it loads. */
 export const imService = {
   login(_options: ImLoginOptions, _callback?: Callback): void {},
@@ -23,11 +25,11 @@ export const imService = {
   sendText(_text: string, _to: string, _toName: string): void {},
   /** Opens the talk with somebody. */
   gotoChat(_to: { chatId: string; chatName: string }): boolean {
-    hooks.showMessage('聊天功能暂未开通', 'warn');
+    tellAbsent();
     return false;
   },
   shareWebpage(_page: object): void {
-    hooks.showMessage('聊天功能暂未开通', 'warn');
+    tellAbsent();
   },
 };
 

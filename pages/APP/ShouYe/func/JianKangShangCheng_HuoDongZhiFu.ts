@@ -99,6 +99,7 @@ async function pay(page: MbComponent, { FNUMBER, Fmoney }: Order, way: OnlineWay
     busy: '正在提交中...',
     order: { url: url(), data: { dotype: 'create_activities_payorder', FNUMBER, Fmoney } },
     state: (order) => ({ url: url(), method: 'POST', data: { dotype: 'check_activities_paystate', FNUMBER: order.FNUMBER } }),
+    onPaid: () => page.pushDataCallback({ success: true }),
     says: {
       paid: '支付成功！',
       late: '支付超时，未收到支付成功通知，请稍候查看 我的->活动 页面！',
@@ -106,10 +107,7 @@ async function pay(page: MbComponent, { FNUMBER, Fmoney }: Order, way: OnlineWay
       broken: { bar: '调用支付失败，请重新支付！' },
     },
   });
-  if (outcome === 'paid') {
-    page.pushDataCallback({ success: true });
-    return page.MbPushData_gZf2N4Km.push({ FGUID: page.state.activity.FGUID });
-  }
+  if (outcome === 'paid') return page.MbPushData_gZf2N4Km.push({ FGUID: page.state.activity.FGUID });
   if (!['failed', 'late', 'cancelled', 'broken'].includes(outcome)) return;
   page.pushDataCallback({ success: false });
   page.goBack();

@@ -3,7 +3,7 @@ import { findPage } from '#/framework/runtime/navigation/cm';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/callUnit';
+import { callOnce, callUnit } from '#/pages/shared/callUnit';
 import { refreshMember } from '#/pages/shared/member';
 import type { Offer, Order, WholeOrder } from './orders';
 
@@ -30,7 +30,7 @@ export const askForRefund = (FNUMBER: string) =>
 
 /** Makes a new order of what an old one held, and opens the checkout with it. */
 export async function buyAgain(page: MbComponent, { FNUMBER: number }: Order | WholeOrder, way: string) {
-  const { status, fnumber } = await callUnit(unit, 3, { number }).finally(showBusy('正在加载订单...'));
+  const { status, fnumber } = await callOnce(unit, 3, { number }).finally(showBusy('正在加载订单...'));
   if (status === 200) return page.push(way, { data: { FNUMBER: fnumber } });
 }
 

@@ -4,7 +4,6 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/open';
 import { OwnRecord } from '#/pages/shared/OwnRecord';
-import { W2EygGOR } from '../../../DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
 import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
 import handlers from '../func/FaPiaoXiangQing';
 import { ContactUs } from './invoice/ContactUs';
@@ -19,7 +18,7 @@ export default page({
     MbDataSet_dlvdNHo6: { model: BoymeRWV },
   },
   pushes: {
-    MbPushData_n1SLarhh: open('WoDeDingDan_YiWanCheng_XiangQing', { shows: [W2EygGOR, { FNUMBER: 'ForderNo' }] }),
+    MbPushData_n1SLarhh: open('WoDeDingDan_YiWanCheng_XiangQing'),
     MbPushData_onItsWay: open('WoDeDingDan_DaiShouHuo_XiangQing'),
     MbPushData_closed: open('WoDeDingDan_YiQuXiao_XiangQing'),
     MbPushData_K4jHuAev: open('KeFu'),
