@@ -159,6 +159,23 @@ for (const [phone, way, allowed, ways] of [
   });
 }
 
+test('gift boxes whose answer gets lost are claimed once', async ({ page }) => {
+  await signIn(page, '13812345678');
+  await open(page, 'LiBaoLingQu');
+  await page.getByRole('radio', { name: '当月' }).click();
+  for (let units = 0; units < 3; units++) await button(page, '加').first().click();
+  let isLost = true;
+  await page.route(/ShouYe.func\?ftype=2/, async (route) => {
+    if (!isLost) return route.continue();
+    isLost = false;
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, '确认领取');
+  await expect(text(page, '领取成功！')).toBeVisible();
+  await expect(text(page, '数量：0')).toBeVisible();
+});
+
 test('who is no member yet is shown the way to a membership, and out', async ({ page }) => {
   await signIn(page);
   await open(page, 'LiBaoLingQu');
@@ -206,6 +223,19 @@ test('a sign-in with WeChat needs consent, and gives way to the page before it',
   await fillIn(page, { 验证码: (await server(page, 'sms', { phone })).code });
   await press(page, '立即绑定');
   await press(page, '允许');
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(text(page, '账户登录')).toHaveCount(0);
+});
+
+test('a sign-in by phone gives way to the page before the one with WeChat, too', async ({ page }) => {
+  await open(page, 'WeiXinDengLu');
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+  await press(page, '手机号安全登录');
+  await press(page, '关闭');
+  await press(page, '手机号安全登录');
+  await fillIn(page, { '手机号:': '13812345678', '密    码:': 'abc123' });
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).filter({ visible: true }).click();
+  await press(page, '密码登录');
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(text(page, '账户登录')).toHaveCount(0);
 });

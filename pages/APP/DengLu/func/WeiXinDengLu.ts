@@ -15,7 +15,8 @@ export default handlers({
 export const whenAgreed = <Result>(page: MbComponent, box: string, step: () => Result) =>
   page[box].isChecked ? step() : MessageManager.error('请勾选协议条款');
 
-export function signIn(page: MbComponent) {
+/** With the WeChat account, or by another way. */
+export function signIn(page: MbComponent, way: () => unknown = () => LoginFunc.miniProgramLogin()) {
   page.props.navigation?.setParams({ isSigningIn: true });
-  return LoginFunc.miniProgramLogin();
+  return way();
 }

@@ -34,7 +34,7 @@ export default page({
             title="手机号快捷登录"
             onPress={() => whenAgreed(this, 'MbCheckBox_keTGbLuQ', () => signIn(this))}
           />
-          <PressArea onPress={() => this.MbPushData_u0UKtQoy.push()} style={styles.other}>
+          <PressArea onPress={() => signIn(this, () => this.MbPushData_u0UKtQoy.push())} style={styles.other}>
             <Words color={accentColor} strong>
               其他号码登录
             </Words>

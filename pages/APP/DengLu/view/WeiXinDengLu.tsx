@@ -24,7 +24,7 @@ export default page({
             <Picture source={require('#/app/resource/logo.png')} />
           </View>
           <MainButton title="一键登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => signIn(this))} />
-          <SideButton title="手机号安全登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => this.MbPushData_rLlCSNsr.push())} />
+          <SideButton title="手机号安全登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => signIn(this, () => this.MbPushData_rLlCSNsr.push()))} />
           <Consent id="MbCheckBox_aRWIkd1B" text="已阅读并已同意" />
         </MbScrollView>
       </>

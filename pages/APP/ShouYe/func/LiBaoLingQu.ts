@@ -2,7 +2,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/callUnit';
+import { callOnce, callUnit } from '#/pages/shared/callUnit';
 import type { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import type { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 
@@ -49,7 +49,7 @@ export default handlers({
 });
 
 const ask = (dotype: 'query' | 'save', way: Way, more: object = {}) =>
-  callUnit('ShouYe/ShouYe', 2, { dotype, multiplier: ways[way], goodsJson: {}, goodsDetail: {}, ...more });
+  (dotype === 'save' ? callOnce : callUnit)('ShouYe/ShouYe', 2, { dotype, multiplier: ways[way], goodsJson: {}, goodsDetail: {}, ...more });
 
 /** How many boxes that way has for the member now, and which there are. */
 export async function chooseWay(page: MbComponent, way: Way) {
