@@ -12,9 +12,11 @@ export const submitted = (page: MbComponent, list?: string) =>
     if (list) findPage(list)?.callEventFunc('loadPageData');
     else page.pushDataCallback();
     refreshMember();
+    // Whoever has left stays where he is by now.
+    if (page.isRemoved) return;
     // Some openers name no list, or one that is not open.
     const { ROUTENAME } = page.getPushCustomData() ?? {};
     const opener = ROUTENAME && findPage(ROUTENAME);
     if (opener) opener.comeForward();
-    else if (!page.isRemoved) page.goBack();
+    else page.goBack();
   });

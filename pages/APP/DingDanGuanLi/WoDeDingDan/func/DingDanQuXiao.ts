@@ -36,6 +36,8 @@ export async function submit(page: MbComponent) {
     page.isBusy = false;
   };
   try {
+    // Read first: once the order is closed nobody asks for its goods again.
+    const goods = toBuyCar ? await goodsOf(page, FNUMBER) : undefined;
     const order = { FNUMBER, Fstate: FSTATE };
     const { success, checkstate, message } = await requestChange('取消订单', order, { cancelNote, gift: FGIFT });
     if (!success) return MessageManager.error(message);
@@ -43,7 +45,7 @@ export async function submit(page: MbComponent) {
     const end: RefundEnd = checkstate
       ? await awaitRefund(() => askForRefund(FNUMBER), hasLeft, page.endBusy)
       : { outcome: 'back' };
-    if (end.outcome === 'back') await finishCancelling(page, FNUMBER, toBuyCar);
+    if (end.outcome === 'back') await finishCancelling(page, goods);
     else if (end.outcome === 'refused') MessageManager.error(`支付异常：${end.message ?? ''}`);
     else if (end.outcome === 'late') {
       page.showHUD({ title: '系统提示', message: '退款超时，未收到退款成功消息，请联系客服！' }, 'alert', -1);
@@ -53,25 +55,28 @@ export async function submit(page: MbComponent) {
   }
 }
 
-/** Once for each order, whether the page is still there or not. */
-async function finishCancelling(page: MbComponent, FNUMBER: string, toBuyCar?: boolean) {
+async function goodsOf(page: MbComponent, FNUMBER: string) {
+  const orders: Order[] = (await page.MbDataSet_i956d2PV.load({ FNUMBER })).dataPack.rows;
+  return orders.flatMap(({ oE3iEHHF: lines }) =>
+    lines.map(({ FgoodsId: goodsId, FshopId: shopId, Famount }) => ({ goodsId, shopId, amount: Famount ?? 0 })),
+  );
+}
+
+/** Once for each order, whether the page is still there or not. The goods go back into the cart. */
+async function finishCancelling(page: MbComponent, goods?: Awaited<ReturnType<typeof goodsOf>>) {
   page.endBusy();
   page.setState({ isDone: true });
   MessageManager.show('取消成功', 'success');
   refreshMember();
-  if (!toBuyCar) {
+  if (!goods) {
     refreshOrders();
     if (!page.isRemoved) page.goBack();
     return;
   }
   page.pushDataCallback();
-  const { dataPack } = await page.MbDataSet_i956d2PV.load({ FNUMBER });
-  const [{ oE3iEHHF: lines }]: Order[] = dataPack.rows;
-  await addAllToCart(
-    lines.map(({ FgoodsId: goodsId, FshopId: shopId, Famount }) => ({ goodsId, shopId, amount: Famount ?? 0 })),
-  );
+  await addAllToCart(goods);
   // By now the member may be looking at the cart.
   const cart = findPage('GouWuChe');
   if (cart) void loadCart(cart);
-  page.pushDataCallback({ goodsIds: lines.map(({ FgoodsId }) => FgoodsId).join() });
+  page.pushDataCallback({ goodsIds: goods.map(({ goodsId }) => goodsId).join() });
 }

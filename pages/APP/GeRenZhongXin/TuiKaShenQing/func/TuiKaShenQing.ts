@@ -19,7 +19,9 @@ export default handlers({
     const { MbDataSet_dGfFUoa2: wallets } = this;
     Object.assign(wallets.data[0], { Ffreeze: true });
     wallets.save({ requestParam: { showError: false } }).catch(() => {});
-    this.MbFloatLayout_ylAoO9S1.show();
+    // Whoever has left learns it all the same.
+    if (this.isRemoved) MessageManager.show('退卡申请提交成功', 'success');
+    else this.MbFloatLayout_ylAoO9S1.show();
   },
 
   /** The application says all there is to say. */
