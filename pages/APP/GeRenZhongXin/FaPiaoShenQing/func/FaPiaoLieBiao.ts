@@ -3,6 +3,7 @@ import { findPage } from '#/framework/runtime/navigation/cm';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { sumMoney } from '#/pages/shared/sumMoney';
 import type { B5BQMxMN } from '../dataset/FaPiaoShenQing';
 
 export type Payment = RowOf<typeof B5BQMxMN, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof B5BQMxMN, 'NQeRNGFE'>[] };
@@ -51,9 +52,7 @@ export function invoice(page: MbComponent) {
 
 export const chosenOf = ({ MbListView_oRQLaxNX: list }: MbComponent): Payment[] => list?.getSelectedData() ?? [];
 
-/** In yuan, to the fen. */
-export const sumOf = (payments: Payment[]) =>
-  payments.reduce((fen, { Fmoney }) => fen + Math.round(Number(Fmoney) * 100), 0) / 100;
+export const sumOf = (payments: Payment[]) => sumMoney(payments.map(({ Fmoney }) => Fmoney));
 
 function contentOf(payments: Payment[]) {
   const cards = payments.filter(({ Ftype }) => Ftype === 1).length;

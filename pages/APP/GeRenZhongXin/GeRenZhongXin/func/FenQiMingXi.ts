@@ -2,6 +2,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { sumMoney } from '#/pages/shared/sumMoney';
 import type { T19OI4TS } from '../dataset/FenQiMingXi';
 import { payMembership } from './payMembership';
 
@@ -23,9 +24,8 @@ const choose = (page: MbComponent, order: { Fmoney: number; Flevel: string; oper
 export const renew = (page: MbComponent, { Fmoney, Flevel }: Period) =>
   askFirst(`确定续费共${Fmoney}元?`, () => choose(page, { Fmoney, Flevel: Flevel ?? '', operate: '分期续费' }));
 
-/** What is left to pay, counted in fen: sums of yuan would not come out even. */
-export const restOf = (periods: Period[]) =>
-  periods.reduce((sum, { FpayTime, Fmoney }) => sum + (FpayTime ? 0 : Math.round(Number(Fmoney ?? 0) * 100)), 0) / 100;
+/** What is left to pay. */
+export const restOf = (periods: Period[]) => sumMoney(periods.filter(({ FpayTime }) => !FpayTime).map(({ Fmoney }) => Fmoney));
 
 /** "一次性全部支付" */
 export function payRest(page: MbComponent) {
@@ -41,6 +41,10 @@ export async function pay(page: MbComponent) {
   const outcome = await payMembership(page, { ...order, isInstallment: true }, false);
   if (outcome === 'paid' || outcome === 'dropped') return;
   // It may be paid although nobody has heard of it: another try from here would pay the next period.
-  if (outcome !== 'cancelled' && outcome !== 'unpaid') page.MbFloatLayout_jXfaw5No.hide();
+  // Without a network the old periods would stay.
+  if (outcome !== 'cancelled' && outcome !== 'unpaid') {
+    page.MbFloatLayout_jXfaw5No.hide();
+    page.MbDataSet_gvCnnIgo.clear();
+  }
   await page.MbDataSet_gvCnnIgo.reload();
 }

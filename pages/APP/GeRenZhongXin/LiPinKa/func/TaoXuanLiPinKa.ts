@@ -1,8 +1,9 @@
+import { UsUtils } from '#/framework/core/session';
 import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { isSignedIn, whenSignedIn } from '#/pages/shared/member';
+import { whenSignedIn } from '#/pages/shared/member';
 import type { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from './occasions';
 
@@ -35,10 +36,10 @@ export default handlers({
     this.setState({ hasFailed: true });
   },
 
-  /** A guest has signed in: only now the designs come with his wallet. */
+  /** A guest has signed in, though the home page may not know it yet: only now the designs come with his wallet. */
   __didReturn_TaoXuanLiPinKa() {
     const [design] = designsOf(this);
-    if (design && !design.SYS_FOPERATOR_LC && isSignedIn()) return loadDesigns(this);
+    if (design && !design.SYS_FOPERATOR_LC && UsUtils.lgToken) return loadDesigns(this);
   },
 
   /** Another card has been swiped into view. */
