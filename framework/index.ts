@@ -36,12 +36,12 @@ export * from '#/framework/form';
 export * from '#/framework/form/more';
 
 export * from '#/framework/function';
-export { CodePushManager } from '#/framework/function/CodePushManager';
-export { FileRequestManager } from '#/framework/function/FileRequestManager';
-export { ImageVideoPicker } from '#/framework/function/ImageVideoPicker';
-export { LoginRequest } from '#/framework/function/LoginRequest';
-export { download, UpdateModel } from '#/framework/function/UpdateModel';
-export { WeChatUtils } from '#/framework/function/WeChatUtils';
+export { CodePushManager } from '#/framework/function/upgrade/CodePushManager';
+export { FileRequestManager } from '#/framework/function/files/FileRequestManager';
+export { ImageVideoPicker } from '#/framework/function/media/ImageVideoPicker';
+export { LoginRequest } from '#/framework/function/signIn/LoginRequest';
+export { download, UpdateModel } from '#/framework/function/upgrade/UpdateModel';
+export { WeChatUtils } from '#/framework/function/wechat/WeChatUtils';
 
 export { AudioPlayModal } from '#/framework/media/AudioPlayModal';
 export { AudioRecordModal } from '#/framework/media/AudioRecordModal';

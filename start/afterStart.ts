@@ -24,7 +24,7 @@ export async function afterStart() {
   setTimeout(async () => {
     const token = UsUtils.lgToken;
     if (!token || !uriconfig.jim?.server) return;
-    const { LoginFunc } = await import('#/framework/function/LoginFunc');
+    const { LoginFunc } = await import('#/framework/function/signIn/LoginFunc');
     LoginFunc.loginIM({ token, autoLogin: true });
   }, 500);
 }

@@ -27,7 +27,7 @@ export function assemble(): [name: string, entry: RouteEntry][] {
     getScreen: (routeName) => pages[routeName]?.screen,
     findRouteName,
     logout: async (page) => (await import('#/app/login/AppLoginRequest')).AppLoginRequest.logout(page),
-    logoutNoConfirm: async (page) => (await import('#/framework/function/LoginRequest')).LoginRequest._logout(page),
+    logoutNoConfirm: async (page) => (await import('#/framework/function/signIn/LoginRequest')).LoginRequest._logout(page),
     buildId: 'ZhengShiHuanJing',
     logo: require('#/app/resource/logo.png'),
   });

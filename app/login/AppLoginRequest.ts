@@ -1,6 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { keptSignIn } from '#/framework/core/session';
-import { SignInRequests } from '#/framework/function/LoginRequest';
+import { SignInRequests } from '#/framework/function/signIn/LoginRequest';
 import { resetInitialRoute, resetRoute } from '#/framework/runtime/navigation/navigation';
 import { rememberedAccount } from './rememberedAccount';
 

@@ -3,7 +3,7 @@ import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { WeChatUtils } from '#/framework/function/WeChatUtils';
+import { WeChatUtils } from '#/framework/function/wechat/WeChatUtils';
 import { resetInitialRoute } from '#/framework/runtime/navigation/navigation';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';

@@ -1,7 +1,7 @@
 import { parseAttachments, UploadStatus, writeAttachments, type Attachment } from '#/framework/core/files/attachment';
 import { guid } from '#/framework/core/values/guid';
 import { md5 } from '#/framework/core/values/md5';
-import { FileRequestManager } from '#/framework/function/FileRequestManager';
+import { FileRequestManager } from '#/framework/function/files/FileRequestManager';
 import { Store } from '#/framework/runtime/overlays/store';
 
 /** A file of the phone. */

@@ -6,7 +6,7 @@ import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import type { AttachmentList, ListedFile } from '#/framework/form/AttachmentList';
 import { UploadVeil } from '#/framework/form/UploadVeil';
-import { File } from '#/framework/function/File';
+import { File } from '#/framework/function/files/File';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { navigate } from '#/framework/runtime/navigation/navigation';

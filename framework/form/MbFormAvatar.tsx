@@ -5,7 +5,7 @@ import { picturesIn } from '#/framework/form/FileTiles';
 import { inForm } from '#/framework/form/inForm';
 import { AttachmentField } from '#/framework/form/MbFormAttachment';
 import { UploadVeil } from '#/framework/form/UploadVeil';
-import { File } from '#/framework/function/File';
+import { File } from '#/framework/function/files/File';
 import { useStore } from '#/framework/runtime/overlays/store';
 
 interface AvatarProps {

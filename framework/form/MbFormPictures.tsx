@@ -4,7 +4,7 @@ import type { AttachmentList, NewFile } from '#/framework/form/AttachmentList';
 import { picturesIn, Tile, tileSide } from '#/framework/form/FileTiles';
 import { inForm } from '#/framework/form/inForm';
 import { AttachmentField } from '#/framework/form/MbFormAttachment';
-import { File } from '#/framework/function/File';
+import { File } from '#/framework/function/files/File';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';

@@ -1,8 +1,8 @@
 import { UsUtils } from '#/framework/core/session';
-import { checkSession } from '#/framework/function/checkSession';
-import { codePushSync } from '#/framework/function/CodePushManager';
+import { checkSession } from '#/framework/function/signIn/checkSession';
+import { codePushSync } from '#/framework/function/upgrade/CodePushManager';
 import { errorHandler, successHandler, type Callbacks } from '#/framework/function/results';
-import { updateApp, type CheckCallback } from '#/framework/function/versionCheck';
+import { updateApp, type CheckCallback } from '#/framework/function/upgrade/versionCheck';
 import { device } from '#/platform/device';
 import { canOpen, openAddress } from '#/platform/linking';
 

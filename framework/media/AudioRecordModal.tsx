@@ -5,7 +5,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { explainAndRequest, isGranted } from '#/framework/function/permission';
+import { explainAndRequest, isGranted } from '#/framework/function/permission/permission';
 import { Playback } from '#/framework/media/Playback';
 import { VoiceRecorder } from '#/framework/media/VoiceRecorder';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';

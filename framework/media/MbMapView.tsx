@@ -1,6 +1,6 @@
 import { t } from '#/framework/core/i18n';
-import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
-import { explainRefusal, requestPermission } from '#/framework/function/permission';
+import { GeolocationFunc } from '#/framework/function/place/GeolocationFunc';
+import { explainRefusal, requestPermission } from '#/framework/function/permission/permission';
 import { Control } from '#/framework/runtime/page/Control';
 import { MapView, type MapCircle, type MapMarker, type MapStatus, type MapViewProps } from '#/platform/MapView';
 import type { PermissionResult } from '#/platform/permissions';

@@ -4,7 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { t } from '#/framework/core/i18n';
-import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission';
+import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission/permission';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { Control } from '#/framework/runtime/page/Control';
 import { pictures } from '#/platform/pictures';

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
-import { MediaFunc } from '#/framework/function/MediaFunc';
+import { MediaFunc } from '#/framework/function/media/MediaFunc';
 import { answerPage } from '#/framework/media/webViewBridge';
 import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
 
-vi.mock('#/framework/function/MediaFunc', () => ({ MediaFunc: { chooseImage: vi.fn() } }));
+vi.mock('#/framework/function/media/MediaFunc', () => ({ MediaFunc: { chooseImage: vi.fn() } }));
 vi.mock('#/framework/runtime/navigation/navigation', () => ({ goBack: vi.fn(), navigate: vi.fn() }));
 
 const own = 'https://mall.example/render/1/index.html';

@@ -1,7 +1,7 @@
 import { uriconfig } from '#/framework/core/config';
 import { isServedBy } from '#/framework/core/servers';
 import { UsUtils } from '#/framework/core/session';
-import { MediaFunc } from '#/framework/function/MediaFunc';
+import { MediaFunc } from '#/framework/function/media/MediaFunc';
 import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
 
 /** What a web page can ask of the app: it posts `{"method", "option"}` as JSON, and is answered in the same way. */

@@ -4,7 +4,7 @@ import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { GeolocationFunc } from '#/framework/function/GeolocationFunc';
+import { GeolocationFunc } from '#/framework/function/place/GeolocationFunc';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';

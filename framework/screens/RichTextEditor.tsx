@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { t } from '#/framework/core/i18n';
-import { File } from '#/framework/function/File';
-import { MediaFunc } from '#/framework/function/MediaFunc';
+import { File } from '#/framework/function/files/File';
+import { MediaFunc } from '#/framework/function/media/MediaFunc';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';

@@ -5,7 +5,7 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
-import { isPermitted } from '#/framework/function/ImageVideoPicker';
+import { isPermitted } from '#/framework/function/media/ImageVideoPicker';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';

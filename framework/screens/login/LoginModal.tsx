@@ -2,7 +2,7 @@ import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { config, uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
-import { showToast } from '#/framework/function/toast';
+import { showToast } from '#/framework/function/dialogs/toast';
 import { Busy } from '#/framework/runtime/layout/Busy';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Mask } from '#/framework/runtime/overlays/Mask';

@@ -6,7 +6,7 @@ import { GetVerificationCode } from '#/framework/components/input/GetVerificatio
 import type { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { t } from '#/framework/core/i18n';
 import { loginInfo } from '#/framework/core/session';
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';

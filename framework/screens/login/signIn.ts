@@ -1,6 +1,6 @@
 import { keptSignIn, loginInfo } from '#/framework/core/session';
-import { completeSignIn } from '#/framework/function/completeSignIn';
-import { LoginRequest, type SignInAnswer } from '#/framework/function/LoginRequest';
+import { completeSignIn } from '#/framework/function/signIn/completeSignIn';
+import { LoginRequest, type SignInAnswer } from '#/framework/function/signIn/LoginRequest';
 
 export interface Proof {
   user: string;

@@ -11,7 +11,7 @@ import {
   MbFormTime,
 } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { reportFields } from '../dataset/reportFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/Fields';

@@ -1,4 +1,4 @@
-import { hideLoading } from '#/framework/function/toast';
+import { hideLoading } from '#/framework/function/dialogs/toast';
 import { closeSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 

@@ -1,5 +1,5 @@
 import { t } from '#/framework/core/i18n';
-import { LoginFunc } from '#/framework/function/LoginFunc';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 

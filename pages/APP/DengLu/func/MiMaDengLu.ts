@@ -1,7 +1,7 @@
 import { rememberedAccount } from '#/app/login/rememberedAccount';
 import { t } from '#/framework/core/i18n';
 import { keptSignIn } from '#/framework/core/session';
-import { LoginFunc } from '#/framework/function/LoginFunc';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';

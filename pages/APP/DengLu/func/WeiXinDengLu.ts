@@ -1,5 +1,5 @@
 import { UsUtils } from '#/framework/core/session';
-import { LoginFunc } from '#/framework/function/LoginFunc';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';

@@ -1,6 +1,6 @@
 import { validators } from '#/framework/components/input/validators';
 import { randomId } from '#/framework/core/values/randomId';
-import { LoginFunc } from '#/framework/function/LoginFunc';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 

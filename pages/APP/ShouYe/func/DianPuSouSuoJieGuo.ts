@@ -1,6 +1,6 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { rememberSearch } from '#/pages/shared/searchHistory';
+import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   __didMount_DianPuSouSuoJieGuo() {

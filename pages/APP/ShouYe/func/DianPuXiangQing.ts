@@ -5,7 +5,7 @@ import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf } from '#/pages/shared/cardOf';
+import { detailOf } from '#/pages/shared/goods/cardOf';
 import { openAddress } from '#/platform/linking';
 import type { O6gJ8tOI } from '../dataset/DianPuXiangQing';
 

@@ -4,7 +4,7 @@ import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf } from '#/pages/shared/cardOf';
+import { detailOf } from '#/pages/shared/goods/cardOf';
 import type { JmBx3SUC } from '../dataset/ShangPinFenLei';
 
 export type Category = RowOf<typeof JmBx3SUC, 'Fid' | 'Fname'> & {

@@ -3,12 +3,12 @@ import { isWebAddress, pictureUrl, smallerPictures } from '#/framework/core/file
 import { getGlobalValue, globals, setGlobalValue } from '#/framework/core/globals';
 import { UsUtils } from '#/framework/core/session';
 import type { Row } from '#/framework/data/entity';
-import { checkSession } from '#/framework/function/checkSession';
+import { checkSession } from '#/framework/function/signIn/checkSession';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf } from '#/pages/shared/cardOf';
-import { refreshMember } from '#/pages/shared/member';
+import { detailOf } from '#/pages/shared/goods/cardOf';
+import { refreshMember } from '#/pages/shared/member/member';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { fetchPicture } from '#/platform/Image';
 import { openAddress } from '#/platform/linking';

@@ -1,7 +1,7 @@
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { shareToWeChat } from '#/pages/shared/shareToWeChat';
+import { shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import type { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
 export type Activity = RowOf<typeof Nh6D43A8, 'FGUID'>;

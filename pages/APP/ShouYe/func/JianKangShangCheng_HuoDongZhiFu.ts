@@ -1,11 +1,11 @@
 import { AppConfig } from '#/framework/core/config';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { RowOf } from '#/framework/data/entity';
-import { payOnline } from '#/framework/function/payOnline';
+import { payOnline } from '#/pages/shared/paying/payOnline';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import type { OnlineWay } from '#/pages/shared/PayWay';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import type { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
 import type { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import type { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';

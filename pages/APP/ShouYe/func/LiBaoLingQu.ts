@@ -2,7 +2,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callOnce, callUnit } from '#/pages/shared/callUnit';
+import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
 import type { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import type { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 

@@ -1,7 +1,7 @@
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { clearSearches, rememberSearch, searchHistory, type Sought } from '#/pages/shared/searchHistory';
+import { clearSearches, rememberSearch, searchHistory, type Sought } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   /** The pages of results remember words, too. */

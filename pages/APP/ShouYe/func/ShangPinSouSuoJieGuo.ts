@@ -1,7 +1,7 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf } from '#/pages/shared/cardOf';
-import { rememberSearch } from '#/pages/shared/searchHistory';
+import { detailOf } from '#/pages/shared/goods/cardOf';
+import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   __didMount_ShangPinSouSuoJieGuo() {

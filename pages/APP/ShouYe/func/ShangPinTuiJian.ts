@@ -1,6 +1,6 @@
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { detailOf } from '#/pages/shared/cardOf';
+import { detailOf } from '#/pages/shared/goods/cardOf';
 
 export default handlers({
   __didMount_ShangPinTuiJian() {

@@ -1,14 +1,14 @@
 import type { Row } from '#/framework/data/entity';
 import { Where } from '#/framework/data/Where';
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callOnce, callUnit } from '#/pages/shared/callUnit';
-import { setCartBadge, showCart } from '#/pages/shared/cartTab';
-import { changeCart } from '#/pages/shared/changeCart';
-import { refreshMember, whenSignedIn } from '#/pages/shared/member';
-import { shareToWeChat } from '#/pages/shared/shareToWeChat';
+import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
+import { setCartBadge, showCart } from '#/pages/shared/cart/cartTab';
+import { changeCart } from '#/pages/shared/cart/changeCart';
+import { refreshMember, whenSignedIn } from '#/pages/shared/member/member';
+import { shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import { countTags } from './countTags';
 
 export interface GoodsDetailProps {

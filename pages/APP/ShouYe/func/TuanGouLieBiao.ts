@@ -1,10 +1,10 @@
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callOnce } from '#/pages/shared/callUnit';
-import { whenSignedIn } from '#/pages/shared/member';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { callOnce } from '#/pages/shared/server/callUnit';
+import { whenSignedIn } from '#/pages/shared/member/member';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 import type { GroupBuy } from './groupBuy';
 
 export default handlers({

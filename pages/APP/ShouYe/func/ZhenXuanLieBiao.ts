@@ -1,5 +1,5 @@
 import { handlers } from '#/framework/runtime/page/handlers';
-import { detailOf } from '#/pages/shared/cardOf';
+import { detailOf } from '#/pages/shared/goods/cardOf';
 
 export default handlers({
   onPress_q6HAMo8T({ data }) {

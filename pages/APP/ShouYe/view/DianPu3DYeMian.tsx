@@ -4,8 +4,8 @@ import { MbWebView } from '#/framework/media/MbWebView';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
 import { Uls5rvPE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
-import { Nothing } from '#/pages/shared/Nothing';
-import { open } from '#/pages/shared/open';
+import { Nothing } from '#/pages/shared/layout/Nothing';
+import { open } from '#/pages/shared/server/open';
 import handlers, { siteOf } from '../func/DianPu3DYeMian';
 
 /** What the checkout shows of a shop, by what the cart says of it … */

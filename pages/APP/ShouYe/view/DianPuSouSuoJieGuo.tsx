@@ -1,8 +1,8 @@
 import { MbListView, type MbListViewItem } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
-import { ShopCard } from '#/pages/shared/ShopCard';
+import { open } from '#/pages/shared/server/open';
+import { ShopCard } from '#/pages/shared/goods/ShopCard';
 import { qIjruITB } from '../dataset/DianPuSouSuo';
 import handlers, { search } from '../func/DianPuSouSuoJieGuo';
 import { SearchHead } from './search/SearchHead';

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { ShopCard, type ShopCardProps } from '#/pages/shared/ShopCard';
+import { ShopCard, type ShopCardProps } from '#/pages/shared/goods/ShopCard';
 
 /** 店铺信息组件: the shop card under its own address. */
 export default page<ShopCardProps>({

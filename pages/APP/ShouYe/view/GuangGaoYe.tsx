@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { mobileResource } from '#/pages/shared/mobileResource';
-import { open } from '#/pages/shared/open';
+import { mobileResource } from '#/pages/shared/server/mobileResource';
+import { open } from '#/pages/shared/server/open';
 import handlers, { leave } from '../func/GuangGaoYe';
 
 /** 广告页: a picture for three seconds, then the app's tabs. */

@@ -4,9 +4,9 @@ import { MbImage, MbNavigationBar, MbScrollView, RichText } from '#/framework/co
 import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
-import { Foot } from '#/pages/shared/Foot';
-import { open } from '#/pages/shared/open';
-import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { open } from '#/pages/shared/server/open';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import handlers, { follow, leadsSomewhere, type Activity } from '../func/JianKangShangCheng_HuoDongNaRong';
 

@@ -1,9 +1,9 @@
 import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { consult } from '#/pages/shared/consult';
-import { Foot } from '#/pages/shared/Foot';
-import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { consult } from '#/pages/shared/member/consult';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
 /** 客服详情: the activity is paid, and who looks after the member. */

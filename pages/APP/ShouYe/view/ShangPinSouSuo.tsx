@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, MbScrollView, PressArea, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import handlers, { clearHistory, search, seek } from '../func/ShangPinSouSuo';
 import { SearchHead } from './search/SearchHead';
 import { SoughtChoice } from './search/SoughtChoice';

@@ -5,7 +5,7 @@ import { mediaUrls } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
 import handlers, { chooseTag, tagOf } from '../func/ShangPinXiangQing_PingJiaLieBiao';

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { GoodsLine, type GoodsLineProps } from '#/pages/shared/GoodsLine';
+import { GoodsLine, type GoodsLineProps } from '#/pages/shared/goods/GoodsLine';
 
 /** 商品信息组件: the goods line under its own address. */
 export default page<GoodsLineProps>({

@@ -5,10 +5,10 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { CartControl } from '#/pages/shared/CartControl';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
-import { Price } from '#/pages/shared/Price';
-import { PromotionPrice } from '#/pages/shared/PromotionPrice';
+import { CartControl } from '#/pages/shared/cart/CartControl';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 
 interface GridCardProps {
   /** The picture's path or address. */

@@ -1,6 +1,6 @@
 import { MbTabBar, type BarTab } from '#/framework/components/tabs/MbTabBar';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import { eeXryPKI } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShouYe';
 

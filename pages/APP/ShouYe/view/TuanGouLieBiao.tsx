@@ -1,6 +1,6 @@
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import { fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { g2t9anQS } from '../dataset/TuanGouLieBiao';
 import handlers from '../func/TuanGouLieBiao';

@@ -1,9 +1,9 @@
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { cardOf } from '#/pages/shared/cardOf';
-import { GoodsLine } from '#/pages/shared/GoodsLine';
-import { open } from '#/pages/shared/open';
+import { Card } from '#/pages/shared/layout/Card';
+import { cardOf } from '#/pages/shared/goods/cardOf';
+import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
+import { open } from '#/pages/shared/server/open';
 import { fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { M1u9r5JO } from '../dataset/ZhenXuanLieBiao';
 import handlers from '../func/ZhenXuanLieBiao';

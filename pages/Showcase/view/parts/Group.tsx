@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 
 /** Controls that belong together, under a title. */
 export const Group = (group: { title: string; children: ReactNode }) => <Card {...group} style={styles.group} />;

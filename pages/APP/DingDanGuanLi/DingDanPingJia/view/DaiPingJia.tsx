@@ -1,6 +1,6 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import { vhUVBWQ1 } from '../dataset/WoDePingJia';
 import handlers from '../func/reviewList';
 import { ReviewedOrder, type Order } from './parts/ReviewedOrder';

@@ -3,7 +3,7 @@ import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 
 /** 评价成功 */
 export default page({

@@ -1,7 +1,7 @@
 import { findPage } from '#/framework/runtime/navigation/cm';
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member';
+import { refreshMember } from '#/pages/shared/member/member';
 
 /**
  * The member reads that it has been sent, and is back at the list from which he came. The list of that name shows it

@@ -1,9 +1,9 @@
 import { SmallButton } from '#/app/MainButton';
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
-import { OrderCard } from '#/pages/shared/OrderCard';
-import { OrderLine } from '#/pages/shared/OrderLine';
+import { open } from '#/pages/shared/server/open';
+import { OrderCard } from '#/pages/shared/orders/OrderCard';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { SvTxokLH } from '../dataset/ShouHouLieBiao';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { Card } from '#/pages/shared/layout/Card';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { OrderInfo } from '../../WoDeDingDan/view/detail/OrderInfo';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
 import { orderOf, type Case } from '../func/cases';

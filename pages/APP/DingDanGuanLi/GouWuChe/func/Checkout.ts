@@ -1,5 +1,5 @@
 import type { Row, RowOf } from '#/framework/data/entity';
-import { PayChoice } from '#/pages/shared/PayChoice';
+import { PayChoice } from '#/pages/shared/paying/PayChoice';
 import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
 import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 

@@ -1,12 +1,12 @@
 import { OrgFunc, UsUtils } from '#/framework/core/session';
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { alertFailure, askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { setCartBadge } from '#/pages/shared/cartTab';
-import { changeCart, settleCart, tickInCart } from '#/pages/shared/changeCart';
-import { refreshMember } from '#/pages/shared/member';
+import { setCartBadge } from '#/pages/shared/cart/cartTab';
+import { changeCart, settleCart, tickInCart } from '#/pages/shared/cart/changeCart';
+import { refreshMember } from '#/pages/shared/member/member';
 import { Cart } from './Cart';
 import { hindrance, onSale, type CartLine, type CartShop } from './cartLines';
 

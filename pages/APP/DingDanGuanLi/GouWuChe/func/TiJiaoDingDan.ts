@@ -1,6 +1,6 @@
 import { AppConfig } from '#/framework/core/config';
-import { payOnline } from '#/framework/function/payOnline';
-import { showModal } from '#/framework/function/showModal';
+import { payOnline } from '#/pages/shared/paying/payOnline';
+import { showModal } from '#/framework/function/dialogs/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import type { Row } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';

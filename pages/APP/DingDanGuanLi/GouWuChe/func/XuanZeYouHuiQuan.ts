@@ -1,7 +1,7 @@
 import type { Row } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/callUnit';
+import { callUnit } from '#/pages/shared/server/callUnit';
 
 export default handlers({
   /** The checkout asks for the coupons that fit this order. */

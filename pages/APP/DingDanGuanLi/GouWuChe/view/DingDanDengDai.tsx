@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 
 
 /** 等待付款 */

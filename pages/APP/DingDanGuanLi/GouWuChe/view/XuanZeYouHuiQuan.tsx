@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SideButton } from '#/app/MainButton';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { CouponCard } from '#/pages/shared/CouponCard';
+import { CouponCard } from '#/pages/shared/coupons/CouponCard';
 import handlers, { choose, useNone } from '../func/XuanZeYouHuiQuan';
 
 /** 选择优惠券: stands in the checkout, and lists what can be used for its order. */

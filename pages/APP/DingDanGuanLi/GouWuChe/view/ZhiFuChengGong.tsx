@@ -5,8 +5,8 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
-import { open } from '#/pages/shared/open';
-import { Paid } from '#/pages/shared/Paid';
+import { open } from '#/pages/shared/server/open';
+import { Paid } from '#/pages/shared/paying/Paid';
 
 /** 支付成功 */
 export default page({

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Nothing } from '#/pages/shared/Nothing';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 
 /** Stands in a cart without goods. */
 export default page({

@@ -1,11 +1,11 @@
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { findPage } from '#/framework/runtime/navigation/cm';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { loadCart } from '#/pages/APP/DingDanGuanLi/GouWuChe/func/GouWuChe';
-import { addAllToCart } from '#/pages/shared/changeCart';
-import { refreshMember } from '#/pages/shared/member';
+import { addAllToCart } from '#/pages/shared/cart/changeCart';
+import { refreshMember } from '#/pages/shared/member/member';
 import { awaitRefund, type RefundEnd } from './awaitRefund';
 import { askForRefund, refreshOrders, requestChange } from './orderActions';
 import type { Order } from './orders';

@@ -1,10 +1,10 @@
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { findPage } from '#/framework/runtime/navigation/cm';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callOnce, callUnit } from '#/pages/shared/callUnit';
-import { refreshMember } from '#/pages/shared/member';
+import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
+import { refreshMember } from '#/pages/shared/member/member';
 import type { Offer, Order, WholeOrder } from './orders';
 
 const unit = 'DingDanGuanLi/WoDeDingDan/WoDeDingDan';

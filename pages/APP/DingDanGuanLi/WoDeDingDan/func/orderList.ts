@@ -1,6 +1,6 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 
 /** What the lists of orders have in common. Each has one data set. */
 export default handlers({

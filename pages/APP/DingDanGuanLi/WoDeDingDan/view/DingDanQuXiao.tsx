@@ -3,7 +3,7 @@ import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbListView, MbNavigationBar, PressArea, TickMark, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { LfsT4WOO } from '../dataset/DingDanQuXiao_QuXiaoYuanYin';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import handlers, { submit } from '../func/DingDanQuXiao';

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { TabsPage } from '#/pages/shared/TabsPage';
+import { TabsPage } from '#/pages/shared/layout/TabsPage';
 import handlers from '../func/WoDeDingDan';
 
 const tabs = [

@@ -1,6 +1,6 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import type { Order } from '../func/orders';
 import handlers from '../func/WoDeDingDan_DaiFuKuan';

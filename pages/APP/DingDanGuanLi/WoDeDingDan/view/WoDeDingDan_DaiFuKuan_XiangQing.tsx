@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { AddressLines } from '#/pages/shared/AddressLines';
-import { Card } from '#/pages/shared/Card';
-import { ClosesIn } from '#/pages/shared/ClosesIn';
-import { Foot } from '#/pages/shared/Foot';
-import { open } from '#/pages/shared/open';
+import { AddressLines } from '#/pages/shared/address/AddressLines';
+import { Card } from '#/pages/shared/layout/Card';
+import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import handlers from '../func/orderDetail';
 import type { WholeOrder } from '../func/orders';

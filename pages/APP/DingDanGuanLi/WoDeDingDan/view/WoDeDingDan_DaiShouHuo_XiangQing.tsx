@@ -1,7 +1,7 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
-import { open } from '#/pages/shared/open';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import handlers from '../func/orderDetail';
 import type { WholeOrder } from '../func/orders';

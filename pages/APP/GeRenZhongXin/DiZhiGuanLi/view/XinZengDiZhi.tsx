@@ -3,7 +3,7 @@ import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbRow, MbScrollView, MbText } from '#/framework/components';
 import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { addressFields } from '../dataset/addressFields';
 import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
 import handlers from '../func/XinZengDiZhi';

@@ -3,7 +3,7 @@ import { findPage } from '#/framework/runtime/navigation/cm';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { sumMoney } from '#/pages/shared/sumMoney';
+import { sumMoney } from '#/pages/shared/paying/sumMoney';
 import type { B5BQMxMN } from '../dataset/FaPiaoShenQing';
 
 export type Payment = RowOf<typeof B5BQMxMN, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof B5BQMxMN, 'NQeRNGFE'>[] };

@@ -1,5 +1,5 @@
 import { handlers } from '#/framework/runtime/page/handlers';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 
 export default handlers({
   /** The other tab has made a new invoice. */

@@ -2,7 +2,7 @@ import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { MbForm, MbFormField, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { invoiceFields } from '../dataset/invoiceFields';
 import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
 import handlers from '../func/KaiFaPiao';

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { TabsPage } from '#/pages/shared/TabsPage';
+import { TabsPage } from '#/pages/shared/layout/TabsPage';
 
 const tabs = [
   { id: 'MbTabsItem_ftOu6Nkt', title: '可开票', page: 'FaPiaoLieBiao' },

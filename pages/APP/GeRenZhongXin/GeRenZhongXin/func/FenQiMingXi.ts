@@ -2,7 +2,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { sumMoney } from '#/pages/shared/sumMoney';
+import { sumMoney } from '#/pages/shared/paying/sumMoney';
 import type { T19OI4TS } from '../dataset/FenQiMingXi';
 import { payMembership } from './payMembership';
 

@@ -1,6 +1,6 @@
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 import type { VA1IWUWL } from '../dataset/HuoDongZhongXin';
 
 export type Activity = RowOf<typeof VA1IWUWL, 'FNUMBER'>;

@@ -1,7 +1,7 @@
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { whenSignedIn } from '#/pages/shared/member';
+import { whenSignedIn } from '#/pages/shared/member/member';
 
 export default handlers({
   __didMount_XianXiaXiangQing() {

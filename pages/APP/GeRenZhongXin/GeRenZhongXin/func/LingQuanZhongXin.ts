@@ -1,8 +1,8 @@
 import type { RowOf } from '#/framework/data/entity';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
-import { callOnce } from '#/pages/shared/callUnit';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { callOnce } from '#/pages/shared/server/callUnit';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 import type { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
 
 export type Offer = RowOf<typeof AlvcVV6P, 'FNUMBER'>;

@@ -1,7 +1,7 @@
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { walletHolder } from '#/pages/shared/walletSignOn';
+import { walletHolder } from '#/pages/shared/wallet/walletSignOn';
 
 export default handlers({
   refreshPageData() {

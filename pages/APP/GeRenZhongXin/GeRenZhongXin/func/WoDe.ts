@@ -1,16 +1,16 @@
 import { keptSignIn, signInKeys, UsUtils } from '#/framework/core/session';
 import type { RowOf } from '#/framework/data/entity';
-import { File } from '#/framework/function/File';
-import { MediaFunc } from '#/framework/function/MediaFunc';
+import { File } from '#/framework/function/files/File';
+import { MediaFunc } from '#/framework/function/media/MediaFunc';
 import { StorageFunc } from '#/framework/function/StorageFunc';
-import { showBusy } from '#/framework/function/toast';
+import { showBusy } from '#/framework/function/dialogs/toast';
 import { getRoutes } from '#/framework/runtime/navigation/navigation';
 import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/callUnit';
-import { showCart } from '#/pages/shared/cartTab';
+import { callUnit } from '#/pages/shared/server/callUnit';
+import { showCart } from '#/pages/shared/cart/cartTab';
 import type { BxS2EhNM } from '../dataset/WoDeXinXi';
 import { shopToShow } from './shopToShow';
 

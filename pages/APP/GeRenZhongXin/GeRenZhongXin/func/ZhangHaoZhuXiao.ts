@@ -1,10 +1,10 @@
 import { forgetMember } from '#/app/login/forgetMember';
 import { HttpError } from '#/framework/core/http';
-import { showModal } from '#/framework/function/showModal';
+import { showModal } from '#/framework/function/dialogs/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/callUnit';
+import { callUnit } from '#/pages/shared/server/callUnit';
 
 export default handlers({
   /** "申请注销" */

@@ -1,7 +1,7 @@
 import { AppConfig } from '#/framework/core/config';
-import { payOnline } from '#/framework/function/payOnline';
+import { payOnline } from '#/pages/shared/paying/payOnline';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member';
+import { refreshMember } from '#/pages/shared/member/member';
 
 interface MembershipOrder {
   /** What the member has seen. The server charges no other amount. */

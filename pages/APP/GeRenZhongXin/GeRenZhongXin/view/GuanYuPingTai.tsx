@@ -3,7 +3,7 @@ import { openPolicy } from '#/app/openPolicy';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Menu, MenuEntry } from '#/pages/shared/Menu';
+import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { device } from '#/platform/device';
 import { checkVersion } from '../func/GuanYuPingTai';
 

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { TabsPage } from '#/pages/shared/TabsPage';
+import { TabsPage } from '#/pages/shared/layout/TabsPage';
 
 const tabs = [
   { id: 'MbTabsItem_iMv4Tv1c', title: '线下', page: 'HuoDongZhongXin_XianXia' },

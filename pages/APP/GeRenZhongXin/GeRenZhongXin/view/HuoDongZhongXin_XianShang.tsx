@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import { Mr0EpESY } from '../dataset/HuoDongZhongXin';
 import { OnlineActivities } from './activities/OnlineActivities';
 

@@ -4,8 +4,8 @@ import { MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { open } from '#/pages/shared/open';
+import { Card } from '#/pages/shared/layout/Card';
+import { open } from '#/pages/shared/server/open';
 import { VA1IWUWL } from '../dataset/HuoDongZhongXin';
 import handlers, { periodOf, signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 

@@ -1,7 +1,7 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { CouponCard } from '#/pages/shared/CouponCard';
+import { CouponCard } from '#/pages/shared/coupons/CouponCard';
 import { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
 import { claim, type Offer } from '../func/LingQuanZhongXin';
 

@@ -1,7 +1,7 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { AccountChoice } from '#/pages/shared/AccountChoice';
-import { open } from '#/pages/shared/open';
+import { AccountChoice } from '#/pages/shared/wallet/AccountChoice';
+import { open } from '#/pages/shared/server/open';
 import { GEkhi0S3, OXd9J7VP } from '../dataset/NorvelQianBao';
 import handlers from '../func/NorvelQianBaoBangDing';
 

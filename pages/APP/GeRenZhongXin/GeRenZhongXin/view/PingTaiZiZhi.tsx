@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar, Words } from '#/framework/components';
 import { AppConfig } from '#/framework/core/config';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 
 /** 平台资质 */
 export default page({

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { WalletService } from '#/pages/shared/WalletService';
+import { WalletService } from '#/pages/shared/wallet/WalletService';
 
 /** 钱包 */
 export default page({ render: () => <WalletService title="钱包" /> });

@@ -1,6 +1,6 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
+import { open } from '#/pages/shared/server/open';
 import { QjrDdtDU } from '../dataset/WoDeShouCang';
 import { Goods, type FavouriteGoods } from './marked/Goods';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 
 const rules = [
   '1、Anvor之家福利券为满减券，优惠前金额满69元立减10元；',

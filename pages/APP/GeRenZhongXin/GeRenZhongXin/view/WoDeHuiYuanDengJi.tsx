@@ -4,8 +4,8 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { HeadGround } from '#/pages/shared/HeadGround';
+import { Card } from '#/pages/shared/layout/Card';
+import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
 
 /** 我的会员等级: every level, and how the member stands to it. */

@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { TabsPage } from '#/pages/shared/TabsPage';
+import { TabsPage } from '#/pages/shared/layout/TabsPage';
 
 const tabs = [
   { id: 'MbTabsItem_NGrZaJcI', title: '商品', page: 'WoDeShouCangShangPin' },

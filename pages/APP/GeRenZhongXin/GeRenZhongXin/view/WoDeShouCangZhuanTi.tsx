@@ -2,9 +2,9 @@ import { MbListView } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
-import { reloadShown } from '#/pages/shared/reloadShown';
-import { ShopCard } from '#/pages/shared/ShopCard';
+import { open } from '#/pages/shared/server/open';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
+import { ShopCard } from '#/pages/shared/goods/ShopCard';
 import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
 
 /** 我的收藏：店铺 */

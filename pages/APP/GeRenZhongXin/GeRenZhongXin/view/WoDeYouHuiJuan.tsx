@@ -3,8 +3,8 @@ import { accentColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import type { Collection } from '#/framework/data/Collection';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
-import { TabsPage } from '#/pages/shared/TabsPage';
+import { open } from '#/pages/shared/server/open';
+import { TabsPage } from '#/pages/shared/layout/TabsPage';
 import { neX0C9GK, Paa3hiQU, VI1KS8PS } from '../dataset/YouHui';
 import handlers from '../func/WoDeYouHuiJuan';
 

@@ -1,7 +1,7 @@
 import { MbListView } from '#/framework/components';
 import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { CouponCard, type ClaimedCoupon } from '#/pages/shared/CouponCard';
+import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { umoncQOG } from '../dataset/YouHui';
 import handlers from '../func/WoDeYouHuiWeiShiYong';
 import { RedeemCode } from './marked/RedeemCode';

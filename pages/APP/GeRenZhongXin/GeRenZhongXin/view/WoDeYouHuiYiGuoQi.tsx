@@ -1,6 +1,6 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { CouponCard, type ClaimedCoupon } from '#/pages/shared/CouponCard';
+import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { NHdpeNMA } from '../dataset/YouHui';
 import handlers from '../func/WoDeYouHuiYiGuoQi';
 

@@ -2,9 +2,9 @@ import { MbNavigationBar, MbSectionList } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { GoodsLine } from '#/pages/shared/GoodsLine';
-import { open } from '#/pages/shared/open';
+import { Card } from '#/pages/shared/layout/Card';
+import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
+import { open } from '#/pages/shared/server/open';
 import { X5eiVPUU } from '../dataset/WoDeZuJi';
 
 /** 我的足迹: the goods that the member has looked at, by day. */

@@ -4,9 +4,9 @@ import { openPolicy } from '#/app/openPolicy';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { UsUtils } from '#/framework/core/session';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
-import { Menu, MenuEntry } from '#/pages/shared/Menu';
-import { open } from '#/pages/shared/open';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
+import { open } from '#/pages/shared/server/open';
 
 /** 设置 */
 export default page({

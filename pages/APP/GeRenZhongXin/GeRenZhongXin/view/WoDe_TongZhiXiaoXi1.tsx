@@ -1,7 +1,7 @@
 import { MbNavigationBar, MbScrollView, Touchable } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { open } from '#/pages/shared/open';
+import { Card } from '#/pages/shared/layout/Card';
+import { open } from '#/pages/shared/server/open';
 import { Notice } from './notices/Notice';
 
 /** 通知消息: the kinds of messages that members get. */

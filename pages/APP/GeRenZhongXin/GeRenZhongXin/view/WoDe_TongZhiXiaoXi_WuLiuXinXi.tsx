@@ -1,9 +1,9 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
-import { OrderCard } from '#/pages/shared/OrderCard';
-import { OrderLine } from '#/pages/shared/OrderLine';
+import { open } from '#/pages/shared/server/open';
+import { OrderCard } from '#/pages/shared/orders/OrderCard';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { VtuAalXH } from '../dataset/WuLiuXinXi';
 import handlers from '../func/WoDe_TongZhiXiaoXi_WuLiuXinXi';
 

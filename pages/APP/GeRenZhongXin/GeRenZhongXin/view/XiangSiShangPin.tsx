@@ -4,10 +4,10 @@ import { t } from '#/framework/core/i18n';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
-import { Nothing } from '#/pages/shared/Nothing';
-import { open } from '#/pages/shared/open';
-import { Price } from '#/pages/shared/Price';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Nothing } from '#/pages/shared/layout/Nothing';
+import { open } from '#/pages/shared/server/open';
+import { Price } from '#/pages/shared/goods/Price';
 import { Jlsp2BRA } from '../dataset/XiangSiShangPin';
 import handlers, { loadGoods } from '../func/XiangSiShangPin';
 

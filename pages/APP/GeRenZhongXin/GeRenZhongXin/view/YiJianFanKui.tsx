@@ -3,7 +3,7 @@ import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { MbForm, MbFormField } from '#/framework/form';
 import { MbFormAttachment, MbFormPictures } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { v1e0tPIH } from '../dataset/YiJianFanKui';
 import handlers, { submit } from '../func/YiJianFanKui';
 

@@ -3,7 +3,7 @@ import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { MbForm, MbFormField, MbFormSwitch } from '#/framework/form';
 import { MbFormTime } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Foot } from '#/pages/shared/Foot';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { YQLFtOJG } from '../dataset/WoDeXinXi';
 import handlers, { save } from '../func/YongHuXinXi';
 

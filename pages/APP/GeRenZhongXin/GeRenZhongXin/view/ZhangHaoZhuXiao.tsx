@@ -4,8 +4,8 @@ import { MainButton } from '#/app/MainButton';
 import { openPolicy } from '#/app/openPolicy';
 import { MbCheckBox, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { Foot } from '#/pages/shared/Foot';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { aCgn2lRK, sJufy1MY } from '../dataset/ZhangHaoZhuXiao';
 import handlers from '../func/ZhangHaoZhuXiao';
 

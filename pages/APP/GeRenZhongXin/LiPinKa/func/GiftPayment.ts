@@ -1,5 +1,5 @@
 import type { RowOf } from '#/framework/data/entity';
-import { PayChoice } from '#/pages/shared/PayChoice';
+import { PayChoice } from '#/pages/shared/paying/PayChoice';
 import type { hDyVEYSS } from '../dataset/LiPinKaGouMai';
 
 export type Purchase = RowOf<typeof hDyVEYSS>;

@@ -3,13 +3,13 @@ import { UploadStatus } from '#/framework/core/files/attachment';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { RowOf } from '#/framework/data/entity';
 import { filesOf } from '#/framework/form/attachments';
-import { payOnline } from '#/framework/function/payOnline';
-import { showModal } from '#/framework/function/showModal';
+import { payOnline } from '#/pages/shared/paying/payOnline';
+import { showModal } from '#/framework/function/dialogs/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member';
-import type { OnlineWay } from '#/pages/shared/PayWay';
+import { refreshMember } from '#/pages/shared/member/member';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import type { gMf12nMA } from '../dataset/WoDeHaoYou';
 import { GiftPayment } from './GiftPayment';
 

@@ -3,7 +3,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { whenSignedIn } from '#/pages/shared/member';
+import { whenSignedIn } from '#/pages/shared/member/member';
 import type { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from './occasions';
 

@@ -2,7 +2,7 @@ import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member';
+import { refreshMember } from '#/pages/shared/member/member';
 
 export default handlers({
   /** The total stands above the cards. */

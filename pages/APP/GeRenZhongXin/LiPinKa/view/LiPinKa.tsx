@@ -4,8 +4,8 @@ import { Icon5, MbListView, MbNavigationBar, MbScrollView, Words } from '#/frame
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { Entries } from '#/pages/shared/Entries';
+import { Card } from '#/pages/shared/layout/Card';
+import { Entries } from '#/pages/shared/layout/Entries';
 import { UDaDR1GQ } from '../dataset/LiPinKa';
 import handlers from '../func/LiPinKa';
 import { occasions } from '../func/occasions';

@@ -5,8 +5,8 @@ import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, PressArea, Ta
 import { t } from '#/framework/core/i18n';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
-import { Card } from '#/pages/shared/Card';
-import { Foot } from '#/pages/shared/Foot';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { FZsFkBCS, WiNgna95 } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from '../func/occasions';
 import handlers, {

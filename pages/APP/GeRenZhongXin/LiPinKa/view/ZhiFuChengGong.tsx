@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/open';
-import { Paid } from '#/pages/shared/Paid';
+import { open } from '#/pages/shared/server/open';
+import { Paid } from '#/pages/shared/paying/Paid';
 
 /** 支付成功: a gift card is on its way. */
 export default page({

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { Counter } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 import { CloseBelow } from './card/CloseBelow';
 
 interface OwnValueProps {

@@ -4,8 +4,8 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, MbCheckBox, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
-import { Card } from '#/pages/shared/Card';
-import { Foot } from '#/pages/shared/Foot';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
 
 /** 实名认证: sends nothing, and keeps nothing. */
 export default page({

@@ -1,6 +1,6 @@
 import { handlers } from '#/framework/runtime/page/handlers';
-import { callUnit } from '#/pages/shared/callUnit';
-import { Confirmed } from '#/pages/shared/Confirmed';
+import { callUnit } from '#/pages/shared/server/callUnit';
+import { Confirmed } from '#/pages/shared/server/Confirmed';
 
 export default handlers({
   /** Whether the balance is masked, on every phone of the member. */

@@ -1,9 +1,9 @@
 import { AppConfig } from '#/framework/core/config';
-import { payOnline } from '#/framework/function/payOnline';
+import { payOnline } from '#/pages/shared/paying/payOnline';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member';
+import { refreshMember } from '#/pages/shared/member/member';
 import { isAmount } from './isAmount';
 
 const unit = 'pelv/APP/GeRenZhongXin/WoDeQianBao/func/WoDeQianBao.func?ftype=1';

@@ -1,4 +1,4 @@
-import { showModal } from '#/framework/function/showModal';
+import { showModal } from '#/framework/function/dialogs/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { canProve, changePassword } from './changePassword';

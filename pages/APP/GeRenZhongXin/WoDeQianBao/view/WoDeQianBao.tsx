@@ -3,11 +3,11 @@ import { MbAvatar, MbNavigationBar, MbScrollView, Words } from '#/framework/comp
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { Figure, FigureRow } from '#/pages/shared/Figure';
-import { HeadGround } from '#/pages/shared/HeadGround';
-import { open } from '#/pages/shared/open';
-import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { Card } from '#/pages/shared/layout/Card';
+import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
+import { HeadGround } from '#/pages/shared/layout/HeadGround';
+import { open } from '#/pages/shared/server/open';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Rtlh1M48 } from '../dataset/WoDeQianBao';
 import handlers from '../func/WoDeQianBao';
 import { Balance } from './wallet/Balance';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView, MbTextInput, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { Foot } from '#/pages/shared/Foot';
-import { OnlineWays } from '#/pages/shared/PayWay';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { OnlineWays } from '#/pages/shared/paying/PayWay';
 import handlers from '../func/WoDeQianBaoChongZhi';
 
 /** 充值 */

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { Foot } from '#/pages/shared/Foot';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { SignBoxes } from './password/SignBoxes';
 
 /** 验证手机: sends nothing. */

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Menu, MenuEntry } from '#/pages/shared/Menu';
-import { OwnRecord } from '#/pages/shared/OwnRecord';
+import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { gjaMFb7T } from '../dataset/WoDeQianBao';
 import handlers from '../func/WoDeQianBaoZhiFuSheZhi';
 

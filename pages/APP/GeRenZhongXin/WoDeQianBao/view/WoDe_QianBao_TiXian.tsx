@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, MbScrollView, MbTextInput, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
-import { Foot } from '#/pages/shared/Foot';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
 
 /** 提现: sends nothing. Money leaves the wallet by 退卡申请. */
 export default page({

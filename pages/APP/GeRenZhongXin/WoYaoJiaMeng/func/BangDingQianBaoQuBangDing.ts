@@ -3,9 +3,9 @@ import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import type { Account } from '#/pages/shared/AccountList';
-import { callUnit } from '#/pages/shared/callUnit';
-import { walletHolder } from '#/pages/shared/walletSignOn';
+import type { Account } from '#/pages/shared/wallet/AccountList';
+import { callUnit } from '#/pages/shared/server/callUnit';
+import { walletHolder } from '#/pages/shared/wallet/walletSignOn';
 import type { hGOdOt9E } from '../dataset/DianPuShenHe';
 
 type Found = RowOf<typeof hGOdOt9E, 'relationKey'>;

@@ -3,8 +3,8 @@ import { accentGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbButton, MbNavigationBar, MbScrollView, MbTextInput } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { AccountList } from '#/pages/shared/AccountList';
-import { Foot } from '#/pages/shared/Foot';
+import { AccountList } from '#/pages/shared/wallet/AccountList';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { hGOdOt9E } from '../dataset/DianPuShenHe';
 import handlers, { kinds, search } from '../func/BangDingQianBaoQuBangDing';
 

@@ -1,7 +1,7 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { AccountChoice } from '#/pages/shared/AccountChoice';
-import { open } from '#/pages/shared/open';
+import { AccountChoice } from '#/pages/shared/wallet/AccountChoice';
+import { open } from '#/pages/shared/server/open';
 import { tWZH2WSF } from '../dataset/DianPuShenHe';
 import { U7O2qNWV, WQd6vc4W } from '../dataset/NorvelBangDing';
 import handlers from '../func/BangDingQianBaoYiBangDing';

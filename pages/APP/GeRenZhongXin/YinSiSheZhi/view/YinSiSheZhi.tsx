@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar, MbSwitch, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 import handlers from '../func/YinSiSheZhi';
 
 /** 隐私设置 */

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import type { Row } from '#/framework/data/entity';
 import { Words } from '#/framework/runtime/layout/Words';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
-import { Price } from '#/pages/shared/Price';
-import { Stepper } from '#/pages/shared/Stepper';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { Stepper } from '#/pages/shared/cart/Stepper';
 
 interface AmountPanelProps {
   goods: Row;

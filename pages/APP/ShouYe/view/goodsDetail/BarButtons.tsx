@@ -3,8 +3,8 @@ import { accentColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { Control } from '#/framework/runtime/page/Control';
-import { changeFavourite } from '#/pages/shared/changeFavourite';
-import { Confirmed } from '#/pages/shared/Confirmed';
+import { changeFavourite } from '#/pages/shared/goods/changeFavourite';
+import { Confirmed } from '#/pages/shared/server/Confirmed';
 
 export const quiet = '#666';
 

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { Card } from '#/pages/shared/Card';
-import { priceText } from '#/pages/shared/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { priceText } from '#/pages/shared/goods/Price';
 import { Fact, LeadsOn } from './CardHead';
 
 interface DeliveryProps {

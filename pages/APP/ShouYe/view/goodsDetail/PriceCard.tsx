@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { accentGround } from '#/app/colors';
 import { Icon5 } from '#/framework/components';
-import { Price } from '#/pages/shared/Price';
-import { PromotionPrice } from '#/pages/shared/PromotionPrice';
+import { Price } from '#/pages/shared/goods/Price';
+import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 
 interface PriceCardProps {
   /** The price that is paid … */

@@ -7,8 +7,8 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { Words } from '#/framework/runtime/layout/Words';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
-import { Price } from '#/pages/shared/Price';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
 
 export interface Offer {
   Fimg?: string;

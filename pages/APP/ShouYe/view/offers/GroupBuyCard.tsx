@@ -4,10 +4,10 @@ import { SmallButton } from '#/app/MainButton';
 import { MbCountDown, Words } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { DateFunc } from '#/framework/core/values/DateFunc';
-import { Card } from '#/pages/shared/Card';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
-import { Price } from '#/pages/shared/Price';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { Card } from '#/pages/shared/layout/Card';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 import { fillOf, standing, type GroupBuy } from '../../func/groupBuy';
 import { join } from '../../func/TuanGouLieBiao';
 

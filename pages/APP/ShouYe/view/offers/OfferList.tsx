@@ -5,7 +5,7 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { usePage } from '#/framework/runtime/page/holder';
-import { useRecords } from '#/pages/shared/useRecords';
+import { useRecords } from '#/pages/shared/layout/useRecords';
 import { SearchHead } from '../search/SearchHead';
 
 interface OfferListProps {

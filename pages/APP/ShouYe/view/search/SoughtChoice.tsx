@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Icon5, PressArea, showMenu, Words } from '#/framework/components';
-import type { Sought } from '#/pages/shared/searchHistory';
+import type { Sought } from '#/pages/shared/goods/searchHistory';
 
 const choices: { title: Sought; icon: object }[] = [
   { title: '商品', icon: { type: 'iconfont_dreva', name: 'icon-goumaijilu' } },

@@ -3,8 +3,8 @@ import { MbCollapse } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { MbFormField, MbTagView } from '#/framework/form';
 import { MbFormAttachment, MbFormScore } from '#/framework/form/more';
-import { Card } from '#/pages/shared/Card';
-import { OrderLine } from '#/pages/shared/OrderLine';
+import { Card } from '#/pages/shared/layout/Card';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import type { JfSiKR5J } from '../../dataset/FaBiaoPingJia';
 
 interface ReviewCardProps {

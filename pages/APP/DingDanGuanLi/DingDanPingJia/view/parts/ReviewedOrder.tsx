@@ -1,8 +1,8 @@
 import { SmallButton } from '#/app/MainButton';
 import type { NestedRowOf, RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
-import { OrderCard } from '#/pages/shared/OrderCard';
-import { OrderLine } from '#/pages/shared/OrderLine';
+import { OrderCard } from '#/pages/shared/orders/OrderCard';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import type { vhUVBWQ1 } from '../../dataset/WoDePingJia';
 
 export type Order = RowOf<typeof vhUVBWQ1, 'FNUMBER'> & { Y4KgTaGW: NestedRowOf<typeof vhUVBWQ1, 'Y4KgTaGW'>[] };

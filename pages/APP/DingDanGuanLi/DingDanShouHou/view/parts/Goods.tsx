@@ -1,8 +1,8 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon5, PressArea, Words } from '#/framework/components';
-import { Card } from '#/pages/shared/Card';
-import { OrderLine } from '#/pages/shared/OrderLine';
+import { Card } from '#/pages/shared/layout/Card';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
 
 interface GoodsProps {
   title?: string;

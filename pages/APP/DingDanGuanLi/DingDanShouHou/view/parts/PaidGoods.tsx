@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { Price } from '#/pages/shared/Price';
+import { Price } from '#/pages/shared/goods/Price';
 import { piecesOf, priced } from '../../func/priced';
 import { Goods } from './Goods';
 

@@ -3,7 +3,7 @@ import { Icon5, Words } from '#/framework/components';
 import { MbForm, MbFormField } from '#/framework/form';
 import { FieldFrame } from '#/framework/form/FieldFrame';
 import { MbFormPictures } from '#/framework/form/more';
-import { Price } from '#/pages/shared/Price';
+import { Price } from '#/pages/shared/goods/Price';
 
 interface RefundFormProps {
   money: number;

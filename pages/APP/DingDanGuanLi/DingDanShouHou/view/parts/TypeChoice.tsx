@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, Words } from '#/framework/components';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 import type { CaseType } from '../../func/DingDanShouHou';
 
 const choices: [type: CaseType, title: string, note: string, icon: string][] = [

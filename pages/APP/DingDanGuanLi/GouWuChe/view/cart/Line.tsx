@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, Tick, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
-import { Price } from '#/pages/shared/Price';
-import { Stepper } from '#/pages/shared/Stepper';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { Stepper } from '#/pages/shared/cart/Stepper';
 import { hindrance, priceOf, type CartLine } from '../../func/cartLines';
 import { openGoods, remove, setUnits, tickLine } from '../../func/GouWuChe';
 

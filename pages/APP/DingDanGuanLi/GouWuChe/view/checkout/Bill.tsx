@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon5, PressArea, Words } from '#/framework/components';
-import { Card } from '#/pages/shared/Card';
-import { Amount, Entry } from '#/pages/shared/Entry';
-import { Price } from '#/pages/shared/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { Amount, Entry } from '#/pages/shared/layout/Entry';
+import { Price } from '#/pages/shared/goods/Price';
 import type { Checkout } from '../../func/Checkout';
 
 interface BillProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { Words } from '#/framework/components';
-import { Foot as PageFoot } from '#/pages/shared/Foot';
-import { Price } from '#/pages/shared/Price';
+import { Foot as PageFoot } from '#/pages/shared/layout/Foot';
+import { Price } from '#/pages/shared/goods/Price';
 import type { Checkout } from '../../func/Checkout';
 
 /** What will be charged, and the button that charges it. */

@@ -1,6 +1,6 @@
 import { accentColor } from '#/app/colors';
-import { Card } from '#/pages/shared/Card';
-import { OnlineWays, PayWay, type OnlineWay } from '#/pages/shared/PayWay';
+import { Card } from '#/pages/shared/layout/Card';
+import { OnlineWays, PayWay, type OnlineWay } from '#/pages/shared/paying/PayWay';
 import type { Checkout } from '../../func/Checkout';
 
 interface PayWaysProps {

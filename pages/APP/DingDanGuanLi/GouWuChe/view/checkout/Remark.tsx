@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MbTextInput } from '#/framework/components';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 
 /** What the buyer has to say about the orders: one remark goes with all of them. */
 export const Remark = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => (

@@ -3,8 +3,8 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
 import GoodsCard from '#/pages/APP/ShouYe/view/ShangPinXinXiZuJian';
-import { Card } from '#/pages/shared/Card';
-import { Amount, Entry } from '#/pages/shared/Entry';
+import { Card } from '#/pages/shared/layout/Card';
+import { Amount, Entry } from '#/pages/shared/layout/Entry';
 import type { Order } from '../../func/Checkout';
 
 /** What is bought of one shop. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Words } from '#/framework/components';
-import { Card } from '#/pages/shared/Card';
-import { Copy } from '#/pages/shared/Copy';
-import { Amount, Entry } from '#/pages/shared/Entry';
-import { Price } from '#/pages/shared/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { Copy } from '#/pages/shared/member/Copy';
+import { Amount, Entry } from '#/pages/shared/layout/Entry';
+import { Price } from '#/pages/shared/goods/Price';
 import type { WholeOrder } from '../../func/orders';
 
 /** Money is shown as the server tells it. */

@@ -1,5 +1,5 @@
 import { Words } from '#/framework/components';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 
 /** How things stand with an order, and since when. */
 export const Standing = ({ children, since }: { children: string; since?: string | null }) => (

@@ -1,9 +1,9 @@
 import { SmallButton } from '#/app/MainButton';
 import { usePage } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { ClosesIn } from '#/pages/shared/ClosesIn';
-import { OrderCard } from '#/pages/shared/OrderCard';
-import { OrderLine } from '#/pages/shared/OrderLine';
+import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
+import { OrderCard } from '#/pages/shared/orders/OrderCard';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { actions } from '../../func/orderActions';
 import { veilOf, type Buttons, type Offer, type Order } from '../../func/orders';
 

@@ -3,8 +3,8 @@ import { MbTimeline, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
-import { Card } from '#/pages/shared/Card';
-import { Copy } from '#/pages/shared/Copy';
+import { Card } from '#/pages/shared/layout/Card';
+import { Copy } from '#/pages/shared/member/Copy';
 import type { vtlK2qKK } from '../../dataset/WuLiuGenZong';
 
 interface JourneyProps {

@@ -3,7 +3,7 @@ import { accentColor } from '#/app/colors';
 import { PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 import type { s4sFrjDP } from '../../dataset/WuLiuGenZong';
 
 interface ParcelsProps {

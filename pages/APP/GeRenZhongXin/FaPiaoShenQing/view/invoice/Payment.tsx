@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
-import { Card } from '#/pages/shared/Card';
-import { OrderCard } from '#/pages/shared/OrderCard';
-import { OrderLine } from '#/pages/shared/OrderLine';
-import { Price } from '#/pages/shared/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { OrderCard } from '#/pages/shared/orders/OrderCard';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
+import { Price } from '#/pages/shared/goods/Price';
 import type { Payment } from '../../func/FaPiaoLieBiao';
 
 /** A paid order or gift card, which an invoice can cover. The mark of a chosen one lies at its left. */

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { MbListView, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
-import { Card } from '#/pages/shared/Card';
-import { GoodsPicture } from '#/pages/shared/GoodsPicture';
+import { Card } from '#/pages/shared/layout/Card';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import type { Mr0EpESY } from '../../dataset/HuoDongZhongXin';
 
 interface OnlineActivitiesProps {

@@ -1,8 +1,8 @@
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
-import { Card } from '#/pages/shared/Card';
-import { GoodsLine } from '#/pages/shared/GoodsLine';
-import { reloadShown } from '#/pages/shared/reloadShown';
+import { Card } from '#/pages/shared/layout/Card';
+import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
+import { reloadShown } from '#/pages/shared/server/reloadShown';
 import type { QjrDdtDU } from '../../dataset/WoDeShouCang';
 
 export type FavouriteGoods = RowOf<typeof QjrDdtDU, 'Fid'>;

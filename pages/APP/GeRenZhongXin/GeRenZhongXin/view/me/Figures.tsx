@@ -3,8 +3,8 @@ import { Icon5, Words } from '#/framework/components';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { usePage } from '#/framework/runtime/page/holder';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
-import { Card } from '#/pages/shared/Card';
-import { Figure, FigureRow } from '#/pages/shared/Figure';
+import { Card } from '#/pages/shared/layout/Card';
+import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { memberOf, openWallet, refresh, whenMember } from '../../func/WoDe';
 
 /** What the member owns. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressArea, TickMark, Touchable, Words } from '#/framework/components';
 import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
-import { Price } from '#/pages/shared/Price';
+import { Price } from '#/pages/shared/goods/Price';
 import { levels, type Level } from '../../func/KaiTongHuiYuan';
 
 const metal = (...colors: string[]) => gradientStyle({ colors, useAngle: true, angle: 135 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
-import { OnlineWays } from '#/pages/shared/PayWay';
+import { OnlineWays } from '#/pages/shared/paying/PayWay';
 
 /** Asks in which way to pay: that is the page's `payType`. It stays open while the member tries. */
 export function PaySheet({ id, pay }: { id: string; pay: () => void }) {

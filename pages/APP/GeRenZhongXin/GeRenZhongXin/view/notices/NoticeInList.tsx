@@ -1,5 +1,5 @@
 import type { RowOf } from '#/framework/data/entity';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 import type { ZeqFv0M7 } from '../../dataset/TongZhiXiaoXi';
 import { Notice } from './Notice';
 

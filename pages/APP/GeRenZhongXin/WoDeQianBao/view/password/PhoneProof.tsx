@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { GetVerificationCode } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Field } from '#/framework/screens/login/Field';
-import { Card } from '#/pages/shared/Card';
+import { Card } from '#/pages/shared/layout/Card';
 
 /** A code to the member's own phone. The page gets it as its `code`. */
 export function PhoneProof({ phone }: { phone?: string | null }) {

@@ -1,0 +1,27 @@
+import { t } from '#/framework/core/i18n';
+import { PermissionRationaleBox } from '#/framework/function/permission/PermissionRationaleBox';
+import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
+import { permissions, type PermissionKind, type PermissionResult } from '#/platform/permissions';
+
+/** Nothing when the phone fails to answer. */
+export const requestPermission = (kind: PermissionKind): Promise<PermissionResult | undefined> =>
+  permissions.request(kind).catch(() => undefined);
+
+/** Tells what the permission is for while the phone asks. */
+export async function explainAndRequest(kind: PermissionKind, title: string, message: string) {
+  PermissionRationaleBox.show(title, message);
+  const result = await requestPermission(kind);
+  PermissionRationaleBox.hide();
+  return result;
+}
+
+/** Access to some of the pictures is access. */
+export const isGranted = (result?: PermissionResult) => result?.status === 4 || result?.status === 5;
+
+/** Says why the work cannot begin, and shows the way to the phone's settings where they can change it. */
+export function explainRefusal(result: PermissionResult | undefined, refused: string, failed: string) {
+  const title = t('common_hint');
+  const toSettings = { text: t('common_setting'), onPress: () => void permissions.openSettings() };
+  if (!result?.status) alert(title, failed);
+  else if (result.status === 3) alert2(title, refused, [{ text: t('common_cancel') }, toSettings]);
+}

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { Icon5, PressArea, Words } from '#/framework/components';
+import type { Row } from '#/framework/data/entity';
+import { AddressLines } from '#/pages/shared/address/AddressLines';
+
+/** Where the goods go. */
+export const AddressCard = ({ address, onPress }: { address?: Row; onPress: () => void }) => (
+  <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
+    <Icon5 type="ii" name="location-outline" size={22} />
+    {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}
+    <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#666" />
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  none: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { accentGround } from '#/app/colors';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { getGlobalValue } from '#/framework/core/globals';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { Control } from '#/framework/runtime/page/Control';
+import { countCart } from '#/pages/shared/cart/cartTab';
+import { changeCart, type Goods } from '#/pages/shared/cart/changeCart';
+import { Confirmed } from '#/pages/shared/server/Confirmed';
+import { Stepper } from '#/pages/shared/cart/Stepper';
+
+interface CartControlProps extends Goods {
+  /** How many are in the cart, as the server has told. */
+  amount?: number | null;
+  /** After each change that the server has confirmed. */
+  onConfirmed?: (amount: number) => void;
+}
+
+/** Puts goods into the cart: a button while there are none in it, then their amount between minus and plus. */
+export class CartControl extends Control<CartControlProps> {
+  private cart = new Confirmed(
+    Number(this.props.amount) || 0,
+    async (amount, confirmed) => {
+      await changeCart(confirmed ? 'update' : 'add', this.props, amount);
+      this.props.onConfirmed?.(amount);
+      void countCart();
+    },
+    () => this.forceUpdate(),
+  );
+
+  componentDidUpdate({ amount }: CartControlProps) {
+    if (amount === this.props.amount) return;
+    this.cart.confirm(Number(this.props.amount) || 0);
+    this.forceUpdate();
+  }
+
+  private add = () => {
+    if (getGlobalValue('isUserLogin') === true) this.cart.set(1);
+    else this.page.navigateToLogin();
+  };
+
+  private change = (amount: number) => {
+    if (amount > 0) return this.cart.set(amount);
+    askFirst('是否要删除商品?', () => this.cart.set(0));
+  };
+
+  render() {
+    const { shown } = this.cart;
+    if (shown > 0) return <Stepper amount={shown} onChange={this.change} />;
+    return (
+      <PressArea accessibilityLabel="加入购物车" onPress={this.add} style={styles.area}>
+        <View style={styles.disc}>
+          <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color="white" />
+        </View>
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center', ...accentGround },
+});

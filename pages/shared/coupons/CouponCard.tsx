@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { accentGround } from '#/app/colors';
+import { SmallButton } from '#/app/MainButton';
+import { Icon5, PressArea, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { limitText, valueText, type Coupon } from '#/pages/shared/coupons/couponTexts';
+
+type Text = string | null;
+
+/** As the member has it. */
+export interface ClaimedCoupon extends Coupon {
+  Fname?: Text;
+  Frule?: Text;
+  FInstructions?: Text;
+  sql_YXQ?: Text;
+  Fsued?: boolean | null;
+}
+
+interface CouponCardProps {
+  coupon: ClaimedCoupon;
+  /** The last day on which it can be used, where the row names it otherwise. */
+  lastDay?: Text;
+  /** What its button says and does. */
+  action: string;
+  onPress?: () => void;
+  isExpired?: boolean;
+}
+
+/** A coupon: what it is at the left, with its terms when they are asked for, and what it gives at the right. */
+export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, isExpired }: CouponCardProps) {
+  const [isOpen, setOpen] = useState(false);
+  const value = valueText(coupon);
+  // Its button and its limit stand on a line each.
+  const width = 42 + 5 * DefaultTheme.grown(14);
+  const notch = [styles.notch, { right: width - 7 }];
+  return (
+    <View style={styles.card}>
+      <View style={styles.text}>
+        <Words size="medium" strong quiet={isExpired} numberOfLines={2}>
+          {coupon.Fname}
+        </Words>
+        <Words size="small" quiet>
+          有效期至 {lastDay}
+        </Words>
+        {!!coupon.Frule && (
+          <Words size="small" quiet numberOfLines={2}>
+            {coupon.Frule}
+          </Words>
+        )}
+        <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
+          <Words size="small" quiet>
+            详细信息
+          </Words>
+          <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color="#666" />
+        </PressArea>
+        {isOpen && (
+          <Words size="small" quiet style={styles.terms}>
+            {coupon.FInstructions}
+          </Words>
+        )}
+      </View>
+      <View style={[styles.worth, { width }, isExpired ? styles.expired : accentGround]}>
+        {value && (
+          <Words size={24} color="white" strong>
+            {value}
+          </Words>
+        )}
+        <Words size="small" color="white" style={styles.limit}>
+          {limitText(coupon)}
+        </Words>
+        <SmallButton title={action} color={isExpired ? '#666' : undefined} onPress={onPress} />
+      </View>
+      <View style={[notch, { top: -7 }]} />
+      <View style={[notch, { bottom: -7 }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: 12,
+    marginTop: 12,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
+  text: { flex: 1, gap: 4, paddingTop: 14, paddingHorizontal: 14 },
+  more: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    marginTop: 'auto',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#e6e6e6',
+  },
+  terms: { paddingBottom: 12 },
+  worth: { alignItems: 'center', justifyContent: 'center', padding: 8 },
+  expired: { backgroundColor: '#70707C' },
+  limit: { textAlign: 'center' },
+  notch: { position: 'absolute', width: 14, height: 14, borderRadius: 7, backgroundColor: '#f5f5f7' },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { accentColor } from '#/app/colors';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { Control } from '#/framework/runtime/page/Control';
+import { changeFavourite, type Favourite } from '#/pages/shared/goods/changeFavourite';
+import { Confirmed } from '#/pages/shared/server/Confirmed';
+
+interface FavouriteStarProps extends Favourite {
+  isFavourite?: boolean;
+  /** After each change that the server has confirmed. */
+  onConfirmed?: (isFavourite: boolean) => void;
+}
+
+/** Filled while that is among the member's favourites. */
+export class FavouriteStar extends Control<FavouriteStarProps> {
+  private mark = new Confirmed(
+    !!this.props.isFavourite,
+    async (isFavourite) => {
+      await changeFavourite(this.props, isFavourite);
+      this.props.onConfirmed?.(isFavourite);
+    },
+    () => this.forceUpdate(),
+  );
+
+  private press = () => {
+    if (!this.mark.shown) return this.mark.set(true);
+    askFirst('是否要取消收藏?', () => this.mark.set(false));
+  };
+
+  render() {
+    const { shown } = this.mark;
+    return (
+      <PressArea accessibilityLabel={shown ? '取消收藏' : '收藏'} onPress={this.press} style={styles.area}>
+        <Icon5 type="iconfont_dreva" name={shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'} size={20} color={accentColor} />
+      </PressArea>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

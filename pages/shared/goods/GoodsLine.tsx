@@ -1,0 +1,128 @@
+import { StyleSheet, View } from 'react-native';
+import { accentColor, scarceColor } from '#/app/colors';
+import { Touchable, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import type { Row } from '#/framework/data/entity';
+import { CartControl } from '#/pages/shared/cart/CartControl';
+import { FavouriteStar } from '#/pages/shared/goods/FavouriteStar';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
+
+export interface GoodsLineProps {
+  /** The picture's path or address. */
+  FimgUrl?: string | null;
+  Fname?: string | null;
+  FsubName?: string | null;
+  /** The price that is paid … */
+  Fprice?: number | null;
+  /** … and the list price, struck where it is higher. */
+  Fmoney?: number | null;
+  promotionPrice?: number | null;
+  /** Words above the price. */
+  preText?: string;
+  /** Above 0 the goods bear the mark "臻选". */
+  score?: number | null;
+  /** How many are on the shelf. */
+  Fcount?: number | null;
+  /** How many were bought. */
+  FbuyCount?: number | null;
+  lineNum?: number;
+  FgoodsId?: string;
+  FshopId?: string;
+  /** Without it a tap is left to the row around the line. */
+  OnPress?: (goods: GoodsLineProps) => void;
+  OpenCart?: boolean;
+  /** The row with `SQ_Famount`, how many are in the member's cart. It follows the line's changes. */
+  item?: Row;
+  OpenCollect?: boolean;
+  isCollected?: boolean;
+  AfterCollect?: (goods: GoodsLineProps) => void;
+}
+
+/** Goods in a list: the picture at the left, what there is to know at its right. `cardOf` makes its properties of a row. */
+export function GoodsLine(props: GoodsLineProps) {
+  const { FimgUrl, Fname, FsubName, preText, score, lineNum = 2, Fcount, FbuyCount, item } = props;
+  const { Fprice, Fmoney, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = props;
+  const { FgoodsId = '', FshopId = '' } = props;
+  const line = (
+    <>
+      <GoodsPicture picture={FimgUrl} veil={!(Number(Fcount) > 0) && '补货中'} style={styles.picture} />
+      <View style={styles.text}>
+        <View style={styles.title}>
+          <Words numberOfLines={lineNum} style={styles.name}>
+            {Number(score) > 0 && (
+              <Words color="#8A5A0B" strong>
+                {'臻选 '}
+              </Words>
+            )}
+            {Fname}
+          </Words>
+          {OpenCollect && (
+            <View style={styles.star}>
+              <FavouriteStar
+                Fid={FgoodsId}
+                FshopId={FshopId}
+                isFavourite={isCollected}
+                onConfirmed={() => AfterCollect?.(props)}
+              />
+            </View>
+          )}
+        </View>
+        {FsubName ? <Note>{FsubName}</Note> : null}
+        {FbuyCount ? <Note>{`数量：${FbuyCount}`}</Note> : null}
+        <View style={styles.foot}>
+          {/* The struck price gives way to the cart, and both stand side by side as long as they can. */}
+          <View style={[styles.prices, { flexBasis: DefaultTheme.grown(76) }]}>
+            {preText ? (
+              <Words size="small" color={accentColor}>
+                {preText}
+              </Words>
+            ) : null}
+            <View style={styles.line}>
+              <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : scarceColor} />
+              {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} struck /> : null}
+            </View>
+            {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
+          </View>
+          {OpenCart && (
+            <View style={styles.cart}>
+              <CartControl
+                goodsId={FgoodsId}
+                shopId={FshopId}
+                amount={item?.SQ_Famount}
+                onConfirmed={(amount) => item && (item.SQ_Famount = amount)}
+              />
+            </View>
+          )}
+        </View>
+      </View>
+    </>
+  );
+  if (!OnPress) return <View style={styles.goods}>{line}</View>;
+  return (
+    <Touchable onPress={() => OnPress(props)} style={styles.goods}>
+      {line}
+    </Touchable>
+  );
+}
+
+const Note = ({ children }: { children: string }) => (
+  <Words size="small" quiet numberOfLines={1}>
+    {children}
+  </Words>
+);
+
+const styles = StyleSheet.create({
+  goods: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  picture: { width: '27%', borderRadius: 8 },
+  text: { flex: 1, gap: 2 },
+  title: { flexDirection: 'row' },
+  name: { flex: 1 },
+  star: { marginTop: -10, marginRight: -10, marginBottom: -10 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
+  prices: { flexGrow: 1, flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 6 },
+  // As wide as the amount with its keys, which takes the button's place.
+  cart: { minWidth: 110, alignItems: 'flex-end', marginLeft: 'auto', marginRight: -6, marginBottom: -6 },
+});

@@ -1,0 +1,208 @@
+import { config } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
+import { hooks } from '#/framework/core/hooks';
+import { HttpError } from '#/framework/core/http';
+import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
+import { PayFunc } from '#/framework/function/wechat/PayFunc';
+import { showBusy } from '#/framework/function/dialogs/toast';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** How an attempt to pay ends. */
+export type PayOutcome =
+  | 'paid'
+  /** The server has heard that the payment failed. */
+  | 'failed'
+  /** The server has heard nothing in time. The member may have paid all the same. */
+  | 'late'
+  | 'cancelled'
+  /** WeChat Pay or Alipay says that nothing was paid. */
+  | 'unpaid'
+  /** WeChat Pay or Alipay could not be called, or broke off. */
+  | 'broken'
+  /** The server asks for the payment password, or refuses the one it got. */
+  | 'password'
+  /** The server makes no pay order. */
+  | 'refused'
+  /** The request for the pay order failed, or its answer cannot be read. Nothing has been paid. */
+  | 'unanswered'
+  /** The answer got lost, and so did all since: the wallet may have paid. */
+  | 'unknown'
+  /** The page has gone, and the message bar has told the outcome; or it is paying already. */
+  | 'dropped';
+
+/**
+ * In a dialog of the page, in the message bar or as an alert, and the reason follows the text; or in a way of the
+ * page's own. False says nothing.
+ */
+type Notice = string | { bar: string } | { alert: string } | ((reason: string) => void) | false;
+
+interface Payment {
+  /** "0" is WeChat Pay, "1" Alipay; empty when the wallet alone shall pay. The server hears it, too. */
+  payType: string;
+  /** Busy sign while the server makes the pay order. */
+  busy?: string;
+  /** Asks for the pay order. What all such requests hold is added. */
+  order: { url: string; data: Record<string, any> };
+  /**
+   * The wallet may settle it: an answer without `wechatpay` then means paid. That answer can get lost, so `state` has
+   * to do without it.
+   */
+  fromWallet?: boolean;
+  /** Asks whether it is paid by now. */
+  state: (order: FuncReply) => RequestDescription;
+  /** Thirty questions are enough, whether they are answered or not. */
+  countsFailures?: boolean;
+  /** The money has moved. The page may have gone by then. */
+  onPaid?: () => void;
+  /** What the member is told, where it is not the usual. */
+  says?: Partial<Record<PayOutcome, Notice>>;
+}
+
+const usual: Partial<Record<PayOutcome, Notice>> = {
+  failed: '支付异常：',
+  late: '支付超时，未收到支付成功通知，请稍候刷新订单列表！',
+  cancelled: '用户取消支付',
+  refused: { alert: '' },
+  unanswered: { alert: '' },
+  unknown: '网络不通，暂时无法确认是否已支付。请稍后再试，已付的款不会重复扣除。',
+};
+
+type End = [outcome: PayOutcome, reason?: string];
+
+const paying = new WeakSet<MbComponent>();
+
+/**
+ * The whole of an online payment: asks the server for a pay order, hands it to WeChat Pay or Alipay, then asks the
+ * server until it knows the outcome. The answer comes once the member has read the notice, if it is a dialog.
+ */
+export async function payOnline(page: MbComponent, payment: Payment): Promise<PayOutcome> {
+  if (paying.has(page)) return 'dropped';
+  paying.add(page);
+  const busy = new Busy();
+  const [outcome, reason] = await attempt(page, payment, busy).finally(() => {
+    busy.end();
+    paying.delete(page);
+  });
+  if (outcome === 'paid') payment.onPaid?.();
+  // WeChat tells of its own failures.
+  const isTold = outcome === 'broken' && payment.payType === '1';
+  const notice = payment.says?.[outcome] ?? (isTold ? '调用支付失败-' : usual[outcome]);
+  if (page.isRemoved) {
+    // Whoever has left learns all the same what became of the money.
+    if (outcome === 'paid') hooks.showMessage('支付成功', 'success');
+    else if (notice && typeof notice !== 'function') hooks.showMessage(wordsOf(notice) + (reason ?? ''), 'error');
+    return 'dropped';
+  }
+  if (notice) await tell(page, notice, reason);
+  return outcome;
+}
+
+async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise<End> {
+  const { payType, order, fromWallet } = payment;
+  const data = { ...order.data, payType, jscode: '', deployId: config.buildId };
+  // Polls fail quietly: the next one follows.
+  const ask = (answer: FuncReply) => request({ ...payment.state(answer), ignoreError: true });
+  let reply: FuncReply;
+  let payOrder: any;
+  try {
+    busy.say(payment.busy);
+    reply = await request({ url: order.url, method: 'POST', data });
+    if (!reply.success) return [reply.showPwd ? 'password' : 'refused', reply.msg || reply.message];
+    if (fromWallet && !reply.wechatpay) return ['paid'];
+    payOrder = payType === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
+  } catch (failure: any) {
+    const unanswered: End = ['unanswered', failure.reply?.data?.msg || failureText(failure)];
+    if (!fromWallet || !(failure instanceof HttpError && failure.isLost)) return unanswered;
+    busy.say(following);
+    return (await wasPaid(page, () => ask({}))) ?? unanswered;
+  }
+  if (page.isRemoved) return ['dropped'];
+
+  busy.say(following);
+  const unpaid = await (providers[payType] ?? noProvider)(payOrder);
+  return unpaid ?? hearOfIt(() => ask(reply), payment.countsFailures);
+}
+
+const following = '支付中请稍候...';
+
+// WeChat Pay and Alipay
+
+/** Both answer nothing when the money may be on its way: then the server knows more. */
+const providers: Record<string, (payOrder: any) => Promise<End | void>> = {
+  '0': (payOrder) =>
+    PayFunc.pay(payOrder).then(
+      () => {},
+      (failure): End => (failure?.errMsg === 'requestPayment:fail cancel' ? ['cancelled'] : broken(failure)),
+    ),
+
+  '1': (payOrder) =>
+    PayFunc.aliPay(payOrder).then(({ resultStatus }) => {
+      if (resultStatus === '6001') return ['cancelled'];
+      // Paid; under way; outcome unknown.
+      if (!['9000', '8000', '6004'].includes(resultStatus)) return ['unpaid'];
+    }, broken),
+};
+
+const noProvider = async (): Promise<End> => ['unpaid'];
+
+const broken = (failure: unknown): End => ['broken', JSON.stringify(failure)];
+
+// The server's word
+
+const second = 1000;
+const most = { answers: 30, questions: 60 };
+
+/** Asks every second, without waiting for slow answers. The first that settles it ends it. */
+const hearOfIt = (ask: () => Promise<FuncReply>, countsFailures = false) =>
+  new Promise<End>((resolve) => {
+    let questions = 0;
+    let answers = 0;
+    const end = (...result: End) => {
+      clearInterval(timer);
+      resolve(result);
+    };
+    const timer = setInterval(async () => {
+      if (++questions > most.questions) return end('late');
+      const reply = await ask().catch(() => undefined);
+      const state = String(reply?.state);
+      if (state === '1') end('paid');
+      else if (state === '0') end('failed', reply!.message);
+      else if ((reply || countsFailures) && ++answers === most.answers) end('late');
+    }, second);
+  });
+
+/** Whether the wallet has paid although nobody heard of it: the first answer tells. */
+async function wasPaid(page: MbComponent, ask: () => Promise<FuncReply>): Promise<End | void> {
+  for (let question = 0; question < 10; question++) {
+    await new Promise((next) => setTimeout(next, second));
+    const reply = await ask().catch(() => undefined);
+    if (reply) return String(reply.state) === '1' ? ['paid'] : undefined;
+  }
+  return ['unknown'];
+}
+
+// What the member sees
+
+/** The busy sign of one payment. */
+class Busy {
+  end = () => {};
+
+  say(title?: string) {
+    this.end();
+    if (title) this.end = showBusy(title);
+  }
+}
+
+const wordsOf = (notice: Exclude<Notice, false | ((reason: string) => void)>) =>
+  typeof notice === 'string' ? notice : 'bar' in notice ? notice.bar : notice.alert;
+
+function tell(page: MbComponent, notice: Exclude<Notice, false>, reason = '') {
+  if (typeof notice === 'function') return notice(reason);
+  const message = wordsOf(notice) + reason;
+  if (typeof notice === 'string') {
+    return new Promise<void>((read) => page.showHUD({ title: '系统提示', message }, 'alert', -1, read));
+  }
+  if ('bar' in notice) hooks.showMessage(message, 'error');
+  else if (message) alert(message);
+}
