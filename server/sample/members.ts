@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { hash } from '#/server/core/passwords';
-import { monthsLater, periodsOf, prices } from '#/server/modules/memberships';
+import { monthsLater, periodsOf, prices } from '#/server/modules/club/memberships';
 import { fen, type Scribe } from '#/server/sample/scribe';
 
 const hashed = (password: string) => hash(createHash('md5').update(password).digest('hex'));

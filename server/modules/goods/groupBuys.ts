@@ -2,8 +2,8 @@ import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { placeOrders } from '#/server/modules/newOrders';
-import { endOrder } from '#/server/modules/orders';
+import { placeOrders } from '#/server/modules/orders/newOrders';
+import { endOrder } from '#/server/modules/orders/orders';
 
 /** How many people have joined, or how many units they take, whichever the group buy counts. */
 const joined = (withoutStates: string) => `(

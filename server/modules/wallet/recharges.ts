@@ -1,6 +1,6 @@
 import { page } from '#/server/core/operation';
-import { grantLevel } from '#/server/modules/memberships';
-import { pay, paymentState, whenPaid } from '#/server/modules/payments';
+import { grantLevel } from '#/server/modules/club/memberships';
+import { pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
 /** The level whose threshold the last recharge has reached. */
 const reached = `select grade from level join wallet on wallet.id = :member

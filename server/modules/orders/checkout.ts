@@ -3,10 +3,10 @@ import { e9QDyS3H } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou'
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
-import { chooseCoupon } from '#/server/modules/orderCoupons';
-import { isPaid, ordersOf, totalOf } from '#/server/modules/orders';
-import { refusePassword } from '#/server/modules/paymentPassword';
-import { pay, paymentState, spendableFor } from '#/server/modules/payments';
+import { chooseCoupon } from '#/server/modules/orders/orderCoupons';
+import { isPaid, ordersOf, totalOf } from '#/server/modules/orders/orders';
+import { refusePassword } from '#/server/modules/paying/paymentPassword';
+import { pay, paymentState, spendableFor } from '#/server/modules/paying/payments';
 
 /** By a settlement's number come its orders that still have to be paid; when none has, all of them. */
 const byNumber = `(it.number = :value or it.settlement = :value and (it.state = 1 or not exists

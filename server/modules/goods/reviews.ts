@@ -1,8 +1,17 @@
 import { JfSiKR5J } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJia';
 import { Ee2NEdTK } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJiaDingDanShuJu';
 import { vhUVBWQ1 } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/WoDePingJia';
+import { CRWca3OI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTongJi';
+import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
 import { refuse } from '#/server/core/refusal';
 import { nested, view } from '#/server/core/view';
+
+const shown = 'not coalesce(it.hidden, 0)';
+
+/** What buyers say about goods. Four stars and more are good. */
+const figures = `select count(*) Fsum, round(coalesce(avg(it.stars >= 4), 0), 4) Frate,
+    group_concat(nullif(it.tags, '')) Ftype
+  from review it where it.goods = :FgoodsId and ${shown}`;
 
 /** An order is reviewed once every line of it is. */
 const reviewState = `iif(exists (select 1 from order_line line where line.order_number = it.number and not exists
@@ -12,6 +21,14 @@ const reviewState = `iif(exists (select 1 from order_line line where line.order_
 const lines = { order: 'it.rowid', columns: { Fprice: '{Fmoney}' } };
 
 export const views = [
+  view(V0AxTX4R, { all: 'review', '6E': 'author' }, {
+    where: shown,
+    columns: {
+      SQ_Fscore: 'it.stars', SQ_Flocation: 'it.city', FshopId: '(select shop from goods where id = it.goods)',
+    },
+  }),
+  view(CRWca3OI, { one: figures }, { parameters: { FgoodsId: '', FshopId: '' } }),
+
   view(vhUVBWQ1, { member: 'goods_order' }, {
     where: 'it.state = 4', columns: { sqlFstate: reviewState }, signIn: true,
   }),

@@ -1,7 +1,7 @@
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { refusePassword } from '#/server/modules/paymentPassword';
-import { pay, paymentState, whenPaid } from '#/server/modules/payments';
+import { refusePassword } from '#/server/modules/paying/paymentPassword';
+import { pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
 whenPaid('礼品卡', (call, { number, paid_for }) => {
   call.run('update gift_card set state = 2, payment = :number where number = :paid_for', { number, paid_for });

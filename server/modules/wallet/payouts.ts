@@ -2,7 +2,7 @@ import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/data
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
-import { inNameOf } from '#/server/modules/payments';
+import { inNameOf } from '#/server/modules/paying/payments';
 
 /** What an application has to say, by the way in which the money goes out. */
 const ways: Record<string, string[]> = { 支付宝: ['account', 'name'], 银行卡: ['account', 'name', 'bank'] };

@@ -6,8 +6,8 @@ import { GswAL0JP, ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dat
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { nested, view, type Change } from '#/server/core/view';
-import { endOrder, isPaid } from '#/server/modules/orders';
-import { inNameOf } from '#/server/modules/payments';
+import { endOrder, isPaid } from '#/server/modules/orders/orders';
+import { inNameOf } from '#/server/modules/paying/payments';
 
 /**
  * What becomes of a case: 退款中 when only money goes back, else 待审核, 待寄件 with an address to send the goods to,

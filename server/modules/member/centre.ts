@@ -1,8 +1,8 @@
 import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { view } from '#/server/core/view';
-import { unused } from '#/server/modules/coupons';
-import { cartCount } from '#/server/modules/ShouYe';
+import { unused } from '#/server/modules/club/coupons';
+import { cartCount } from '#/server/modules/goods/shopWindow';
 
 const count = (from: string) => `(select count(*) from ${from})`;
 const orders = (state: number) => count(`goods_order where owner = it.id and state = ${state}`);

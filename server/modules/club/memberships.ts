@@ -7,7 +7,7 @@ import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { onSale } from '#/server/core/rules';
 import { view } from '#/server/core/view';
-import { closePayments, pay, paymentState, whenPaid } from '#/server/modules/payments';
+import { closePayments, pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
 interface LevelPrice {
   /** Paid at once … */

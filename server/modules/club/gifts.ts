@@ -6,7 +6,7 @@ import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { onShelf } from '#/server/core/rules';
 import { view } from '#/server/core/view';
-import { placeOrders, type Line } from '#/server/modules/newOrders';
+import { placeOrders, type Line } from '#/server/modules/orders/newOrders';
 
 const offered = `(it.is_gift and ${onShelf})`;
 

@@ -3,7 +3,7 @@ import { later } from '#/server/core/clock';
 import { bar, code } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { memberPrice, onSale } from '#/server/core/rules';
-import { timeToPay } from '#/server/modules/payments';
+import { timeToPay } from '#/server/modules/paying/payments';
 
 export interface Line {
   goods: string;

@@ -6,7 +6,7 @@ import { ISUP80X3, oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
-import { latestPayment, spendable, spendableFor } from '#/server/modules/payments';
+import { latestPayment, spendable, spendableFor } from '#/server/modules/paying/payments';
 
 const friends = `select it.owner, it.owner FuserId, friend.id FfriendId, friend.phone fmbphone, friend.name fusername,
     friend.photo fuserphoto

@@ -1,7 +1,7 @@
 import { Rtlh1M48 } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import { bar } from '#/server/core/operation';
 import { view } from '#/server/core/view';
-import { unused } from '#/server/modules/coupons';
+import { unused } from '#/server/modules/club/coupons';
 
 export const views = [
   view(Rtlh1M48, { member: 'wallet', 32: 'member', YF: 'level' }, {

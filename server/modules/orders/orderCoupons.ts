@@ -4,7 +4,7 @@ import { page } from '#/server/core/operation';
 import { rowsOf } from '#/server/core/query';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
-import { ordersOf } from '#/server/modules/orders';
+import { ordersOf } from '#/server/modules/orders/orders';
 
 /** Free, or held by the very order that is asked about. */
 const usable = `(:now between it.starts_at and it.ends_at and it.used_at is null

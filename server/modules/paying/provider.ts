@@ -3,8 +3,8 @@ import { later } from '#/server/core/clock';
 import { guest } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { playedHere } from '#/server/core/standIns';
-import { hearOfRefund } from '#/server/modules/orders';
-import { hear, latestPayment, type Payment } from '#/server/modules/payments';
+import { hearOfRefund } from '#/server/modules/orders/orders';
+import { hear, latestPayment, type Payment } from '#/server/modules/paying/payments';
 
 /** How long WeChat Pay and Alipay take to give money back, in seconds. */
 const refundTime = 5;

@@ -1,7 +1,7 @@
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { closePayments, inNameOf, whenPaid } from '#/server/modules/payments';
+import { closePayments, inNameOf, whenPaid } from '#/server/modules/paying/payments';
 
 /**
  * What becomes of orders: 1 unpaid, 2 paid, 3 sent, 4 received, 6 in after-sales; ended by the buyer or by time 0, by

@@ -1,7 +1,7 @@
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { inNameOf, pay, paymentState, whenPaid } from '#/server/modules/payments';
+import { inNameOf, pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
 whenPaid('活动', (call, { number, paid_for }) => {
   call.run(

@@ -3,8 +3,8 @@ import type { Call } from '#/server/core/call';
 import { guest } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { webPage } from '#/server/core/webPage';
-import { inNameOf } from '#/server/modules/payments';
-import { giveTicket, takeTicket } from '#/server/modules/singleSignOn';
+import { inNameOf } from '#/server/modules/paying/payments';
+import { giveTicket, takeTicket } from '#/server/modules/member/singleSignOn';
 
 const ofPhone = 'where phone = (select phone from member where id = :member)';
 
