@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentColor, accentGround } from '#/app/colors';
+import { accentColor, accentGround, inkColor, lineColor, textColor } from '#/app/colors';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -37,7 +37,7 @@ interface SmallButtonProps extends Omit<ComponentProps<typeof Touchable>, 'style
 export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest }: SmallButtonProps) => (
   <Touchable {...rest} style={styles.area}>
     <View style={[styles.small, { borderColor: color }, quiet && styles.side, isMain && accentGround]}>
-      <Words size="small" color={isMain ? 'white' : quiet ? '#444' : color} strong={!quiet}>
+      <Words size="small" color={isMain ? 'white' : quiet ? textColor : color} strong={!quiet}>
         {title}
       </Words>
     </View>
@@ -47,8 +47,8 @@ export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest
 const styles = StyleSheet.create({
   button: { minHeight: 48, paddingVertical: 4, borderRadius: 24 },
   title: { fontWeight: '600' },
-  side: { paddingHorizontal: 12, borderWidth: 1, borderColor: '#d9d9e0', backgroundColor: 'white' },
-  ink: { color: '#222' },
+  side: { paddingHorizontal: 12, borderWidth: 1, borderColor: lineColor, backgroundColor: 'white' },
+  ink: { color: inkColor },
   area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   small: { alignItems: 'center', paddingHorizontal: 12, paddingVertical: 5, borderWidth: 1, borderRadius: 16, backgroundColor: 'white' },
 });

@@ -1,18 +1,69 @@
 import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 
-/** The shop's violet: prices, links, and what can be done about goods. */
+const slanted = (angle: number, ...colors: string[]) => gradientStyle({ colors, useAngle: true, angle })!;
+
+/** The shop's violet: prices, links, and what can be done about goods … */
 export const accentColor = '#8D00C4';
 
-/** The same for what is nearly sold out. */
-export const scarceColor = '#A545CE';
+/** … softer, for what is nearly sold out … */
+export const softAccent = '#A545CE';
 
-/** What destroys, and what has failed. */
-export const dangerColor = '#D9161E';
-
-const ground = (angle: number) => gradientStyle({ colors: ['#7948EA', '#AC33C1'], useAngle: true, angle })!;
+/** … and pale, under what is chosen or stands out. */
+export const paleAccent = '#F3E8FA';
 
 /** The ground of main buttons and tags … */
-export const accentGround = ground(270);
+export const accentGround = slanted(270, '#7948EA', '#AC33C1');
 
 /** … and of the heads of screens. */
-export const headGround = ground(135);
+export const headGround = slanted(135, '#7948EA', '#AC33C1');
+
+/** Texts: what is read first, what explains it, and what may be passed over. */
+export const inkColor = '#222';
+export const textColor = '#444';
+export const quietColor = '#666';
+
+/** Arrows and marks that nobody has to read. */
+export const faintColor = '#B4B4BD';
+
+export const lineColor = '#E6E6E6';
+
+/** The grey of pages, and of boxes on their white cards. */
+export const paleGround = '#F5F5F7';
+
+/** Where a picture or a text is still to come. */
+export const awaitedGround = '#ECE8EF';
+
+/** What destroys, what has failed, and what is still to be paid. */
+export const dangerColor = '#D9161E';
+
+/** What is on its way. */
+export const waitingColor = '#B25000';
+
+/** The "yes" of questions, and what is done. */
+export const confirmColor = '#1556BF';
+
+/** Over pictures: under dark texts, under white ones, and on the violet. */
+export const whiteVeil = '#FFFFFFD9';
+export const darkVeil = '#21222FD9';
+export const glass = '#FFFFFF1A';
+
+/** Under what stands over a whole page. */
+export const dimColor = '#63636333';
+
+/** What belongs to members of the club. */
+export const vipColor = '#21222F';
+export const goldInk = '#8A4B00';
+export const goldGround = '#FDF6EC';
+
+/** The cards of its levels. */
+export const levelGrounds = {
+  1: slanted(135, '#EEF1F6', '#CBD2DF'),
+  2: slanted(135, '#FCEBC8', '#E9BF72'),
+  3: slanted(135, '#4B4F6B', vipColor),
+};
+
+/** The button that puts goods into the cart. */
+export const cartColors = ['#E33C64', '#FC7190'];
+
+export const alipayColor = '#1677FF';
+export const wechatColor = '#07C160';

@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import { accentColor, dangerColor } from '#/app/colors';
+import { accentColor, dangerColor, faintColor, inkColor, lineColor, paleGround, quietColor, textColor } from '#/app/colors';
 import { config } from '#/framework/core/config';
 import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framework/core/DefaultThemeConfig';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -12,18 +12,19 @@ const draw = (viewPath: string) => () => {
 
 const { MbFormField, MbText, MbTextInput, MbListView, MbButton, JIM } = standardTheme.component;
 
-const fieldText = (fontSize: string, color = '#444') => ({ color, fontSize });
+const fieldText = (fontSize: string, color = textColor) => ({ color, fontSize });
 const text = fieldText('font-size-extra-small');
-const input = { ...MbTextInput.custom, ...text, iconStyle: { size: 14, color: '#767676' } };
+const input = { ...MbTextInput.custom, ...text, iconStyle: { size: 14, color: quietColor } };
 
 const pelv: ThemeDefinition = {
   ...standardTheme,
   themeColor: 's_custom',
   statusBarStyle: 'dark-content',
   statusBarTranslucent: true,
+  pageBackgroundColor: paleGround,
   // Darker than the framework's: they are read on white and on the pages' grey.
   sysColor: { ...standardTheme.sysColor, s_custom: accentColor, success: '#27801A', danger: dangerColor },
-  sysFontColor: { ...standardTheme.sysFontColor, 'color-text-placeholder': '#707078' },
+  sysFontColor: { ...standardTheme.sysFontColor, 'color-text-placeholder': quietColor },
   sysFontSize: {
     'font-size-extra-large': 20,
     'font-size-large': 18,
@@ -40,7 +41,7 @@ const pelv: ThemeDefinition = {
         ...MbFormField.form,
         titleStyle: { ...fieldText('font-size-medium'), textAlign: 'left' },
         content_input: fieldText('font-size-medium'),
-        content_view: fieldText('font-size-medium', '#666'),
+        content_view: fieldText('font-size-medium', quietColor),
       },
       list: {
         ...MbFormField.list,
@@ -49,22 +50,22 @@ const pelv: ThemeDefinition = {
         content_view: fieldText('font-size-normal'),
       },
     },
-    Row: { custom: {}, list: {}, form: { borderBottomWidth: 0.5, borderColor: '#f0f0f0' } },
+    Row: { custom: {}, list: {}, form: { borderBottomWidth: 0.5, borderColor: lineColor } },
     MbText: { custom: { ...MbText.custom, ...text }, list: { ...MbText.list, ...text } },
     MbTextInput: { custom: input, list: input },
     MbListView: { ...MbListView, renderEmptyView: draw('pelv/APP/ShouYe/view/listemptypage') },
-    MbNavigationBar: { backgroundColor: 'white', titleColor: '#222', titleSize: 16 },
+    MbNavigationBar: { backgroundColor: 'white', titleColor: inkColor, titleSize: 16 },
     MbNavBarButtonItem: { fontSize: 14, color: 'white' },
     BZSegmentedControl: { fontSize: 14, color: 's_themeColor' },
-    MbTabs: { selectedColor: 's_themeColor', normalColor: '#bbb' },
+    MbTabs: { selectedColor: 's_themeColor', normalColor: faintColor },
     MbTabBar: {},
     MbButton,
-    BZFlowControl: { iconColor: 's_themeColor', titleColor: '#646464' },
+    BZFlowControl: { iconColor: 's_themeColor', titleColor: quietColor },
     AppList: {
       iconColor: 'white',
       iconBackgroundColor: 's_themeColor',
       iconSize: 24,
-      textColor: '#494949',
+      textColor,
       textFontSize: 14,
     },
     JIM,

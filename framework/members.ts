@@ -23,7 +23,7 @@ import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 /** What a page has under an id: the id's first word says it. */
 declare module '#/framework/runtime/page/PageServices' {
   // eslint-disable-next-line no-unused-vars
-  interface PageServices<Props> {
+  interface PageServices<Props, State> {
     [id: `MbAnimatedView_${string}`]: MbAnimatedView;
     [id: `MbBanner_${string}`]: MbBanner;
     [id: `MbCountDown_${string}`]: MbCountDown;

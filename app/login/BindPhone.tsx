@@ -14,6 +14,7 @@ import { Form } from '#/framework/screens/login/Form';
 
 /** A WeChat account signs in for the first time: which member is it? */
 export default page({
+  look: { pageBackgroundColor: 'white' },
   handlers: handlers({
     onChangeText_jPx1UOZN(phone) {
       this.setState({ phone });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { openPolicy, type Policy } from '#/app/openPolicy';
 import { MbCheckBox, MbText, Words } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
@@ -27,7 +27,7 @@ export function Consent({ id, text, policies = ['UserPolicyContent', 'PrivacyPol
   );
   return (
     <View style={styles.line}>
-      <MbCheckBox id={id} text={text} color="#666" />
+      <MbCheckBox id={id} text={text} color={quietColor} />
       {link(policies[0])}
       <Words quiet>{and}</Words>
       {link(policies[1])}

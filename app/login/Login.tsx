@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { i18n } from '#/framework/core/i18n';
@@ -8,9 +9,9 @@ import { signInPage } from '#/framework/screens/login/Login';
 const Language = () =>
   uriconfig.enableMultiLanguage && (
     <PressArea onPress={() => navigate('SelectLanguage')} style={styles.language}>
-      <Icon5 type="ii" name="language" size={18} color="#666" />
+      <Icon5 type="ii" name="language" size={18} color={quietColor} />
       <Words quiet>{i18n.locale === 'en' ? 'English' : '中文'}</Words>
-      <Icon5 systemIcon="arrowDown" size={14} color="#666" />
+      <Icon5 systemIcon="arrowDown" size={14} color={quietColor} />
     </PressArea>
   );
 

@@ -4,6 +4,8 @@ import { page } from '#/framework/runtime/page/MbComponent';
 
 /** An agreement whose text comes along, as HTML. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     const { title, content = '' } = this.getParams() ?? {};
     return (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbButton, MbNavigationBar, Words } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
@@ -15,6 +16,7 @@ const confirmed = 2;
 
 /** A browser shows a code; its scan brings the member here, to let that browser in. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
   handlers: handlers({
     __didMount_ScanCodeLogin() {
       const { uuid } = this.getParams() ?? {};
@@ -74,5 +76,5 @@ export default page({
 const styles = StyleSheet.create({
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
   button: { width: '50%', minHeight: 48 },
-  cancel: { color: '#666' },
+  cancel: { color: quietColor },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { lineColor } from '#/app/colors';
 import { serverTexts } from '#/app/serverTexts';
 import { Icon5, MbNavigationBar, PressArea, Words } from '#/framework/components';
 import { AppConfig } from '#/framework/core/config';
@@ -14,8 +15,6 @@ const languages = [
 
 /** Another language for the app's texts. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
-
   handlers: handlers({
     /** Kept at once: when the server cannot be reached, the next start tries again. */
     async onPress_save() {
@@ -66,6 +65,6 @@ export default page({
 const styles = StyleSheet.create({
   card: { margin: 12, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
-  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#e6e6e6' },
+  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: lineColor },
   name: { flex: 1 },
 });

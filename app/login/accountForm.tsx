@@ -83,6 +83,7 @@ interface AccountForm {
 /** A screen that asks for a few values of the member's account and sends them. */
 export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRefusal }: AccountForm) =>
   page({
+    look: { pageBackgroundColor: 'white' },
     handlers: handlers({
       onChangeText_phone(phone) {
         this.setState({ phone });

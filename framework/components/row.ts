@@ -4,7 +4,7 @@ import type { Holder } from '#/framework/runtime/page/holder';
 export interface RowHolder extends Holder {
   /** Its record, or whatever else the list was given. */
   readonly model: { data: Record<string, any> };
-  readonly data: Record<string, any>;
+  readonly data: any;
   readonly index: number;
   /** Makes its record the current one of the list's data set. */
   setCurRecord?(): void;

@@ -9,6 +9,7 @@ class Theme {
   themeColor = '';
   statusBarStyle: ThemeDefinition['statusBarStyle'] = 'light-content';
   statusBarTranslucent?: boolean;
+  pageBackgroundColor = 'white';
   sysColor: Record<string, string> = {};
   sysFontColor: Record<string, string> = {};
   sysFontSize: Record<string, number> = {};
@@ -43,6 +44,7 @@ class Theme {
     this.sysColor.s_themeColor = this.themeColor;
     this.statusBarStyle = theme.statusBarStyle;
     this.statusBarTranslucent = theme.statusBarTranslucent;
+    this.pageBackgroundColor = this.getColor(theme.pageBackgroundColor ?? 'white');
     this.borderType = { ...theme.borderType, default: theme.borderType[theme.borderType.default] };
     this.placeholderTextColor = this.getSysColor('color-text-placeholder');
     for (const [control, entry] of Object.entries(theme.component)) this[control] = this.parseCcStyle(entry);

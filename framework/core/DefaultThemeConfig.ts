@@ -6,6 +6,8 @@ export interface ThemeDefinition {
   themeColor: Colour;
   statusBarStyle: 'light-content' | 'dark-content';
   statusBarTranslucent?: boolean;
+  /** The ground of pages that name none: white when the theme does not either. */
+  pageBackgroundColor?: Colour;
   sysColor: Record<string, Colour>;
   sysFontColor?: Record<string, Colour>;
   sysFontSize: Record<string, number>;

@@ -7,6 +7,10 @@ import type { WhereData } from './Where';
 
 export type Listener = Parameters<Emitter['on']>[1];
 
+/** What members change in one place and see in others. The app names it. */
+export interface Subjects {}
+export type Subject = keyof Subjects;
+
 /**
  * What a page says about a data set. The model says most of it. What only code can say stands in `fields`,
  * where each member lies over the model's:
@@ -46,6 +50,16 @@ export interface DataSetConfig {
   zcPaging?: boolean;
   /** "autoAction" loads the first page at once; the others build a condition from `actionParam`. */
   action?: '' | 'autoAction' | 'paramAction' | 'orderNumberAction';
+  /**
+   * Loads the rows that the opener has named: `{ Fid: 'goodsId' }` those whose `Fid` came as its `goodsId`, 'FNUMBER'
+   * where both are called so. Who names none gets none.
+   */
+  given?: string | Record<string, string>;
+  /**
+   * What it shows may change elsewhere. It loads anew when somebody says so (`changed('orders')`), when somebody signs in,
+   * and each time its page is seen again.
+   */
+  follows?: Subject | Subject[];
   actionParam?: { field: string; expr: (dataSet: Collection) => unknown }[];
   /**
    * What the fields of every row have to be: `{ Fstate: ['2', '3'], Fgift: false }`. A list names several values. A

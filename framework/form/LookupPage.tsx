@@ -6,6 +6,8 @@ import { page } from '#/framework/runtime/page/MbComponent';
 
 /** The list of a lookup field on a page of its own. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     return <Choice {...(this.getParams() as ChoiceProps)} />;
   },

@@ -17,7 +17,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 /** An office that the member holds, in an organisation. */
@@ -28,17 +28,22 @@ interface Post {
   frolename?: string;
 }
 
+type AppCenterPage = PageWith<{
+  props: { numColumns?: number; size?: number };
+  state: { groups?: MenuItem[]; hasFailed?: boolean; posts?: Post[] };
+}>;
+
 /** The functions that the member's roles allow, in groups. */
-export default page<{ numColumns?: number; size?: number }>({
+export default page<AppCenterPage>({
   look: { pageBackgroundColor: '#f5f5f7' },
-  handlers: handlers({
+  handlers: handlers<AppCenterPage>({
     __didMount_AppCenter() {
       return Promise.all([loadMenu(this), loadPosts(this)]);
     },
   }),
 
   render() {
-    const { groups, hasFailed, posts = [] }: { groups?: MenuItem[]; hasFailed?: boolean; posts?: Post[] } = this.state;
+    const { groups, hasFailed, posts = [] } = this.state;
     const { numColumns = 4, size = 48 } = this.props;
     const refresh = { title: t('common_refresh'), icon: { type: 'ii', name: 'refresh' }, onPress: () => void loadMenu(this) };
     return (
@@ -104,19 +109,19 @@ function PostSwitch({ posts, onChoose }: { posts: Post[]; onChoose: (post: Post)
 }
 
 /** Groups that are there stay when the menu cannot be had. */
-async function loadMenu(page: MbComponent) {
+async function loadMenu(page: AppCenterPage) {
   page.setState({ hasFailed: false });
   const reply = await getUserMenu().catch(() => undefined);
   page.setState(reply?.status === 200 ? { groups: reply.sortedDataPack } : { hasFailed: true });
 }
 
-async function loadPosts(page: MbComponent) {
+async function loadPosts(page: AppCenterPage) {
   const reply = await request({ url: `${uriconfig.serverUrl}/sys/user/detail-list`, method: 'POST', ignoreError: true }).catch(() => undefined);
   if (reply?.dataPack?.length) page.setState({ posts: reply.dataPack });
 }
 
 /** Another post has other functions, and signs differently. */
-async function takePost(page: MbComponent, { fbzid }: Post) {
+async function takePost(page: AppCenterPage, { fbzid }: Post) {
   await page.whileBusy(async () => {
     await request({ url: `${uriconfig.serverUrl}/sys/user/switch-bz`, method: 'POST', data: { bzid: fbzid } });
     UsUtils.userInfo = (await request({ url: uriconfig.userDetail, method: 'POST' })).dataPack;
@@ -124,7 +129,7 @@ async function takePost(page: MbComponent, { fbzid }: Post) {
   });
 }
 
-function openEntry(page: MbComponent, { frestype, fresurl, fresname }: MenuItem) {
+function openEntry(page: AppCenterPage, { frestype, fresurl, fresname }: MenuItem) {
   const fail = (text: string) => MessageManager.error(text);
   const answered = (open: (answer: (reply: any) => void) => void) =>
     page.whileBusy(() => new Promise<any>((resolve) => open(resolve)));

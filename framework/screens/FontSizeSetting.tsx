@@ -20,6 +20,7 @@ const examples = [
 
 /** How large the app's texts are. Named sizes follow at once, what the theme has worked out at the next start. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
   handlers: handlers({
     async __didMount_FontSizeSetting() {
       const step = parseInt((await storage.get(key)) ?? '', 10);

@@ -14,6 +14,8 @@ import type { Place, Point } from '#/platform/places';
 
 /** Picks a place near the user and hands it to whoever opened the screen. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     const { callback } = this.getParams() ?? {};
     const confirm = (place?: Place) => {

@@ -12,6 +12,8 @@ import { WebView, type WebViewHandle } from '#/platform/WebView';
 
 /** Edits rich text for the page `routeName`, whose method `callback` gets the HTML. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     const { routeName, callback } = this.getParams() ?? {};
     const finish = (html?: string) => {

@@ -16,6 +16,8 @@ interface ExplorerParams {
 
 /** A web page in the app, under its own title. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     return <Explorer {...(this.getParams() as ExplorerParams)} />;
   },

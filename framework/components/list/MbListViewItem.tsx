@@ -10,7 +10,7 @@ import type { RowHolder } from '#/framework/components/row';
 import { t } from '#/framework/core/i18n';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import { HolderContext } from '#/framework/runtime/page/holder';
+import { HolderContext, membersOf } from '#/framework/runtime/page/holder';
 
 interface ItemProps {
   model: ListRecord;
@@ -22,12 +22,10 @@ interface ItemProps {
 
 /**
  * A row of a list: it holds the controls drawn in it, and is the page's member under its record's id. Handlers of the
- * list and of the controls in it get the row first.
+ * list and of the controls in it get the row first: `onPress_phVSZb4Y({ data }: MbListViewItem<Address>)`.
  */
-export class MbListViewItem extends Control<ItemProps, Record<string, any>> implements RowHolder {
-  [member: string]: any;
-
-  state: Record<string, any> = { isSelected: this.listView.isItemSelected(this.model) };
+export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected: boolean }> implements RowHolder {
+  state = { isSelected: this.listView.isItemSelected(this.model) };
 
   componentDidMount() {
     super.componentDidMount();
@@ -49,7 +47,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
     return this.props.model;
   }
 
-  get data() {
+  get data(): Data {
     return this.model.data;
   }
 
@@ -82,7 +80,7 @@ export class MbListViewItem extends Control<ItemProps, Record<string, any>> impl
 
   /** The control of that id in this row, else on the page. */
   getCmp(cId: string) {
-    const control = this[cId] ?? this.page[cId];
+    const control = membersOf(this)[cId] ?? this.page[cId];
     if (!control) alert(t('common_hint'), t('ListView_hintItemNoCmp', { cId }));
     return control ?? null;
   }

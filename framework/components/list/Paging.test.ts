@@ -20,7 +20,7 @@ function open(count: number, { returnTotal = true } = {}) {
   const dataSet: any = server.open().createDataSet({ model: Order, returnTotal });
   let shown = 0;
   const paging = new Paging(dataSet, () => {});
-  const page: any = { hasHandler: () => false, dismissHUD() {}, datasetConfig: { orders: {} } };
+  const page: any = { hasHandler: () => false, dismissHUD() {}, redraw() {}, datasetConfig: { orders: {} } };
   const list = {
     addData(records: any[], info: any) {
       if (info.type === 'load') paging.loaded(info, records.length, shown);

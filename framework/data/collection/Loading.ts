@@ -26,6 +26,8 @@ export abstract class Loading extends RecordSet {
   /** How many rows the last query has on the server; 9999 when it does not say. */
   total = 0;
   loading = false;
+  /** How the rows stand that were asked for last. Nothing has been asked for yet, or it has been cleared: undefined. */
+  standing?: 'asked' | 'here' | 'failed';
   returnTotal: boolean;
   zcQuery: boolean;
   /** What the last successful load asked, without what listeners and default conditions add to each request. */
@@ -51,6 +53,11 @@ export abstract class Loading extends RecordSet {
     this.queryOptions = { request: options.request, url: options.queryUrl ?? '', viewItemId };
   }
 
+  clear(notify = true) {
+    this.standing = undefined;
+    super.clear(notify);
+  }
+
   /**
    * Loads rows in place of those that are there. The caller's condition stays as it is.
    * When loads overtake each other, the newest wins; an appended page belongs to the load that it continues.
@@ -72,7 +79,7 @@ export abstract class Loading extends RecordSet {
 
   private async exchange(query: Params, param: Params, options: LoadOptions) {
     const number = ++this.loads;
-    if (!options.append) this.turn = number;
+    if (!options.append) [this.turn, this.standing] = [number, 'asked'];
     const { turn } = this;
     const continued = options.append && this.loading ? this.newest : undefined;
     this.loading = true;
@@ -83,7 +90,10 @@ export abstract class Loading extends RecordSet {
       if (turn === this.turn) this.takeRows(reply, param, options);
     } catch (error) {
       if (number === this.loads) this.loading = false;
-      if (turn === this.turn) this.emit('loaderror', error, this);
+      if (turn === this.turn) {
+        if (!options.append) this.standing = 'failed';
+        this.emit('loaderror', error, this);
+      }
       if (!reply) throw error;
     }
     if (number === this.loads) this.loading = false;
@@ -103,6 +113,7 @@ export abstract class Loading extends RecordSet {
     if (param.where.pageSize !== -1) this.pageSize = pageSize || this.pageSize;
     const rows = readRows(dataPack.rows, this.fields, this.config.nested);
     this.setData(rows, options);
+    this.standing = 'here';
     if (!options.append) this.setDirty(false);
     this.emit('afterload', reply, rows, this);
   }
@@ -113,6 +124,13 @@ export abstract class Loading extends RecordSet {
     const param = (this.lastParam ?? this.asked)?.copy();
     if (append) param?.where.setPage(1, param.where.pageSize!);
     return this.load(param, options);
+  }
+
+  /** Asks anew for all rows that are there, in one page: who has scrolled to them stays where he is. */
+  refresh() {
+    const param = this.lastParam?.copy();
+    param?.where.setPage(1, this.pageIndex * this.pageSize);
+    return param ? this.load(param) : this.reload();
   }
 
   turnPage(page: number, size?: number) {

@@ -15,6 +15,8 @@ export interface SaveOptions {
   validaEmpty?: boolean;
   /** Further keys of the request. `showError` false keeps failures out of the message bar. */
   requestParam?: Row;
+  /** The caller goes on when it is saved: the page has no more to say. */
+  isFollowed?: boolean;
   [more: string]: any;
 }
 

@@ -11,6 +11,7 @@ import { openFlow } from '#/framework/runtime/navigation/flows';
 import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
 import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import { alert, alertFailure } from '#/framework/runtime/overlays/Alert5';
+import { membersOf } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 export type Expression = (this: MbComponent) => any;
@@ -68,7 +69,7 @@ export interface PushDescriptor extends Omit<PushConfig, 'func' | 'flow' | 'page
 
 export const PushUtils = {
   async push(page: MbComponent, node: PushConfig, extra: PushExtra = {}) {
-    const control: MbPushData | undefined = node.id ? page[node.id] : undefined;
+    const control: MbPushData | undefined = node.id ? membersOf(page)[node.id] : undefined;
     control?.beforePush(extra);
     if (control?.cancel) return;
     // The node's declaration stays as written: a second push never meets the values of the first.
@@ -134,7 +135,7 @@ export const PushUtils = {
 async function resolveFlow(page: MbComponent, node: PushConfig, extra: PushExtra) {
   const isStillHere = watch(page);
   const finish = page.holdHUD();
-  const dataSet = page[node.dataSource!];
+  const dataSet = membersOf(page)[node.dataSource!];
   const numberField = dataSet?.getNumberField?.()?.name;
   const fordernumber = numberField && getOriginCurData(page, node, extra)[numberField];
   const answer = await openFlow({ funcPath: node.flow!, fordernumber });
@@ -197,7 +198,7 @@ async function queryAndAdd(page: MbComponent, node: PushConfig, extra: PushExtra
 
 function addCustomData(page: MbComponent, node: PushConfig, extra: PushExtra) {
   if (!node.queryCdions?.length) return alert(t('Push_insertDateNull'), t('Push_hintCheckConfig'));
-  const rows = extra.data ? [extra.data].flat() : (page[node.dataSource!]?.data ?? []);
+  const rows = extra.data ? [extra.data].flat() : (membersOf(page)[node.dataSource!]?.data ?? []);
   if (!rows.length) return alert(t('Push_dateNull'), t('Push_hintCheckConfig'));
   go(page, { ...node, data: rows.map((row: Row) => pushedRecord(page, node, node.queryCdions!, row)) }, extra);
 }
@@ -247,7 +248,7 @@ const present = (record: Row) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined && value !== ''));
 
 function getOriginCurData(page: MbComponent, node: PushConfig, extra: PushExtra): Row {
-  const dataSet = node.dataSource ? page[node.dataSource] : undefined;
+  const dataSet = node.dataSource ? membersOf(page)[node.dataSource] : undefined;
   return { ...(dataSet?.data.length ? dataSet.curRecord : {}), ...extra.data };
 }
 

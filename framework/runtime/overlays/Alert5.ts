@@ -1,4 +1,5 @@
 import { failureText } from '#/framework/core/failureText';
+import { hooks } from '#/framework/core/hooks';
 import { HttpError } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
 import { alert as platformAlert, type AlertButton } from '#/platform/alert';
@@ -18,9 +19,24 @@ export function alert2(title: string, message: string, buttons: AlertButton[]) {
   platformAlert(title, message, buttons);
 }
 
-/** Asks whether it is meant, in the phone's own dialog. Who needs other words on the buttons awaits `showModal`. */
-export const askFirst = (question: string, goOn: () => unknown) =>
-  alert2(t('common_hint'), question, [{ text: t('common_cancel') }, { text: t('common_confirm'), onPress: () => attend(goOn) }]);
+interface Question {
+  title?: string;
+  /** What is done then cannot be undone. */
+  isFinal?: boolean;
+}
+
+/** Asks whether it is meant, in the phone's own dialog. */
+export const askFirst = (question: string, goOn: () => unknown, { title = t('common_hint'), isFinal }: Question = {}) =>
+  alert2(title, question, [
+    { text: t('common_cancel') },
+    { text: t('common_confirm'), style: isFinal ? 'destructive' : undefined, onPress: () => attend(goOn) },
+  ]);
+
+/** Says why something cannot be done: in the message bar or, with a title, in a dialog. */
+export function refuse(reason = '', title?: string) {
+  if (title) alert(title, reason);
+  else hooks.showMessage(reason, 'error');
+}
 
 /** Goes on when the member has read it. */
 export const tellFirst = (message: string, goOn: () => unknown) =>

@@ -4,6 +4,7 @@ import { misnamed } from '#/framework/core/misnamed';
 import { alert2 } from '#/framework/runtime/overlays/Alert5';
 import { ConditionManager } from '#/framework/runtime/page/ConditionManager';
 import { handlerName } from '#/framework/runtime/page/handlers';
+import { membersOf } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** What a list control learns with its records; `{}` means that rows changed in place. */
@@ -77,8 +78,8 @@ export class DataStateManager {
   checkIsAttachmentAllUploaded(alias: string) {
     return [...this.of(alias).attachments].every(([id, entry]) =>
       typeof entry === 'string'
-        ? this.context[id]?.checkIsAllFileUploaded() !== false
-        : [...entry.keys()].every((inner) => this.context[id]?.[inner]?.checkIsAllFileUploaded() !== false),
+        ? membersOf(this.context)[id]?.checkIsAllFileUploaded() !== false
+        : [...entry.keys()].every((inner) => membersOf(this.context)[id]?.[inner]?.checkIsAllFileUploaded() !== false),
     );
   }
 
@@ -105,25 +106,25 @@ export class DataStateManager {
   }
 
   updateComponentData(id: string, value: any) {
-    this.context[id]?.setValue?.(value);
+    membersOf(this.context)[id]?.setValue?.(value);
   }
 
   updateComponentReadonly(id: string, flag: boolean) {
-    this.context[id]?.setReadonly?.(flag);
+    membersOf(this.context)[id]?.setReadonly?.(flag);
   }
 
   updateComponentRequired(id: string, flag: boolean) {
-    this.context[id]?.setRequired?.(flag);
+    membersOf(this.context)[id]?.setRequired?.(flag);
   }
 
   updateDataComponent(id: string, records: any[], info: LoadInfo) {
-    const control = this.context[id];
+    const control = membersOf(this.context)[id];
     if (info.success === false) control?.loadError?.(records, info);
     else control?.addData?.(records, info);
   }
 
   updateListCellComponentData(recordId?: string) {
-    if (recordId) this.context[recordId]?.forceUpdate?.();
+    if (recordId) membersOf(this.context)[recordId]?.forceUpdate?.();
   }
 
   updateDatasetData(alias: string, values: Record<string, any>) {
@@ -206,10 +207,13 @@ export class DataStateManager {
       ...forPageOnly('beforeadd'),
       ...forPageOnly('beforeremove'),
       ...forPageOnly('beforechange'),
-      ...forPageOnly('beginload'),
       ...flagged('fieldrequiredchange', (id, flag) => this.updateComponentRequired(id, flag)),
       ...flagged('fieldreadonlychange', (id, flag) => this.updateComponentReadonly(id, flag)),
 
+      beginload: (query, dataSet) => {
+        handle('beginload', query, dataSet);
+        page.redraw();
+      },
       afteradd: (rows, dataSet, records) => {
         handle('afteradd', rows, dataSet, records);
         this.showRows(alias, dataSet, {});
@@ -218,6 +222,7 @@ export class DataStateManager {
       afterload: (reply, rows, dataSet) => {
         page.dismissHUD();
         handle('afterload', reply, rows, dataSet);
+        page.redraw();
         if (!reply.outParameter) return;
         const { factRecordSize, pageNum, pageSize } = reply.outParameter;
         this.showRows(alias, dataSet, loaded({ factRecordSize, pageNum, pageSize }));
@@ -252,16 +257,18 @@ export class DataStateManager {
         handle('clear', dataSet);
         this.renderModel(null, alias, dataSet);
         this.showRows(alias, dataSet, loaded({ pageNum: 1, event: 'clear' }), []);
+        page.redraw();
       },
       loaderror: (error, dataSet) => {
         handle('loaderror', error, dataSet);
         this.showRows(alias, dataSet, { success: false, type: 'load', response: error });
+        page.redraw();
       },
       listfieldreadonlychange: (record) => this.updateListCellComponentData(record.id),
       readonlychange: (dataSet, flag) => {
         handle('readonlychange', dataSet, flag);
         for (const ids of this.fieldsOf(alias, dataSet).values()) for (const id of ids) this.updateComponentReadonly(id, flag);
-        for (const id of this.of(alias).lists) page[id]?.forceUpdate?.();
+        for (const id of this.of(alias).lists) membersOf(page)[id]?.forceUpdate?.();
       },
 
       beforesave: (dataSet, options) => {
@@ -270,7 +277,7 @@ export class DataStateManager {
       },
       saveerror: (error, dataSet, options) => void handle('aftersave', error, dataSet, options),
       aftersave: (reply, dataSet, options) => {
-        if (!handle('aftersave', reply, dataSet, options)) this.reportSave(reply, dataSet);
+        if (!handle('aftersave', reply, dataSet, options) && !options?.isFollowed) this.reportSave(reply, dataSet);
       },
       fieldvalidateerror: (_nothing, dataSet, record, { result }) => {
         page.dismissHUD();

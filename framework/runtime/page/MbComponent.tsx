@@ -2,25 +2,30 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
 import { projectPath } from '#/framework/core/projectPath';
 import { request } from '#/framework/core/request';
+import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import type { Collection } from '#/framework/data/Collection';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
-import type { DataSetConfig } from '#/framework/data/DataSetConfig';
+import type { DataSetConfig, Subject } from '#/framework/data/DataSetConfig';
 import { FocusAwareStatusBar } from '#/framework/runtime/layout/FocusAwareStatusBar';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { alert, attend } from '#/framework/runtime/overlays/Alert5';
 import { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { changeEvent } from '#/framework/runtime/page/changes';
 import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
 import { handlerName, type Handlers } from '#/framework/runtime/page/handlers';
-import { HolderContext, type Holder } from '#/framework/runtime/page/holder';
+import { HolderContext, membersOf, type Holder } from '#/framework/runtime/page/holder';
 import { type PageProps } from '#/framework/runtime/page/PageNavigation';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
+import { MissingRecord, PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { PageRootView } from '#/framework/runtime/page/PageRootView';
 import { PageServices } from '#/framework/runtime/page/PageServices';
 import { loadPageTexts } from '#/framework/runtime/page/pageTexts';
@@ -30,15 +35,31 @@ import { temporaryAdapter } from '#/framework/runtime/page/TemporaryUtils';
 import { afterInteractions } from '#/platform/afterInteractions';
 
 /** How a page's frame looks; a handler can change it with `setState`. */
-interface PageLook {
+export interface PageLook {
   pageBackgroundColor?: string;
   /** False when the page reaches the edge of the screen below, and makes room for gesture bar and keyboard itself. */
   useSafeArea?: boolean;
   statusBarStyle?: 'light-content' | 'dark-content';
 }
 
+interface FrameState extends PageLook {
+  __loading?: boolean;
+  __loadingError?: string;
+}
+
+/**
+ * A page that has something of its own. It names the type once, for its handlers, steps, view and `usePage()`:
+ * `type CartPage = PageWith<{ cart: Cart; state: { isOpen: boolean } }>`. `props` are what the page around it tells it.
+ */
+export type PageWith<Own> = MbComponent<PartOf<Own, 'props'>, PartOf<Own, 'state'>> & Omit<Own, 'props' | 'state'>;
+
+type PartOf<Own, Name extends string> = Own extends { [Part in Name]: infer Found } ? Found : {};
+
+type PropsOf<Page> = Page extends MbComponent<infer Props, any> ? Props : never;
+type StateOf<Page> = Page extends MbComponent<any, infer State> ? State : never;
+
 /** All that a page says of itself. */
-export interface PageDeclaration<Props = {}> {
+export interface PageDeclaration<Page = MbComponent> {
   /** Data sets by their alias. */
   datasets?: Record<string, DataSetConfig>;
   /** Its data sets save: before it opens, the server says which of their fields may be edited. */
@@ -48,17 +69,19 @@ export interface PageDeclaration<Props = {}> {
   /** What happens: the page's func module. */
   handlers?: Handlers;
   look?: PageLook;
+  /** How its state begins. */
+  state?: Partial<StateOf<Page>>;
   /** Choices that the page's fields offer. */
   enumEntity?: { columns: { name: string; label: string }[]; sourceDatas: Record<string, any>[] }[];
   /** The page's place, 'pelv/APP/ShouYe/view/ShouYe'. The build writes it from the file's own. */
   viewPath?: string;
   /** What the page shows, drawn anew whenever its state changes. */
-  render?(this: MbComponent<Props>): ReactNode;
+  render?(this: Page): ReactNode;
 }
 
-/** Makes a page of its declaration. `Props` are what the pages around an embedded one may tell it. */
-export const page = <Props = {},>(declaration: PageDeclaration<Props>) =>
-  class Page extends MbComponent<Props> {
+/** Makes a page of its declaration: `page<CartPage>({ … })`. */
+export const page = <Page extends MbComponent<any, any> = MbComponent>(declaration: PageDeclaration<Page>) =>
+  class extends MbComponent<PropsOf<Page>, StateOf<Page>> {
     static declaration = declaration as PageDeclaration<any>;
   };
 
@@ -66,16 +89,15 @@ export const page = <Props = {},>(declaration: PageDeclaration<Props>) =>
  * The page base: turns a declaration into a running screen. The page's data sets, push nodes and controls are its
  * members, each under its id.
  */
-export class MbComponent<Props = {}> extends PageServices<Props> implements Holder {
+export class MbComponent<Props = {}, State = any> extends PageServices<Props, State & FrameState> implements Holder {
   static contextType = HolderContext;
   static declaration: PageDeclaration<any> = {};
 
   readonly dataStateManager = new DataStateManager(this as MbComponent);
   unionDs = false;
-  datasets: any[] = [];
-  /** Alias to configuration: the model and what the page says of it. */
-  datasetConfig: Record<string, any> = {};
-  funcPath?: string;
+  datasets: Collection[] = [];
+  /** Shows the row that the opener has asked for. */
+  opened?: Collection;
   viewItemId?: string;
   tabPages: MbComponent[] = [];
   showKeyboardAvoidingView = true;
@@ -83,9 +105,10 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   private ownContainer?: DataSetContainer;
   /** Stops the questions of a page that goes before its data sets are there: nothing of it shall load or complain. */
   private readonly creation = new AbortController();
-  private readonly table: Handlers;
+  private readonly table: Record<string, (...args: any[]) => any>;
   private waiting: (() => void)[] = [];
   private navigatorSubscriptions: (() => void)[] = [];
+  private hearing: { remove(): void }[] = [];
   private started = false;
   private mounted = false;
   private shown = false;
@@ -98,12 +121,12 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   constructor(props: Props & PageProps, context?: Holder | null) {
     super(props);
-    const { datasets = {}, handlers = {}, look, pushes = {} } = this.declaration;
+    const { datasets = {}, handlers = {}, look, state, pushes = {} } = this.declaration;
     this.embeddedIn = props.parent ?? (props.navigation ? undefined : context);
-    this.table = handlers;
-    this.state = { __loading: true, ...look };
+    this.table = handlers as Record<string, (...args: any[]) => any>;
+    this.state = { __loading: true, ...look, ...state } as State & FrameState;
     this.declareDataSets(datasets);
-    for (const [id, push] of Object.entries(pushes)) this[id] = new MbPushData(this as MbComponent, id, push);
+    for (const [id, push] of Object.entries(pushes)) membersOf(this)[id] = new MbPushData(this as MbComponent, id, push);
     if (/MbTab/.test(props.pcId ?? props.pName ?? '')) this.showKeyboardAvoidingView = false;
     if (props.route?.params?.presentation === 'transparentModal') {
       this.setNavigationOptions({ presentation: 'transparentModal', animation: 'fade' });
@@ -116,7 +139,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     return this as MbComponent;
   }
 
-  get declaration(): PageDeclaration<Props> {
+  get declaration(): PageDeclaration<any> {
     return (this.constructor as typeof MbComponent).declaration;
   }
 
@@ -245,7 +268,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
         if (flow?.order) this.openFlowOrder(flow);
       },
       () => {
-        if (!this.isRemoved) this.setState({ __loadingError: t('Page_hintCreatePolicyDataSetError') });
+        if (!this.isRemoved) this.setFrame({ __loadingError: t('Page_hintCreatePolicyDataSetError') });
       },
     );
   }
@@ -268,7 +291,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   private join(dataSets: Record<string, any>) {
     for (const [alias, dataSet] of Object.entries(dataSets)) {
-      this[alias] = dataSet;
+      membersOf(this)[alias] = dataSet;
       this.datasets.push(dataSet);
       this.dataStateManager.registerDateset(dataSet, alias);
     }
@@ -284,12 +307,12 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   private finishCreation() {
     // What had to be waited for has left the loading view on screen: the body comes first.
-    if (this.mounted) this.setState({ __loading: false }, () => setTimeout(() => this.begin(), 100));
+    if (this.mounted) this.setFrame({ __loading: false }, () => setTimeout(() => this.begin(), 100));
     else (this.state as any).__loading = false;
 
     // Children of a parent that only the host shows were not there when the parent's rows came.
     for (const child of this.unionDs ? this.datasets : []) {
-      const store = child.className === 'ChildCollection' && child.curStore;
+      const store = child.className === 'ChildCollection' && membersOf(child).curStore;
       const parent = store && store.parent;
       if (parent && !this.datasets.includes(parent.store) && !parent.isNew && !store.lastParam && !store.loading) {
         store.loadDataByParent();
@@ -300,7 +323,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   // Life
 
   /** Who knows this page by its id. */
-  private get holder() {
+  private get holder(): Holder | undefined {
     return this.embeddedIn ?? this.props.nodeParent;
   }
 
@@ -319,6 +342,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
       // A page whose code had to be loaded first has missed the event.
       this.setFocus(navigation.isFocused());
     }
+    this.hearing = [deviceEvents.on(changeEvent, this.follow), deviceEvents.on(signInEvent, () => UsUtils.lgToken && this.follow())];
     if (!this.state.__loading) this.begin();
   }
 
@@ -345,7 +369,10 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   /** The member looks at the page: for the first time, or he has come back to it. */
   private beSeen() {
     this.hook('didShow');
-    if (this.wasSeen) this.hook('didReturn');
+    if (this.wasSeen) {
+      this.hook('didReturn');
+      this.follow();
+    }
     this.wasSeen = true;
   }
 
@@ -354,10 +381,35 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     if (this.shown || !this.mounted || this.isRemoved) return;
     this.shown = true;
     for (const action of this.waiting.splice(0)) action();
+    this.loadGiven();
     this.hook('didMount');
     if (this.isFocused) this.beSeen();
     if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
   }
+
+  /** Conditions that the opener pushes come first: the page loads what they ask for. */
+  private loadGiven() {
+    if (this.getPush()?.queryCdions) return;
+    const named = this.getPushCustomData() ?? {};
+    for (const [alias, { given }] of Object.entries(this.datasetConfig)) {
+      if (!given) continue;
+      const dataSet: Collection = membersOf(this)[alias];
+      const fields = typeof given === 'string' ? { [given]: given } : (given as Record<string, string>);
+      const values = Object.fromEntries(Object.entries(fields).map(([field, name]) => [field, named[name]]));
+      if (Object.values(values)[0]) void dataSet.load(values);
+      else dataSet.standing = 'here';
+    }
+    this.redraw();
+  }
+
+  /** Loads anew what these have changed; without a name whatever can change. What is being edited stays. */
+  private follow = (subjects?: Subject[]) => {
+    for (const dataSet of this.datasets) {
+      const followed: Subject[] = [dataSet.config.follows ?? []].flat();
+      const isMeant = subjects ? followed.some((subject) => subjects.includes(subject)) : followed.length > 0;
+      if (isMeant && dataSet.standing && !dataSet.getDirty()) void dataSet.refresh();
+    }
+  };
 
   private loadFirstRows() {
     if (this.isRemoved) return;
@@ -378,6 +430,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
     if (host?.tabPages) host.tabPages = host.tabPages.filter((page: unknown) => page !== this);
     for (const subscription of this.subscriptions.values()) subscription.remove();
     for (const leave of this.navigatorSubscriptions) leave();
+    for (const event of this.hearing) event.remove();
     for (const name of this.names) cm.popPageRef(name, this);
     this.cancelRequest?.();
     // What a save brings about is still told to the opener.
@@ -421,6 +474,15 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   // Drawing
 
+  private setFrame(frame: FrameState, then?: () => void) {
+    this.setState(frame as State & FrameState, then);
+  }
+
+  /** How a data set stands has changed. */
+  redraw() {
+    if (this.mounted && !this.isRemoved) this.forceUpdate();
+  }
+
   /** What the page shows. */
   __render(): ReactNode {
     return this.declaration.render?.call(this) ?? (this.embeddedIn ? null : <Text style={{ textAlign: 'center' }}>Empty page!</Text>);
@@ -429,16 +491,13 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
   render() {
     if (!this.started) this.start();
     const { style } = this.props;
-    const { __loading, __missing, pageBackgroundColor = 'white' } = this.state;
+    const { __loading, pageBackgroundColor = DefaultTheme.pageBackgroundColor } = this.state;
+    // A form without its row would save another one.
+    const isMissing = this.declaration.saves && this.opened?.standing === 'failed';
     const body = (
       <HolderContext.Provider value={this}>
-        {__loading ? (
-          this.__renderLoading()
-        ) : __missing ? (
-          <PagePlaceholder failure={t('Page_dataQueryError')} retry={__missing} />
-        ) : (
-          this.__render()
-        )}
+        {__loading ? this.__renderLoading() : this.__render()}
+        {isMissing && <MissingRecord retry={() => void this.opened!.reload().catch(() => {})} />}
       </HolderContext.Provider>
     );
     // A part of another page brings no frame of its own: a list may show twenty.
@@ -462,7 +521,7 @@ export class MbComponent<Props = {}> extends PageServices<Props> implements Hold
 
   __renderLoading() {
     const retry = () => {
-      this.setState({ __loadingError: undefined });
+      this.setFrame({ __loadingError: undefined });
       this.createDataSet();
     };
     const isWhole = !this.embeddedIn || this.props.pName === 'MbTabBar';

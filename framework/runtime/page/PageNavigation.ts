@@ -9,6 +9,7 @@ import { PushUtils, type PushConfig, type PushDescriptor, type PushExtra } from 
 import { openSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { showTab } from '#/framework/runtime/navigation/tabs';
 import { alert } from '#/framework/runtime/overlays/Alert5';
+import { membersOf } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** What a page is given by whoever shows it: the navigator, a tab host or a host page. */
@@ -123,7 +124,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
   // Moving on
 
   push(node: string | PushConfig, extra?: PushExtra) {
-    const push = typeof node === 'string' ? this.self[node]?.config : node;
+    const push = typeof node === 'string' ? membersOf(this)[node]?.config : node;
     if (!push) return misnamed(this.self.name, `no push node ${node}`);
     return PushUtils.push(this.self, push, extra);
   }
@@ -146,7 +147,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
 
   loadDataSource(alias: string, conditions: Record<string, Params> = {}) {
     const page = this.self;
-    const dataSet = page[alias];
+    const dataSet = membersOf(page)[alias];
     if (!dataSet) return;
     const pushed = this.getDsPushParams(alias, conditions);
     const given = this.props.pageQueryCondition?.[dataSet.id];
@@ -155,17 +156,10 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     else if (page.datasetConfig[alias].action !== 'autoAction' || dataSet.action === 'autoAction') return;
 
     if (pushed || given) page.showHUD(t('common_loading'), 'indicator', 30);
-    // A form without its row would save another one.
-    const failing = dataSet.on('loaderror', () => {
-      if (pushed && page.declaration.saves) page.setState({ __missing: () => this.loadDataSource(alias, conditions) });
-    });
-    if (page.state.__missing) page.setState({ __missing: undefined });
+    if (pushed) page.opened = dataSet;
     const load = dataSet.load(pushed || given ? dataSet.conditionManager.getCondition() : undefined);
     // A failed load has been reported; the page is given back either way.
-    load.catch(() => {}).finally(() => {
-      failing.remove();
-      page.dismissHUD();
-    });
+    load.catch(() => {}).finally(() => page.dismissHUD());
   }
 
   /** Closes the screens above this page, and shows the tabs that it stands in. */
@@ -246,8 +240,8 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     if (type === 'push') {
       [page, ...page.tabPages].find((candidate) => candidate[pushId])?.[pushId].callback(data);
     } else if (type === 'data_update') {
-      if (!page[dsName]) return console.warn('callback 返回数据集不存在，请核查！', dsName);
       const dataSet = page[dsName];
+      if (!dataSet) return console.warn('callback 返回数据集不存在，请核查！', dsName);
       const [first, ...more] = [data].flat();
       if (!dataSet.data.length) dataSet.add({});
       Object.assign(dataSet.curRecord, first);

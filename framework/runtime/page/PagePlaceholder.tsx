@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Failure } from '#/framework/runtime/layout/Failure';
@@ -22,6 +24,16 @@ export const PagePlaceholder = ({ failure, retry, isPlanned, isWhole }: Props) =
   </View>
 );
 
+/** Covers a page whose record has not come, but for its bar: there is a way back. */
+export function MissingRecord({ retry }: { retry: () => void }) {
+  const top = useSafeAreaInsets().top + 44;
+  return (
+    <View style={[styles.cover, { top }]}>
+      <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />
+    </View>
+  );
+}
+
 const Planned = () => (
   <>
     <View style={styles.disc}>
@@ -36,6 +48,7 @@ const Planned = () => (
 const styles = StyleSheet.create({
   // In the middle of a page it takes little room, by itself all there is.
   place: { flexGrow: 1, minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: DefaultTheme.pageBackgroundColor },
   text: { textAlign: 'center' },
   disc: {
     alignItems: 'center',

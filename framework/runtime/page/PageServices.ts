@@ -4,11 +4,13 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
+import type { DataSetContainer } from '#/framework/data/DataSetContainer';
 import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import type { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
+import { membersOf, type Holder } from '#/framework/runtime/page/holder';
 import { PageNavigation } from '#/framework/runtime/page/PageNavigation';
 import type { PageRootView } from '#/framework/runtime/page/PageRootView';
 import { device } from '#/platform/device';
@@ -16,21 +18,28 @@ import { keyboard } from '#/platform/keyboard';
 import { orientation } from '#/platform/orientation';
 
 /** What a page's handlers find on it besides its own members: the busy sign, messages between pages, the phone. */
-export abstract class PageServices<Props> extends PageNavigation<Props, any> {
-  [member: string]: any;
-
+export abstract class PageServices<Props, State> extends PageNavigation<Props, State> {
+  /** The page or list row around an embedded page. */
+  embeddedIn?: Holder;
+  abstract readonly name: string;
+  abstract readonly dsContainer: DataSetContainer;
+  /** Alias to configuration: the model and what the page says of it. */
+  datasetConfig: Record<string, any> = {};
+  /** The func unit that the page stands for. */
+  funcPath?: string;
   root?: PageRootView | null;
   pop?: MbPopContainer | null;
   protected readonly subscriptions = new Map<string, { remove(): void }>();
 
   /** The page member of that id: a control, a row, a data set. */
   getCmp(id: string) {
-    if (this[id] === undefined) console.warn(`未找到组件 ${id}`);
-    return this[id];
+    const control = membersOf(this)[id];
+    if (control === undefined) console.warn(`未找到组件 ${id}`);
+    return control;
   }
 
   getValue(alias: string, field: string) {
-    return this[alias]?.data[0]?.[field];
+    return membersOf(this)[alias]?.data[0]?.[field];
   }
 
   getDatasetCId(dataSet: any) {
@@ -39,7 +48,7 @@ export abstract class PageServices<Props> extends PageNavigation<Props, any> {
 
   initDataSetConfig(alias: string) {
     const { pageSize } = this.datasetConfig[alias];
-    if (pageSize) this[alias].pageSize = pageSize;
+    if (pageSize) membersOf(this)[alias].pageSize = pageSize;
   }
 
   /** Embedded pages use the HUD and the pop layer of the page around them. */
@@ -54,13 +63,13 @@ export abstract class PageServices<Props> extends PageNavigation<Props, any> {
   }
 
   /** The busy sign of a step that others, such as a list that has loaded, cannot take away. Answers how to end it. */
-  holdHUD(): () => void {
-    return this.getTopPage().root?.hud?.hold(t('common_loading')) ?? (() => {});
+  holdHUD(title = t('common_loading')): () => void {
+    return this.getTopPage().root?.hud?.hold(title) ?? (() => {});
   }
 
-  /** Takes a step under the busy sign. */
-  async whileBusy<Result>(step: () => Promise<Result>) {
-    const finish = this.holdHUD();
+  /** Takes a step under the busy sign, which may say what is being done. */
+  async whileBusy<Result>(step: () => Promise<Result>, title?: string) {
+    const finish = this.holdHUD(title);
     try {
       return await step();
     } finally {
@@ -94,7 +103,7 @@ export abstract class PageServices<Props> extends PageNavigation<Props, any> {
   }
 
   initQueryParam(alias: string, join: 'and' | 'or' = 'and') {
-    const dataSet = this[alias];
+    const dataSet = membersOf(this)[alias];
     const param = new Params({ returnTotal: dataSet.returnTotal });
     const where = new Where({ join });
     where.setPage(1, dataSet.pageSize);

@@ -1,3 +1,6 @@
+import type { FuncReply } from '#/framework/core/request';
+import type { Collection } from '#/framework/data/Collection';
+import type { Unnamed } from '#/framework/untyped';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /**
@@ -6,9 +9,15 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
  * 'callback_etd5mnuk'), or for a moment of the page's life ('__didMount_WoDeDiZhi'). Events in a list row hand over the
  * row first. The steps of a page are plain functions that take the page.
  */
-export type Handlers = Record<string, (...args: any[]) => any>;
+export interface Handlers {
+  [name: `afterload_${string}`]: (reply: FuncReply, rows: Unnamed, dataSet: Collection) => unknown;
+  [name: `aftersave_${string}`]: (reply: FuncReply, dataSet: Collection) => unknown;
+  /** What else they are handed they name themselves: `onPress_phVSZb4Y(address: Item<Address>)`. */
+  [name: string]: (...args: Unnamed[]) => unknown;
+}
 
-export const handlers = <Table extends Handlers>(table: Table & ThisType<MbComponent<any>>): Table => table;
+/** `handlers<CartPage>({ … })` where the page keeps something of its own. */
+export const handlers = <Page extends MbComponent<any, any> = MbComponent>(table: Handlers & ThisType<Page>): Handlers => table;
 
 /** Events are named for what follows the last "_" of the id. */
 export const handlerName = (event: string, id: string) => `${event}_${id.slice(id.lastIndexOf('_') + 1)}`;

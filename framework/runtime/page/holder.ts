@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /**
  * A page, or a row of a list: whoever holds the controls drawn in it, each as a member named by its id.
@@ -14,5 +15,8 @@ export interface Holder {
 
 export const HolderContext = createContext<Holder | null>(null);
 
-/** The page in which this is drawn. */
-export const usePage = () => useContext(HolderContext)!.page;
+/** Whatever stands on a page or in a row, by its id. */
+export const membersOf = (holder: object) => holder as Record<string, any>;
+
+/** The page in which this is drawn: `usePage<CartPage>()`. */
+export const usePage = <Page extends MbComponent<any, any> = MbComponent>(): Page => useContext(HolderContext)!.page;

@@ -23,7 +23,7 @@ beforeEach(() => {
   const { Order01: orders, Line01: lines } = container.createDataSets([{ model: Order }, { model: Line }]);
   page = {
     name: 'Orders', orders, lines, datasetConfig: { orders: {}, lines: {} }, dsContainer: container,
-    hasHandler: () => false, dismissHUD() {}, getRouteName: () => 'Orders', toRouteName: (name: string) => name, navigate: vi.fn(),
+    hasHandler: () => false, dismissHUD() {}, redraw() {}, getRouteName: () => 'Orders', toRouteName: (name: string) => name, navigate: vi.fn(),
   };
   page.dataStateManager = new DataStateManager(page);
   for (const alias of ['orders', 'lines']) page.dataStateManager.registerDateset(page[alias], alias);

@@ -14,6 +14,7 @@ type SignInPage = Pick<SignInFormProps, 'takesCodes' | 'phoneHint'> & { foot?: R
 /** A screen to sign in on. It leads to the screen that the app shows its members first. */
 export const signInPage = ({ foot, ...form }: SignInPage = {}) =>
   page({
+    look: { pageBackgroundColor: 'white' },
     handlers: handlers({
       __didMount_Login() {
         DeviceFunc.checkHotUpdate();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import {
   Counter,
   GetVerificationCode,
@@ -27,7 +28,6 @@ const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配�
 /** 操作: controls that the member presses, types in and chooses from, and what lies over the page. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_openForm: { page: 'Fields' },
     MbPushData_branches: { page: 'Branches' },
@@ -138,9 +138,9 @@ export default page({
 const driving = [{ name: 'leave', duration: 800, from: { translateX: 0 }, to: { translateX: 260 } }];
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#f5f5f7' },
+  field: { flexDirection: 'row', borderRadius: 8, backgroundColor: paleGround },
   input: { flex: 1 },
-  pill: { minWidth: 64, marginRight: 8, borderRadius: 22, backgroundColor: '#f5f5f7' },
+  pill: { minWidth: 64, marginRight: 8, borderRadius: 22, backgroundColor: paleGround },
   truck: { alignSelf: 'flex-start' },
   digits: { padding: 20, textAlign: 'center' },
   pane: { alignItems: 'center', gap: 12, padding: 32, borderRadius: 12, backgroundColor: 'white' },

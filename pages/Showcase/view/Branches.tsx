@@ -6,6 +6,7 @@ import handlers from '../func/Branches';
 /** 门店: a map. Marks that would cover each other stand as one until the map comes nearer. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
 
   render: () => (
     <>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, accentGround } from '#/app/colors';
+import { accentColor, accentGround, confirmColor, textColor } from '#/app/colors';
 import {
   MbAvatar,
   MbBadge,
@@ -28,7 +28,6 @@ import { Group, Line } from './parts/Group';
 /** 展示: controls that show the current record of a data set, or all of its rows. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_pictures: { model: fN1yCr4K, action: 'autoAction' },
     MbDataSet_products: { model: GI1o53TD, action: 'autoAction' },
@@ -106,7 +105,7 @@ export default page({
               size={200}
               logo={require('#/app/resource/logo.png')}
               enableLinearGradient
-              linearGradient={['#933dd5', '#3d4cd5']}
+              linearGradient={[accentColor, confirmColor]}
             />
           </MbCollapse>
         </View>
@@ -125,7 +124,7 @@ const styles = StyleSheet.create({
   photo: { width: 96, height: 96, borderRadius: 8 },
   words: { flex: 1, gap: 4 },
   note: { flex: 1 },
-  story: { color: '#444', fontSize: 14, lineHeight: 21 },
+  story: { color: textColor, fontSize: 14, lineHeight: 21 },
   offer: { height: 96, borderRadius: 8, alignItems: 'center', justifyContent: 'center', ...accentGround },
   clock: { color: 'white', fontSize: 32, fontWeight: '600' },
   folding: { margin: 12, borderRadius: 12, backgroundColor: 'white' },

@@ -19,7 +19,6 @@ import handlers from '../func/Fields';
 /** 试用报告: a form with every kind of field. It opens with what the member saved last. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_myReport: { model: TrialReport, action: 'autoAction', pageSize: 1, fields: reportFields },

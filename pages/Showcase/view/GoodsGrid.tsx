@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { MbGridView, MbImage, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import handlers from '../func/GoodsGrid';
+import handlers, { type GoodsGrid } from '../func/GoodsGrid';
 
 /** The goods of one category, side by side. */
-export default page<{ category: string }>({
+export default page<GoodsGrid>({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_products: { model: GI1o53TD } },
 
   render: () => (

@@ -6,7 +6,6 @@ import { GoodsRow } from './parts/GoodsRow';
 
 /** 按店铺: rows under headings, of which some can be chosen. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction' } },
 
   render: () => (

@@ -7,7 +7,6 @@ import { GoodsRow } from './parts/GoodsRow';
 /** 全部: a list that is searched, sorted, refreshed by a pull and longer than a page. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction', pageSize: 15 } },
 
   render: () => (

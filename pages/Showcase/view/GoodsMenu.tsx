@@ -9,7 +9,6 @@ const states = [{ title: '全部' }, { title: '上架', Fstate: '已上架' }, {
 
 /** 筛选: a list that is narrowed by the rows of another data set, and by a menu. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_category: { model: DLU8QwXS, action: 'autoAction' },
     MbDataSet_products: { model: GI1o53TD, action: 'autoAction' },

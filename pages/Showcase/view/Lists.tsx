@@ -18,7 +18,6 @@ const categoryTab = ({ Fid, Fname }: Record<string, any>) => ({
 
 /** 列表: lists of one data set each, under tabs that partly come from rows, too. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_category: { model: DLU8QwXS, action: 'autoAction' } },
 
   render: () => (

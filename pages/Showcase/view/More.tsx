@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { paleAccent } from '#/app/colors';
 import { MbButton, MbDivider, MbFloatLayout, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import {
   Card,
@@ -46,7 +47,6 @@ const shares = [
 /** 更多: controls and fields that few pages need. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_oneTrial: { model: TrialReport, fields: moreFields },
     MbDataSet_herbsTree: { ...herbRows },
@@ -100,7 +100,7 @@ export default page({
           <MbFormCheckBox id="MbFormCheckBox_agreeing" field="Fagree" descLabel="可以联系我" />
           <MbFormScore id="MbFormScore_halfOnes" field="Fliking" icon="heart" enableHalfStar showScore />
           <MbFormProgress id="MbFormProgress_progress" field="Fdone" showProgress />
-          <MbFormProgress field="Fdone" title="条内文字" showProgress showInside color="#d9b8f0" />
+          <MbFormProgress field="Fdone" title="条内文字" showProgress showInside color={paleAccent} />
           <MbFormProgress field="Fdone" title="圆环" type="circle" showProgress size={56} />
           <MbFormAttachment field="Ffiles" fileNum={9} />
         </MbForm>

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
@@ -8,7 +9,7 @@ export const AddressCard = ({ address, onPress }: { address?: Row; onPress: () =
   <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
     <Icon5 type="ii" name="location-outline" size={22} />
     {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}
-    <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#666" />
+    <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color={quietColor} />
   </PressArea>
 );
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleAccent } from '#/app/colors';
 import type { Row } from '#/framework/data/entity';
 import { Words } from '#/framework/runtime/layout/Words';
 
@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
   who: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   mark: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 4, overflow: 'hidden' },
   usual: { backgroundColor: accentColor },
-  tag: { backgroundColor: '#f6effb' },
+  tag: { backgroundColor: paleAccent },
   name: { flexShrink: 1 },
 });

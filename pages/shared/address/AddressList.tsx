@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, TickMark } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import type { Row } from '#/framework/data/entity';
@@ -39,7 +40,7 @@ export function AddressList({ dataset, chosen, onChoose, edit }: AddressListProp
             onPress={() => page.push(edit, { data: { FGUID: address.FGUID } })}
             style={styles.edit}
           >
-            <Icon5 type="qor" name="icon-bianji" size={20} color="#666" />
+            <Icon5 type="qor" name="icon-bianji" size={20} color={quietColor} />
           </PressArea>
         </View>
       )}

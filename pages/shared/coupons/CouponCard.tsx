@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { accentGround, lineColor, paleGround, quietColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -52,7 +52,7 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
           <Words size="small" quiet>
             详细信息
           </Words>
-          <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color="#666" />
+          <Icon5 type="iconfont_dreva" name={isOpen ? 'icon-xiangxia-copy' : 'icon-xiangxia'} size={16} color={quietColor} />
         </PressArea>
         {isOpen && (
           <Words size="small" quiet style={styles.terms}>
@@ -69,7 +69,7 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
         <Words size="small" color="white" style={styles.limit}>
           {limitText(coupon)}
         </Words>
-        <SmallButton title={action} color={isExpired ? '#666' : undefined} onPress={onPress} />
+        <SmallButton title={action} color={isExpired ? quietColor : undefined} onPress={onPress} />
       </View>
       <View style={[notch, { top: -7 }]} />
       <View style={[notch, { bottom: -7 }]} />
@@ -94,11 +94,11 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginTop: 'auto',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#e6e6e6',
+    borderTopColor: lineColor,
   },
   terms: { paddingBottom: 12 },
   worth: { alignItems: 'center', justifyContent: 'center', padding: 8 },
-  expired: { backgroundColor: '#70707C' },
+  expired: { backgroundColor: quietColor },
   limit: { textAlign: 'center' },
-  notch: { position: 'absolute', width: 14, height: 14, borderRadius: 7, backgroundColor: '#f5f5f7' },
+  notch: { position: 'absolute', width: 14, height: 14, borderRadius: 7, backgroundColor: paleGround },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, scarceColor } from '#/app/colors';
+import { accentColor, goldInk, softAccent } from '#/app/colors';
 import { Touchable, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
@@ -52,7 +52,7 @@ export function GoodsLine(props: GoodsLineProps) {
         <View style={styles.title}>
           <Words numberOfLines={lineNum} style={styles.name}>
             {Number(score) > 0 && (
-              <Words color="#8A5A0B" strong>
+              <Words color={goldInk} strong>
                 {'臻选 '}
               </Words>
             )}
@@ -80,7 +80,7 @@ export function GoodsLine(props: GoodsLineProps) {
               </Words>
             ) : null}
             <View style={styles.line}>
-              <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : scarceColor} />
+              <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : softAccent} />
               {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} struck /> : null}
             </View>
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { awaitedGround, textColor, whiteVeil } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -26,18 +27,18 @@ export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { aspectRatio: 4 / 3, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  frame: { aspectRatio: 4 / 3, overflow: 'hidden', backgroundColor: awaitedGround },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+    backgroundColor: whiteVeil,
   },
   words: {
     paddingHorizontal: 12,
     paddingVertical: 5,
     borderRadius: 14,
     overflow: 'hidden',
-    backgroundColor: '#444',
+    backgroundColor: textColor,
   },
 });

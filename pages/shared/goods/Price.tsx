@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { digitFont } from '#/framework/runtime/icons/fonts';
 import { Words, type TextShape } from '#/framework/runtime/layout/Words';
@@ -27,7 +27,7 @@ export const priceText = (money?: number | string | null) =>
 
 /** An amount of money: "￥", large digits, small decimals. A line may break before the sign, and nowhere else. */
 export function Price({ money, struck, size = struck ? 12 : 20, before = '', after = '', bare, style, ...colors }: PriceProps) {
-  const { color = struck ? '#666' : accentColor, smallColor = color } = colors;
+  const { color = struck ? quietColor : accentColor, smallColor = color } = colors;
   const text = priceText(money);
   const [whole, decimals] = text.split('.');
   const sign = bare ? '' : '￥';

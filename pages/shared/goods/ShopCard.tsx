@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, awaitedGround, paleAccent, quietColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
@@ -51,7 +51,7 @@ export function ShopCard(props: ShopCardProps) {
         )}
       </View>
       <View style={styles.lower}>
-        <Icon5 type="iconfont_dreva" name="icon-gongsi" size={14} color="#666" />
+        <Icon5 type="iconfont_dreva" name="icon-gongsi" size={14} color={quietColor} />
         <Words size="small" quiet>
           归属企业
         </Words>
@@ -67,9 +67,9 @@ export function ShopCard(props: ShopCardProps) {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   upper: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 64, height: 64, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  picture: { width: 64, height: 64, borderRadius: 8, overflow: 'hidden', backgroundColor: awaitedGround },
   text: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  mark: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 8, borderRadius: 10, backgroundColor: '#f6effb' },
+  mark: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 8, borderRadius: 10, backgroundColor: paleAccent },
   lower: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   company: { flex: 1 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { textColor } from '#/app/colors';
 import { Icon5, MbBadge, Touchable, Words } from '#/framework/components';
 
 interface Entry {
@@ -30,10 +31,10 @@ export const Entries = ({ entries, columns = entries.length }: EntriesProps) => 
           style={[styles.entry, { width: `${100 / columns}%` }]}
         >
           <View>
-            <Icon5 type="ii" name={icon} size={24} color="#444" />
+            <Icon5 type="ii" name={icon} size={24} color={textColor} />
             {waiting && <MbBadge value={waiting} style={styles.badge} />}
           </View>
-          <Words size="small" color="#444" style={styles.title}>
+          <Words size="small" color={textColor} style={styles.title}>
             {title}
           </Words>
         </Touchable>

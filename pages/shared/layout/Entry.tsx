@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, inkColor } from '#/app/colors';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Price } from '#/pages/shared/goods/Price';
 
@@ -23,7 +23,7 @@ interface AmountProps {
 
 /** What stands at the right of most entries. */
 export const Amount = ({ money, off }: AmountProps) => (
-  <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : '#222'} />
+  <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : inkColor} />
 );
 
 const styles = StyleSheet.create({

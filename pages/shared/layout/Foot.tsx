@@ -1,8 +1,8 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { lineColor } from '#/app/colors';
 import { useGround } from '#/framework/runtime/layout/SafeArea';
-import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface FootProps {
   /** What stands before the buttons, such as a sum. */
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingTop: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Colors.lineColor,
+    borderTopColor: lineColor,
     backgroundColor: 'white',
   },
   summary: { flexGrow: 1000 },

@@ -1,7 +1,7 @@
 import { Children, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { faintColor, lineColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
-import { Colors } from '#/framework/runtime/navigation/cm';
 
 /** A card of ways on, one below the other. */
 export const Menu = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
@@ -26,13 +26,13 @@ export const MenuEntry = ({ title, note, ...press }: MenuEntryProps) => (
       {title}
     </Words>
     {note && <Words quiet>{note}</Words>}
-    <Icon5 systemIcon="arrowRight" size={15} color="#b4b4bd" />
+    <Icon5 systemIcon="arrowRight" size={15} color={faintColor} />
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
-  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.lineColor },
+  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: lineColor },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52 },
   title: { flex: 1 },
 });

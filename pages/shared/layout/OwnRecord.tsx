@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { t } from '#/framework/core/i18n';
-import { usePage } from '#/framework/runtime/page/holder';
+import type { Collection } from '#/framework/data/Collection';
+import { membersOf, usePage } from '#/framework/runtime/page/holder';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
-import { useRecords } from '#/pages/shared/layout/useRecords';
 
 interface OwnRecordProps {
   /** Its first row is what the page lives on. */
@@ -15,16 +15,17 @@ interface OwnRecordProps {
   children: (record: any, all: any) => ReactNode;
 }
 
-/** What a page shows of the member's own record. It can fail to come, and be asked for again. */
+/** What a page shows of the record that it lives on. It can fail to come, and be asked for again. */
 export function OwnRecord({ dataset, onCard, missing, children }: OwnRecordProps) {
   const page = usePage();
-  const { records, isAnswered, hasFailed } = useRecords(dataset);
-  if (records.data.length) return children(records.data[0], records.data);
-  const reason = hasFailed || !missing ? t('Page_dataQueryError') : missing;
+  const records: Collection = membersOf(page)[dataset];
+  const { data, standing } = records;
+  if (data.length) return children(data[0], data);
   // Nobody has said which record: none will come.
-  const isUnasked = missing && !page.getPush() && !records.loading;
-  const failure = isAnswered || isUnasked ? reason : undefined;
-  const retry = isUnasked ? undefined : () => void records.reload().catch(() => {});
+  const isMissing = !!missing && (standing === 'here' || (!standing && !page.getPush()));
+  const hasFailed = standing === 'here' || standing === 'failed';
+  const failure = isMissing ? missing : hasFailed ? t('Page_dataQueryError') : undefined;
+  const retry = isMissing ? undefined : () => void records.reload().catch(() => {});
   const placeholder = <PagePlaceholder failure={failure} retry={retry} />;
   return onCard ? <Card>{placeholder}</Card> : placeholder;
 }

@@ -1,13 +1,12 @@
-import { getGlobalValue } from '#/framework/core/globals';
-import { findPage } from '#/framework/runtime/navigation/cm';
+import { UsUtils } from '#/framework/core/session';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-/** As the home page's last check has it. */
-export const isSignedIn = () => getGlobalValue('isUserLogin') === true;
+/** Whoever has a sign-in is a member. The server says when it has ended, and then it is gone. */
+export const isSignedIn = () => !!UsUtils.lgToken;
 
 /** Takes the step; a guest is asked to sign in first. */
-export const whenSignedIn = <Result>(page: MbComponent<any>, step: () => Result) =>
+export const whenSignedIn = <Result>(page: MbComponent<any, any>, step: () => Result) =>
   isSignedIn() ? step() : void page.navigateToLogin();
 
-/** What the member owns, owes or waits for has changed: 我的 loads its figures anew. */
-export const refreshMember = () => findPage('WoDe')?.callEventFunc('refreshPageData');
+/** Until those who call it say what has changed. */
+export { refreshMember } from '#/pages/shared/member/refreshMember';

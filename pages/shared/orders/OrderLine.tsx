@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inkColor } from '#/app/colors';
 import { Touchable, Words } from '#/framework/components';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
@@ -37,7 +38,7 @@ export function OrderLine({ line, paid, veil, note, onPress }: OrderLineProps) {
           {isPaid && <Words size="small" quiet>{`数量：${Famount ?? 0}`}</Words>}
         </View>
         <View style={styles.prices}>
-          <Price money={isPaid ? Number(paid) : String(Fprice ?? 0)} size={18} color="#222" />
+          <Price money={isPaid ? Number(paid) : String(Fprice ?? 0)} size={18} color={inkColor} />
           {isPaid && Number(paid) < Number(Fprice) && <Price money={Fprice} struck />}
           {!isPaid && <Words size="small" quiet>{`×${Famount ?? 0}`}</Words>}
         </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { alipayColor, wechatColor } from '#/app/colors';
 import { Icon5, PressArea, TickMark, Words } from '#/framework/components';
 
 interface PayWayProps {
@@ -42,8 +43,8 @@ interface OnlineWaysProps {
 
 export const OnlineWays = ({ chosen, onPress }: OnlineWaysProps) => (
   <>
-    <PayWay name="支付宝支付" icon="logo-alipay" color="#1677FF" isTicked={chosen === '1'} onPress={() => onPress('1')} />
-    <PayWay name="微信支付" icon="logo-wechat" color="#07C160" isTicked={chosen === '0'} onPress={() => onPress('0')} />
+    <PayWay name="支付宝支付" icon="logo-alipay" color={alipayColor} isTicked={chosen === '1'} onPress={() => onPress('1')} />
+    <PayWay name="微信支付" icon="logo-wechat" color={wechatColor} isTicked={chosen === '0'} onPress={() => onPress('0')} />
   </>
 );
 

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
-import { usePage } from '#/framework/runtime/page/holder';
+import { membersOf, usePage } from '#/framework/runtime/page/holder';
 import { AccountList } from '#/pages/shared/wallet/AccountList';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { useRecords } from '#/pages/shared/layout/useRecords';
 
 interface AccountChoiceProps {
   title: string;
@@ -19,7 +18,7 @@ interface AccountChoiceProps {
 export function AccountChoice({ title, personal, enterprise, children }: AccountChoiceProps) {
   const page = usePage();
   const choice = { chosen: page.state.chosen, onChoose: (chosen: object) => page.setState({ chosen }) };
-  const counts = [useRecords(personal), useRecords(enterprise)].map(({ records }) => records.data.length);
+  const counts = [personal, enterprise].map((accounts): number => membersOf(page)[accounts].data.length);
   return (
     <>
       <MbNavigationBar title={title} />

@@ -13,7 +13,7 @@ import handlers from '../func/DengLu';
 /** 登录 */
 export default page({
   handlers,
-  look: { statusBarStyle: 'light-content' },
+  look: { pageBackgroundColor: 'white', statusBarStyle: 'light-content' },
 
   render: () => (
     <>

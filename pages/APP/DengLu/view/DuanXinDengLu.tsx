@@ -10,6 +10,7 @@ import { NoAccount } from './parts/NoAccount';
 /** 短信登录 */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   pushes: {
     MbPushData_XxCaDawh: { page: 'ShouYe', navigationType: 'replace' },
     MbPushData_vIwNehly: { page: 'ZhuCe' },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
 import { MbCheckBox, MbText } from '#/framework/components';
@@ -12,6 +12,7 @@ import { NoAccount } from './parts/NoAccount';
 /** 密码登录 */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   pushes: {
     MbPushData_q6rS0Byy: { page: 'ShouYe', navigationType: 'replace' },
     MbPushData_YfyfFsqE: { page: 'ZhuCe' },
@@ -36,8 +37,8 @@ export default page({
           onConfirm={() => this.MbButton_uCCUHfoP.press()}
         />
         <View style={styles.row}>
-          <MbCheckBox id="MbCheckBox_jmNdhXuH" text="记住账号" color={quiet} />
-          <MbCheckBox id="MbCheckBox_WonkRbIl" text="自动登录" color={quiet} />
+          <MbCheckBox id="MbCheckBox_jmNdhXuH" text="记住账号" color={quietColor} />
+          <MbCheckBox id="MbCheckBox_WonkRbIl" text="自动登录" color={quietColor} />
           <MbText id="MbText_xa9oXALE" size="normal" color={accentColor} style={styles.forgotten}>
             忘记密码?
           </MbText>
@@ -49,8 +50,6 @@ export default page({
     );
   },
 });
-
-const quiet = '#666';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },

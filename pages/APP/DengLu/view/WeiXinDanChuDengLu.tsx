@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
@@ -27,7 +27,7 @@ export default page({
               登录Lumeta
             </Words>
             <PressArea accessibilityLabel="关闭" onPress={() => (this.props.navigation ? this.goBack() : UsUtils.dismissLoginModal())} style={styles.close}>
-              <Icon5 type="iconfont_dreva" name="icon-cuowu" size={20} color="#666" />
+              <Icon5 type="iconfont_dreva" name="icon-cuowu" size={20} color={quietColor} />
             </PressArea>
           </View>
           <MainButton

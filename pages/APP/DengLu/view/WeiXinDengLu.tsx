@@ -9,6 +9,7 @@ import handlers, { signIn, whenAgreed } from '../func/WeiXinDengLu';
 /** 微信登录 */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   pushes: { MbPushData_rLlCSNsr: { page: 'DengLu' } },
 
   render() {

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { inkColor, paleAccent } from '#/app/colors';
 import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
@@ -6,19 +7,18 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import handlers from '../func/ZhuCe';
 
-const ground = '#f3edfb';
-
 /** 注册 */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   pushes: { MbPushData_v1xJNJyH: { page: 'ZhuCeChengGong', navigationType: 'replace' } },
 
   render() {
     return (
       <>
-        <MbNavigationBar id="MbNavigationBar_Zje1261D" title="注册" backgroundColor={ground} />
+        <MbNavigationBar id="MbNavigationBar_Zje1261D" title="注册" backgroundColor={paleAccent} />
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.ground} contentContainerStyle={styles.page}>
-          <MbText id="MbText_C0CnRubI" size="large" color="#222" strong style={styles.heading}>
+          <MbText id="MbText_C0CnRubI" size="large" color={inkColor} strong style={styles.heading}>
             欢迎注册
           </MbText>
           <View role="form" style={styles.card}>
@@ -67,7 +67,7 @@ export default page({
 });
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: ground },
+  ground: { backgroundColor: paleAccent },
   page: { flexGrow: 1 },
   heading: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24 },
   card: {

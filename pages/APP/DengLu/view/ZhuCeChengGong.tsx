@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inkColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbText } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
@@ -8,6 +9,7 @@ import handlers from '../func/ZhuCeChengGong';
 /** 注册完成 */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   pushes: { MbPushData_cerkicUh: { page: 'DengLu', navigationType: 'replace' } },
 
   render: () => (
@@ -17,7 +19,7 @@ export default page({
         <View style={styles.picture}>
           <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
         </View>
-        <MbText id="MbText_lMMZCu8D" size="large" color="#222" strong style={styles.heading}>
+        <MbText id="MbText_lMMZCu8D" size="large" color={inkColor} strong style={styles.heading}>
           注册完成
         </MbText>
         <MbText id="MbText_O2Pvx8TK" size="normal" quiet style={styles.greeting} />

@@ -35,11 +35,11 @@ export const QvZgZi1T = entity('APP/ShouYe/DianPuXiangQing', 'QvZgZi1T', 'Biz', 
     Fname: text('商品名称', 500),
     FsubName: text('商品副标题', 500),
     Fbrand: text('商品品牌'),
-    Fprice: double('单价'), // the card's comparison price
-    Fmoney: double('市场价'), // the card's price
+    Fprice: double('单价'), // the comparison price
+    Fmoney: double('市场价'), // the selling price
     Fstate: text('状态'),
-    Famount: int('上架数量'), // the card's stock figure
-    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture shown
+    Famount: int('上架数量'), // units on sale
+    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture
     SQ_Fsales: int('SQ_销量', { fileType: 'sql' }), // units sold
   },
 });

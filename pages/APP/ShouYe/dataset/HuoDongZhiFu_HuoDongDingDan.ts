@@ -6,11 +6,11 @@ export const ZZJeEBFP = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ZZJeEB
   primary: ['FNUMBER', 'FactivitiesNum', 'SYS_FOPERATOR'],
   sortFields: ['FGUID', 'FNUMBER'],
   fields: {
-    FGUID: text('序号', { default: 'guid' }), // The pushed FGUID looks the order up
+    FGUID: text('序号', { default: 'guid' }),
     FNUMBER: text('订单编号', { required: true, default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the order number on saving
     FactivitiesNum: text('活动编号', { required: true }), // The activity's FNUMBER
     Fmoney: double('支付金额'), // The activity's Fmoney
-    FpayTime: datetime('支付时间'), // When "去付款" is pressed
+    FpayTime: datetime('支付时间'),
     Fprovince: text('省', 100),
     Fcity: text('市', 100),
     Fcounty: text('区县', 200),
@@ -18,7 +18,7 @@ export const ZZJeEBFP = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ZZJeEB
     Fconsignee: text('收货人'),
     Fphone: text('手机号'),
     FpayType: text('支付方式'), // "微信" or "支付宝"
-    Fstate: text('支付状态'), // The server's pay state; the app never writes it
+    Fstate: text('支付状态'), // written by the server
     ...fullAudit,
   },
 });

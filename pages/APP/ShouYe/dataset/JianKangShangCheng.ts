@@ -17,7 +17,7 @@ export const fN1yCr4K = entity('APP/ShouYe/JianKangShangCheng', 'fN1yCr4K', 'Biz
   id: 'fN1yCr4K7e94f37',
   primary: ['Ftype'],
   fields: {
-    Furl: text('URL', 100), // address that a tapped video item opens
+    Furl: text('URL', 100), // address of a video
     Fimg: text('图片', 1000), // attachment references of the banner pictures
     Fsort: int('排序'),
     Ftype: text('数据类型', { required: true }), // place of the banner: "首页" home mall, "团购" group-buy list, "臻选" curated list

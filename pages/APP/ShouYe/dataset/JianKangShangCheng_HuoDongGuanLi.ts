@@ -10,11 +10,11 @@ export const Nh6D43A8 = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'N
     Fmoney: double('活动金额'),
     Fb1: text('是否首页弹窗'), // Whether the activity pops up on the home mall
     Frule: longText('活动规则'),
-    Ftype: text('活动类型'), // "店铺" (opens the shop) or "商品" (opens the goods)
-    FshareText: text('分享语', 200), // Title of the share card
+    Ftype: text('活动类型'), // "店铺" or "商品": where it leads
+    FshareText: text('分享语', 200),
     FshopId: text('店铺ID'),
     FgoodsId: text('商品ID'),
-    Fimg3: text('分享图片'), // Share picture (attachment reference): read from the row when the server sends it
+    Fimg3: text('分享图片'), // Attachment reference
   },
 });
 
@@ -34,7 +34,7 @@ export const m8TfMmJI = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'm
   primary: ['FGUID'],
   fields: {
     FGUID: text('FGUID'),
-    Fimg1: text('弹窗图片', 500), // picture of the home mall's pop-up (attachment reference)
+    Fimg1: text('弹窗图片', 500), // attachment reference
     Fimg2: text('内容图片', 500), // attachment reference
     Fimg3: text('分享图片', 500), // attachment reference
     Frule: longText('活动规则', 715827882),

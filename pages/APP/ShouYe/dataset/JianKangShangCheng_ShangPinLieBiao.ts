@@ -30,8 +30,8 @@ export const GI1o53TD = entity('APP/ShouYe/JianKangShangCheng_ShangPinLieBiao', 
     Fweight: double('重量'),
     FDELETE: int('删除标识'),
     Fstate: text('状态'),
-    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture shown
-    Famount: int('上架数量'), // stock on sale: 0 or less lays "补货中" over the picture
+    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture
+    Famount: int('上架数量'), // units on sale
     FsubName: text('商品副标题', 500),
     cdion_category: text('条件字段', { fileType: 'cdionParam' }), // not a column: a query carries the chosen category's Fid here and asks for that category's goods
     Fsort: double('排序'),

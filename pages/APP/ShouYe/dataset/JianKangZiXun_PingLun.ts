@@ -11,7 +11,7 @@ export const BUwu8GWG = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', '
     Fcontent: text('内容', 2000),
     Fauthor: text('文章作者'), // User id of the article's author
     Flocation: text('所在位置'), // The commenter's city
-    Flikes: int('点赞次数'), // Stored counter, not shown; plsum_MO is
+    Flikes: int('点赞次数'), // Stored counter; plsum_MO counts the likes
     ...joined('OC', article, { isOptional: true }),
     SYS_FOPERATOR_OC: text('制单人'),
     SYS_FOPERATORBZ_OC: text('制单岗位号'),
@@ -20,7 +20,7 @@ export const BUwu8GWG = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', '
     fuserid_2K: text('用户Id,系统自动分配，主键', 30),
     fusername_2K: text('用户姓名', 30),
     fuserphoto_2K: text('用户头像附件', 200),
-    plsum_MO: int('评论点赞数量', 21), // Likes of the comment; empty shows 0
+    plsum_MO: int('评论点赞数量', 21), // Likes of the comment; empty counts as 0
     Fid_MO: text('评论id'), // The comment that plsum_MO counts
     FGUID_BB: text('序号'),
     Fid_BB: text('数据ID'), // Has a value exactly when the signed-in member likes the comment
@@ -40,7 +40,7 @@ export const BmmFI9SB = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BmmFI9SB', '
     Fcontent: text('内容', 2000),
     Fauthor: text('文章作者', { required: true }), // User id of the article's author
     Flocation: text('所在位置'), // The commenter's city
-    Flikes: int('点赞次数'), // Not set by the app
+    Flikes: int('点赞次数'),
     ...fullAudit,
   },
 });

@@ -1,6 +1,6 @@
 import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 文章_推荐. Recommend view of the articles; nothing is saved through it. */
+/** 文章_推荐 */
 export const meiRjQNY = entity('APP/ShouYe/JianKangZiXun_TuiJian', 'meiRjQNY', 'Biz', {
   id: 'meiRjQNY0387ad3',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
@@ -9,9 +9,9 @@ export const meiRjQNY = entity('APP/ShouYe/JianKangZiXun_TuiJian', 'meiRjQNY', '
     FGUID: text('序号'),
     FNUMBER: text('编号', { required: true, default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the article number on saving. The Fid of likes and favourites
     Ftitle: text('标题', 100, { required: true }),
-    FcontentHtml: longText('内容'), // The publish page writes plain text of at most 600 characters
+    FcontentHtml: longText('内容'), // Plain text
     Ftype: text('分类', { required: true }), // Category by name
-    Fimg: text('图片', 1000), // Attachment reference; written as name;size;path;;ext, entries joined by "|"
+    Fimg: text('图片', 1000), // Attachment reference: name;size;path;;ext, entries joined by "|"
     Flocation: text('所在位置'), // The author's city
     Fshow: bool('是否显示'),
     FDELETED: bool('删除标识'),

@@ -14,9 +14,9 @@ export const ggRwbs7Z = entity('APP/ShouYe/LiBaoLingQu_ShangPinLieBiao', 'ggRwbs
     Fprice: double('单价'),
     Fweight: double('重量'),
     Fmoney: double('市场价'),
-    Fstock: double('库存'), // above 0: the goods can be claimed
+    Fstock: double('库存'),
     sql_operator: text('当前操作者', { fileType: 'sql' }),
-    SQ_Famount: int('SQ_领取数量', { fileType: 'sql' }), // units to claim; the page changes it in the row and never saves it
+    SQ_Famount: int('SQ_领取数量', { fileType: 'sql' }), // units to claim
     Funit: text('单位'),
     Flevel_4A: int('会员级别', 11), // member level, the same in every row; 0 is no member
     Fdiscount_4A: double('会员折扣', 22), // factor: member price = Fdiscount_4A × Fmoney

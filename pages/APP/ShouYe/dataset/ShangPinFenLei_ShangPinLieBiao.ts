@@ -11,17 +11,17 @@ export const yyqoSIAF = entity('APP/ShouYe/ShangPinFenLei_ShangPinLieBiao', 'yyq
     FsubName: text('商品副标题', 500),
     Fcategory: text('商品分类'),
     Fimg: text('商品图片', 2000),
-    Fmoney: double('市场价'), // the card's main price
+    Fmoney: double('市场价'), // the selling price
     Fstate: text('状态'),
-    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture shown
-    Famount: int('上架数量'), // the card's stock mark
-    Fprice: double('单价'), // the card's crossed-out price
+    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture
+    Famount: int('上架数量'), // units on sale
+    Fprice: double('单价'), // the comparison price
     Fsort: int('排序'),
     SQ_Fsort: text('SQ_排序字段（用于去除Fsort为null/0数据的影响）', { fileType: 'sql' }),
     Fscore: int('推荐分'),
     FshopId_YO: text('店铺ID', { required: true }),
     FgoodsId_YO: text('商品ID', { required: true }),
     SYS_FOPERATOR_YO: text('制单人', { required: true }),
-    SQ_Famount: text('SQ_购物车数量', { fileType: 'sql' }), // units of this goods in the signed-in user's cart; the card changes it in the row
+    SQ_Famount: text('SQ_购物车数量', { fileType: 'sql' }), // units of this goods in the signed-in user's cart
   },
 });

@@ -11,18 +11,18 @@ export const SlBqR41U = entity('APP/ShouYe/ShangPinSouSuo', 'SlBqR41U', 'Biz', {
     Fname: text('商品名称', 500),
     FsubName: text('商品副标题', 500),
     Ftag: text('标签', 500),
-    Fprice: double('单价'), // the comparison price, struck through
+    Fprice: double('单价'), // the comparison price
     Fweight: double('重量'),
     Fmoney: double('市场价'), // the selling price
     Fstock: double('库存'),
     sql_operator: text('当前操作者', { fileType: 'sql' }),
     SQ_last: int('上次输入数量', 50, { fileType: 'sql' }),
     Funit: text('单位'),
-    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture shown
-    Famount: int('上架数量'), // stock on sale: 0 or less lays "补货中" over the picture
+    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture
+    Famount: int('上架数量'), // units on sale
     Fsort: int('排序'),
     SQ_Fsort: text('SQ_排序字段（用于去除Fsort为null/0数据的影响）', { fileType: 'sql' }),
-    Fscore: int('推荐分'), // above 0: the card bears the mark "臻选"
+    Fscore: int('推荐分'), // above 0: "臻选"
     FGUID_GX: text('序号'),
     FgoodsId_GX: text('商品ID', { required: true }),
     FshopId_GX: text('店铺ID', { required: true }),

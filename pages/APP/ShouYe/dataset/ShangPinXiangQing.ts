@@ -48,7 +48,7 @@ export const jtySe78D = entity('APP/ShouYe/ShangPinXiangQing', 'jtySe78D', 'Biz'
     Fid: text('商品ID', { required: true }),
     Fname: text('商品名称', 500),
     Fcategory: text('商品分类'),
-    Fmoney: double('市场价'), // the main price
+    Fmoney: double('市场价'), // the selling price
     FsubName: text('商品副标题', 500),
     Fimg: text('商品图片', 2000), // attachment reference of the pictures
     Ftag: text('标签', 500),
@@ -56,20 +56,20 @@ export const jtySe78D = entity('APP/ShouYe/ShangPinXiangQing', 'jtySe78D', 'Biz'
     FcontentHtml: longText('商品介绍'), // introduction as rich text
     Fdiscount: text('优惠方式'),
     SQ_Fscore: text('SQ_评分', { fileType: 'sql' }),
-    Fvideo: text('商品视频', 1000), // video shown among the pictures
+    Fvideo: text('商品视频', 1000),
     Fstock: double('库存'),
-    Famount: int('上架数量'), // units on sale; purchasable only when above 0
+    Famount: int('上架数量'), // units on sale
     sql_operator: text('当前操作者', { fileType: 'sql' }),
-    Fstate: text('状态'), // purchasable only when "已上架"
-    Funit: text('单位'), // shown after the price as "/" and the unit
+    Fstate: text('状态'), // "已上架" on the shelf, "已下架" off it
+    Funit: text('单位'),
     SQ_FCOUNT: int('SQ_商品数量', 50, { fileType: 'sql' }),
     Fimg1: text('商品缩略图', 2000), // attachment reference of the thumbnail
-    SQ_Fimg: text('SQ_商品图片', { fileType: 'sql' }), // path of the picture in the amount pop-up
+    SQ_Fimg: text('SQ_商品图片', { fileType: 'sql' }), // path of the picture
     FdeliveryPeriod: text('发货期'),
     FexpressNote: text('快递备注', 500),
     FexpressAmount: double('运费金额'),
-    SQ_freight: text('运费', { fileType: 'sql' }), // text shown: "免运费" or an amount
-    Fprice: double('单价'), // the second price, struck through when it differs from Fmoney
+    SQ_freight: text('运费', { fileType: 'sql' }), // "免运费" or an amount
+    Fprice: double('单价'), // the comparison price
     FsourceUrl: text('溯源URL', 200), // address of the traceability page; empty: no such page
     FGUID_OY: text('序号'),
     FshopId_OY: text('店铺ID', { required: true }),
@@ -90,6 +90,6 @@ export const jtySe78D = entity('APP/ShouYe/ShangPinXiangQing', 'jtySe78D', 'Biz'
     Fid_VQ: text('店铺ID', { required: true }),
     Fname_VQ: text('店铺名称'),
     FgoodsId_QI: text('商品ID'),
-    FpromotionPrice_QI: double('促销价'), // not 0: the promotion badge shows
+    FpromotionPrice_QI: double('促销价'), // 0: no promotion
   },
 });

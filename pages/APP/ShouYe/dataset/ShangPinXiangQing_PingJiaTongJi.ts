@@ -9,6 +9,6 @@ export const CRWca3OI = entity('APP/ShouYe/ShangPinXiangQing_PingJiaTongJi', 'CR
     Fsum: int('评价总数', 21), // number of reviews
     Frate: double('好评率', 27), // share of good reviews, 0 to 1
     FgoodsId: text('用户参数', { fileType: 'userParam' }), // the goods to count for
-    FshopId: text('用户参数', { fileType: 'userParam' }), // no page sends it
+    FshopId: text('用户参数', { fileType: 'userParam' }),
   },
 });

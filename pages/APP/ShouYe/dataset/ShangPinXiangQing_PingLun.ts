@@ -9,10 +9,10 @@ export const V0AxTX4R = entity('APP/ShouYe/ShangPinXiangQing_PingLun', 'V0AxTX4R
     Ftype: text('评价类型'), // the review's tags, joined with ","
     Fscore: double('评价分数'),
     Fcontent: text('评价内容', 1000),
-    SQ_FTIME: text('SQ_评价时间', { fileType: 'sql' }), // review time, shown as sent
+    SQ_FTIME: text('SQ_评价时间', { fileType: 'sql' }),
     Fimg: text('图片', 1000), // attachment reference of the pictures
-    SQ_Fscore: text('SQ_评价分数', { fileType: 'sql' }), // score, shown as stars
-    SQ_Flocation: text('SQ_所在位置', { fileType: 'sql' }), // reviewer's location, shown as sent
+    SQ_Fscore: text('SQ_评价分数', { fileType: 'sql' }), // stars
+    SQ_Flocation: text('SQ_所在位置', { fileType: 'sql' }),
     Freply: text('回复内容', 1000), // the shop's reply
     Fhidden: bool('是否隐藏'),
     FshopId: text('店铺ID', { required: true }),

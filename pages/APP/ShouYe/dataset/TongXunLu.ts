@@ -8,10 +8,10 @@ export const pOQsJqXP = entity('APP/ShouYe/TongXunLu', 'pOQsJqXP', 'Sql', {
     FuserId: text('用户ID'),
     FuserName1: text('用户姓名', 30),
     FuserPhoto1: text('用户头像', 200),
-    FfriendId: text('好友ID'), // the friend's chat user id; an empty one opens no chat
+    FfriendId: text('好友ID'), // the friend's chat user id
     FuserName2: text('好友姓名', 30),
     FmbPhone2: text('好友手机号', 15),
     FuserPhoto2: text('好友头像', 200),
-    Finitial: text('好友字母'), // section of the list; sections appear in the order in which their first row arrives
+    Finitial: text('好友字母'),
   },
 });

@@ -1,7 +1,7 @@
 import { audit, entity, int, text } from '#/framework/data/entity';
 import { article } from './ZiXunFenXiang';
 
-/** 文章. Headline view of the articles; new articles are written through it. */
+/** 文章 */
 export const wLAFYOTO = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
   id: 'wLAFYOTOabb6e62',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],

@@ -7,7 +7,7 @@ export const g2t9anQS = entity('APP/ShouYe/TuanGouLieBiao', 'g2t9anQS', 'Biz', {
   returnTotal: true,
   fields: {
     FGUID: text('序号'),
-    FNUMBER: text('团购编号', { required: true }), // Sent as groupId when joining
+    FNUMBER: text('团购编号', { required: true }),
     FshopId: text('店铺ID'),
     FgoodsId: text('商品ID', { required: true }),
     Fmoney: double('团购价'),
@@ -16,7 +16,7 @@ export const g2t9anQS = entity('APP/ShouYe/TuanGouLieBiao', 'g2t9anQS', 'Biz', {
     Fb1: bool('是否允许退团'),
     Ftype: text('限制类型'), // "参团人数" (counts participants) or another kind (counts goods)
     Flimit1: int('团购下限'),
-    Flimit2: int('团购上限'), // The participant count is compared with it
+    Flimit2: int('团购上限'),
     Frule: longText('规则描述'),
     Fstate: text('状态'),
     FDELETED: bool('删除标识'),

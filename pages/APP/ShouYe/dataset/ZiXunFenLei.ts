@@ -6,8 +6,8 @@ export const xdF9C976 = entity('APP/ShouYe/ZiXunFenLei', 'xdF9C976', 'Biz', {
   primary: ['Fname'],
   fields: {
     FGUID: text('序号'),
-    Fname: text('分类名称', { required: true }), // Tab label; equals the Ftype of the category's articles
-    Fsort: int('排序'), // The app does not order by it
+    Fname: text('分类名称', { required: true }), // Equals the Ftype of the category's articles
+    Fsort: int('排序'),
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },
 });

@@ -1,8 +1,17 @@
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { detailOf } from '#/pages/shared/goods/cardOf';
 
-export default handlers({
+export type Recommendations = PageWith<{
+  props: {
+    /** Without it they come when the page around calls `loadData`. */
+    isAutoLoadData?: boolean;
+  };
+  state: { isSuggest?: boolean };
+}>;
+
+export default handlers<Recommendations>({
   __didMount_ShangPinTuiJian() {
     if (this.props.isAutoLoadData) this.callEventFunc('loadData');
     return this.callEventFunc('loadSuggest');

@@ -26,6 +26,7 @@ const line = {
 /** 店铺3D页面: a shop on the 3D site, where members fill their cart. Opened with `FshopId`. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   // The rows that go to the checkout. The page itself shows none.
   datasets: { MbDataSet_egaQvPvE: { model: Uls5rvPE } },
   pushes: {

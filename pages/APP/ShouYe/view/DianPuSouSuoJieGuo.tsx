@@ -10,7 +10,6 @@ import { SearchHead } from './search/SearchHead';
 /** 店铺搜索结果. Opened with `param`, the word. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_bI95vVjZ: { model: qIjruITB, fields: { Fname: { operate: 'like' } } } },
   pushes: { MbPushData_JtCYICpw: open('DianPuXiangQing', { unit: 'RP03nBlG' }) },
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { headGround } from '#/app/colors';
+import { faintColor, headGround, lineColor } from '#/app/colors';
 import { MbBanner, MbImage, MbListView, MbScrollView, SortBar, Words } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
@@ -23,7 +23,7 @@ const columns = [
 /** 店铺详情. Opened with `shopId`. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_SrFqH2mF: { model: O6gJ8tOI },
     MbDataSet_tC1Fd9Qb: { model: QvZgZi1T },
@@ -71,8 +71,8 @@ export default page({
                   bannerImage="Fimg_UQ"
                   playInterval={3000}
                   indicatorSize={10}
-                  activeColor="#B1B1B1"
-                  normalColor="#E0E0E0"
+                  activeColor={faintColor}
+                  normalColor={lineColor}
                   style={styles.banner}
                 />
               )}

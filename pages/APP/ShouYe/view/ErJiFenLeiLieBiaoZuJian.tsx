@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, lineColor, quietColor } from '#/app/colors';
 import { MbListView, PressArea, SortBar, Words } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
@@ -19,7 +19,6 @@ const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 
 /** Goods by category: the first level above them, the second at their left. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_AQvT506u: { model: JmBx3SUC, zcQuery: true, action: 'autoAction' },
     MbDataSet_oJr3uyMj: { model: yyqoSIAF },
@@ -50,7 +49,7 @@ export default page({
                 onPress={() => Fid !== below && choose(this, category, Fid)}
                 style={[styles.second, Fid === below && styles.chosen]}
               >
-                <Words color={Fid === below ? accentColor : '#666'} strong={Fid === below} style={styles.name}>
+                <Words color={Fid === below ? accentColor : quietColor} strong={Fid === below} style={styles.name}>
                   {Fname}
                 </Words>
               </PressArea>
@@ -80,5 +79,5 @@ const styles = StyleSheet.create({
   name: { textAlign: 'center' },
   goods: { flex: 1, backgroundColor: 'white' },
   list: { flex: 1 },
-  line: { marginHorizontal: 8, paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#e6e6e6' },
+  line: { marginHorizontal: 8, paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: lineColor },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { textColor } from '#/app/colors';
 import { PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -10,7 +11,7 @@ import handlers, { leave } from '../func/GuangGaoYe';
 /** 广告页: a picture for three seconds, then the app's tabs. */
 export default page({
   handlers,
-  look: { useSafeArea: false, statusBarStyle: 'light-content' },
+  look: { pageBackgroundColor: 'white', useSafeArea: false, statusBarStyle: 'light-content' },
   pushes: { MbPushData_jTkk8msN: open('ShouYe', { unit: 'EqkUggHG', navigationType: 'relaunch' }) },
 
   render() {
@@ -35,5 +36,5 @@ const Skip = ({ children, onPress }: { children: string; onPress: () => void }) 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   area: { position: 'absolute', right: 20, minHeight: 44, justifyContent: 'center' },
-  chip: { minWidth: 80, paddingVertical: 5, borderRadius: 20, overflow: 'hidden', textAlign: 'center', backgroundColor: '#44444A' },
+  chip: { minWidth: 80, paddingVertical: 5, borderRadius: 20, overflow: 'hidden', textAlign: 'center', backgroundColor: textColor },
 });

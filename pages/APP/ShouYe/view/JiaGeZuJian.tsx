@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { glyphsOf, type GlyphLook, type PriceGlyph } from '../func/JiaGeZuJian';
 
 interface PriceGlyphsProps extends GlyphLook {
@@ -21,7 +21,7 @@ interface PriceGlyphsProps extends GlyphLook {
 }
 
 /** A number in the shop's own digits, glyph by glyph. */
-export default page<PriceGlyphsProps>({
+export default page<PageWith<{ props: PriceGlyphsProps }>>({
   render() {
     const { money, preText = '', isShow = true, isLeft = true, isCenter, unitText = '', isShowUnit, isShowDel, delLineColor } = this.props;
     const { integer_fontColor: color = accentColor, integer_fontSize = 20 } = this.props;

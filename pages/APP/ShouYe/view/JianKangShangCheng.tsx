@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { accentGround, faintColor, lineColor } from '#/app/colors';
 import { MbAnimatedView } from '#/framework/components/box/MbAnimatedView';
 import { MbFloatLayout } from '#/framework/components/box/MbFloatLayout';
 import { Touchable } from '#/framework/components/button/Touchable';
@@ -24,11 +24,10 @@ import { HeadSkeleton, Skeleton } from './mall/Skeleton';
 import { TopBar } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
-
 /** 健康商城: the shop window. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f7f7f9', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
@@ -75,8 +74,8 @@ export default page({
             bannerImage="Fimg"
             playInterval={6000}
             showImageViewer
-            activeColor="#B1B1B1"
-            normalColor="#E0E0E0"
+            activeColor={faintColor}
+            normalColor={lineColor}
             style={styles.banner}
           />
         )}
@@ -183,7 +182,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   banner: { height: 'auto', aspectRatio: 1.95 },
   offers: { flexDirection: 'row', marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
-  between: { width: 1, marginVertical: 12, backgroundColor: '#E8E4EC' },
+  between: { width: 1, marginVertical: 12, backgroundColor: lineColor },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
   activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingVertical: 16 },

@@ -13,6 +13,7 @@ import handlers, { follow, leadsSomewhere, type Activity } from '../func/JianKan
 /** 活动内容: what an online activity is about. Opened with its `FGUID`. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   datasets: { MbDataSet_yhN5cWBn: { model: Nh6D43A8 } },
   pushes: {
     MbPushData_JvMQTBGd: open('DianPuXiangQing', { unit: 'RP03nBlG' }),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbFloatLayout, MbImage, MbNavigationBar, MbScrollView, PressArea, RichText, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -20,7 +21,6 @@ import handlers, { loadActivity, takeAddress, type Activity } from '../func/Jian
 /** 活动内容 with what taking part costs: 体验金. Opened with the `FGUID` of an activity order. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_gRlgQxIs: { model: grROB2EW, action: 'autoAction' },
     MbDataSet_yhN5cWBn: { model: m8TfMmJI },
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   rules: { maxHeight: '100%', gap: 12, padding: 20, borderRadius: 12, backgroundColor: 'white' },
   text: { flexGrow: 0, flexShrink: 1 },
   heading: { textAlign: 'center' },
-  sheet: { backgroundColor: '#f5f5f7' },
+  sheet: { backgroundColor: paleGround },
   payment: { gap: 12, padding: 12 },
   money: { textAlign: 'right' },
 });

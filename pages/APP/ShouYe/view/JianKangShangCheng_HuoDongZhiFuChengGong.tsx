@@ -8,6 +8,7 @@ import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi'
 
 /** 客服详情: the activity is paid, and who looks after the member. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
   datasets: {
     MbDataSet_kReR1Uvk: { model: grROB2EW, action: 'autoAction' },
     MbDataSet_n9mwDQKK: { model: m8TfMmJI },

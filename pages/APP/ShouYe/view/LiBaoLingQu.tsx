@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbFloatLayout, MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
@@ -20,7 +20,7 @@ import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Addr
 /** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#E9DFF2' },
+  look: { pageBackgroundColor: paleAccent },
   datasets: {
     MbDataSet_G9TL1X9S: { model: ggRwbs7Z },
     MbDataSet_ON1yenXy: { model: atT72TQY },
@@ -125,7 +125,7 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
           <Price
             money={Number(Fdiscount_4A) * Number(Fmoney)}
             size={18}
-            color={isThere ? accentColor : '#666'}
+            color={isThere ? accentColor : quietColor}
             after={`/${Funit || '盒'}`}
           />
           {isThere && page.state.allowance > 0 && (
@@ -140,7 +140,7 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', padding: 16 },
   picture: { alignSelf: 'center', width: 96, height: 96, marginBottom: -16, zIndex: 1 },
-  panel: { flexShrink: 1, height: 620, borderRadius: 16, overflow: 'hidden', backgroundColor: '#f5f5f7' },
+  panel: { flexShrink: 1, height: 620, borderRadius: 16, overflow: 'hidden', backgroundColor: paleGround },
   title: { paddingTop: 20, textAlign: 'center' },
   ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 16 },
   way: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
@@ -151,5 +151,5 @@ const styles = StyleSheet.create({
   goods: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
   text: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  sheet: { backgroundColor: '#f5f5f7' },
+  sheet: { backgroundColor: paleGround },
 });

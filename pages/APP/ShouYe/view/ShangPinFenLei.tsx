@@ -10,7 +10,6 @@ import { searchBox } from './search/SearchHead';
 /** 分类 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: { MbPushData_N4cKracF: { page: 'ShangPinSouSuo' } },
 
   render: () => (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, MbScrollView, PressArea, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
@@ -10,7 +11,6 @@ import Recommendations from './ShangPinTuiJian';
 /** 商品搜索 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_f3L54iaR: open('ShangPinSouSuoJieGuo'),
     MbPushData_XsYnMJF7: open('DianPuSouSuoJieGuo'),
@@ -32,7 +32,7 @@ export default page({
             </Words>
             {history.length > 0 && (
               <PressArea accessibilityLabel="删除历史记录" onPress={() => clearHistory(this)} style={styles.clear}>
-                <Icon5 type="qor" name="icon-shanchu" size={20} color="#666" />
+                <Icon5 type="qor" name="icon-shanchu" size={20} color={quietColor} />
               </PressArea>
             )}
           </View>

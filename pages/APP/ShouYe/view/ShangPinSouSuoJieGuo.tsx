@@ -15,7 +15,6 @@ import { SearchHead } from './search/SearchHead';
 /** 商品搜索结果. Opened with `param`, the word. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_Tn9rfGMu: { model: SlBqR41U, pageSize: 10, fields: { Fname: { operate: 'like' } } } },
   pushes: { MbPushData_U6lYFVVE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 

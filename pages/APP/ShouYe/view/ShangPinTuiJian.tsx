@@ -5,18 +5,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/goods/cardOf';
 import { open } from '#/pages/shared/server/open';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';
-import handlers from '../func/ShangPinTuiJian';
+import handlers, { type Recommendations } from '../func/ShangPinTuiJian';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
-interface RecommendationsProps {
-  /** Without it they come when the page around calls `loadData`. */
-  isAutoLoadData?: boolean;
-}
-
 /** 推荐: a few goods below what a page is about. It scrolls with that page. */
-export default page<RecommendationsProps>({
+export default page<Recommendations>({
   handlers,
-  look: { pageBackgroundColor: 'transparent' },
   datasets: { MbDataSet_PyvBGKrW: { model: SlBqR41U, pageSize: 10 } },
   pushes: {
     MbPushData_t5UYaguE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU', navigationType: 'navigate' }),

@@ -6,6 +6,8 @@ import { page } from '#/framework/runtime/page/MbComponent';
 
 /** Where goods come from, as their maker's own page tells it. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     const { url } = this.getPushCustomData() ?? {};
     return (

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { MbImage, MbNavigationBar, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { mediaUrls } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
-import { Colors } from '#/framework/runtime/navigation/cm';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
@@ -14,7 +14,6 @@ import { Review, Tags } from './goodsDetail/Review';
 /** All that buyers say about one goods item. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: Colors.backgroundColor },
   datasets: {
     MbDataSet_MQ3Sbemd: { model: V0AxTX4R },
     MbDataSet_PjNLpSTe: { model: CRWca3OI },
@@ -74,5 +73,5 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 10, paddingVertical: 12 },
   pictures: { gap: 10 },
   picture: { width: 109, height: 109, borderRadius: 8 },
-  reply: { padding: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f5f5f7' },
+  reply: { padding: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: paleGround },
 });

@@ -5,5 +5,6 @@ import ShangPinXiangQing from './ShangPinXiangQing';
 /** A frame around the goods page. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   render: () => <ShangPinXiangQing style={{ flex: 1 }} />,
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, awaitedGround, inkColor, paleGround } from '#/app/colors';
 import { Icon5, MbFloatLayout, MbNavigationBar, RichText, Touchable, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -9,8 +9,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { isWebAddress, pictureUrl } from '#/framework/core/files/attachment';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
-import { Colors } from '#/framework/runtime/navigation/cm';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
 import { BP2L9jSN, eeXryPKI, jRfQAbG7, jtySe78D } from '../dataset/ShangPinXiangQing';
@@ -26,7 +25,7 @@ import { PriceCard } from './goodsDetail/PriceCard';
 import { Review, Tags } from './goodsDetail/Review';
 
 /** One goods item: pictures, price, what it is, what buyers say, and the ways to buy it. */
-export default page<GoodsDetailProps>({
+export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
   handlers,
   datasets: {
     // The goods bring their attributes along.
@@ -50,7 +49,7 @@ export default page<GoodsDetailProps>({
       <View style={styles.page}>
         {this.props.isCompon ? (
           <Touchable id="MbGridRow_yJeEqDhD" accessibilityLabel="返回" style={styles.back}>
-            <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color="#444D43" />
+            <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={inkColor} />
           </Touchable>
         ) : (
           <MbNavigationBar
@@ -197,17 +196,17 @@ const Absence = ({ reason, retry }: { reason: 'missing' | 'failed'; retry: () =>
 const styles = StyleSheet.create({
   page: { flex: 1 },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  ground: { flex: 1, backgroundColor: Colors.backgroundColor },
+  ground: { flex: 1, backgroundColor: paleGround },
   cards: { gap: 10, padding: 12 },
   name: { gap: 4, paddingVertical: 12 },
   reviews: { paddingBottom: 14 },
-  coming: { width: '50%', height: 19, borderRadius: 4, backgroundColor: '#f0f0f3' },
+  coming: { width: '50%', height: 19, borderRadius: 4, backgroundColor: awaitedGround },
   strong: { fontWeight: '600' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
   rest: { flex: 1 },
   logo: { width: 44, height: 44, borderRadius: 8, overflow: 'hidden' },
   review: { marginTop: 16 },
-  amount: { backgroundColor: '#F5F5F9' },
+  amount: { backgroundColor: paleGround },
   sheet: { minHeight: '30%', maxHeight: '60%' },
   sheetContent: { paddingHorizontal: 20, paddingBottom: 20 },
   service: { gap: 4, paddingVertical: 8 },

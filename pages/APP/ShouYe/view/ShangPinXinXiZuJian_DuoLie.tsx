@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, scarceColor } from '#/app/colors';
+import { accentColor, quietColor, softAccent } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { CartControl } from '#/pages/shared/cart/CartControl';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
@@ -34,7 +34,7 @@ interface GridCardProps {
 }
 
 /** Goods in a grid of two columns. All cards are equally high. */
-export default page<GridCardProps>({
+export default page<PageWith<{ props: GridCardProps }>>({
   render() {
     const { FimgUrl, Fname, Fprice = 0, Fmoney = 0, promotionPrice, Fcount = 0, FshopName, OnPress } = this.props;
     const { FgoodsId, FshopId, OpenCart, Famount, CartUpdate } = this.props;
@@ -45,7 +45,7 @@ export default page<GridCardProps>({
           <Words size="medium" numberOfLines={2}>
             {Fname}
           </Words>
-          <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : scarceColor} />
+          <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : softAccent} />
           <View style={[styles.others, { height: Math.round(1.65 * DefaultTheme.grown(12)) }]}>
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
             {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} struck /> : null}
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
-  badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5B5566' },
+  badge: { width: 16, height: 16, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: quietColor },
   shopName: { flexShrink: 1 },
   cart: { alignItems: 'flex-end', height: 44, marginRight: -6, marginBottom: -6 },
 });

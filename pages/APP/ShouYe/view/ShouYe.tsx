@@ -28,7 +28,7 @@ const tabs: BarTab[] = [
 /** The app opens here: its tabs. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', useSafeArea: false },
+  look: { useSafeArea: false },
   datasets: { MbDataSet_XNLg7RJd: { model: eeXryPKI } },
   render: () => <MbTabBar id="MbTabBar_zmJzYZQj" tabs={tabs} />,
 });

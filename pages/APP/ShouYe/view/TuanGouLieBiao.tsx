@@ -22,7 +22,6 @@ const running = {
 /** 团购列表 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_ei5wMBeH: { model: g2t9anQS, action: 'autoAction', defaultCdions: running },
     MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '团购' } },

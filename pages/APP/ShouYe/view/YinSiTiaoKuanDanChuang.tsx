@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, dimColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { openPolicy, type Policy } from '#/app/openPolicy';
 import { Words } from '#/framework/components';
@@ -9,7 +9,7 @@ import { agree } from '../func/YinSiTiaoKuanDanChuang';
 
 /** 隐私条款弹窗: asks for consent to the agreements. */
 export default page({
-  look: { pageBackgroundColor: 'rgba(99, 99, 99, 0.2)' },
+  look: { pageBackgroundColor: dimColor },
 
   render() {
     return (

@@ -14,7 +14,6 @@ const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 
 /** 甄选列表: the goods that the mall stands up for. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_ei5wMBeH: { model: M1u9r5JO, action: 'autoAction' },
     MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '臻选' } },

@@ -3,6 +3,5 @@ import { Nothing } from '#/pages/shared/layout/Nothing';
 
 /** Stands in every list without rows. */
 export default page({
-  look: { pageBackgroundColor: 'transparent' },
   render: () => <Nothing />,
 });

@@ -6,6 +6,7 @@ import handlers from '../func/AIYunDian';
 /** AI云店: the 3D showroom, over the whole screen. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
   render: () => (
     <MbWebView
       source={{ uri: `${AppConfig.serverHost_3d}?from=tv` }}

@@ -9,12 +9,12 @@ export const JfSiKR5J = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJia',
     FGUID: text('序号', { default: 'guid' }),
     FshopId: text('店铺ID', { required: true }),
     FgoodsId: text('商品ID', { required: true }),
-    ForderNum: text('订单单号', { required: true }), // order number; the pages query by it
-    Ftype: text('评价类型', 500, { required: true }), // texts of the chosen tags joined by "," in the order of choosing; no value when none is chosen
-    Fscore: double('商品评价', { required: true }), // whole stars; 0 is a value and passes the required check
-    Fimg: text('图片', 1000), // attachment reference of the uploaded pictures
+    ForderNum: text('订单单号', { required: true }),
+    Ftype: text('评价类型', 500, { required: true }), // texts of the tags joined by ","
+    Fscore: double('商品评价', { required: true }), // whole stars; 0 is a value
+    Fimg: text('图片', 1000), // attachment reference
     Fcontent: text('评价内容', 1000, { required: true }), // at most 500 Chinese or 1000 Latin characters
-    Fhidden: bool('是否隐藏'), // no page changes it
+    Fhidden: bool('是否隐藏'),
     FGUID_JI: text('订单GUID'),
     FNUMBER_JI: text('订单单号', { required: true }),
     FshopId_JI: text('店铺ID'),
@@ -24,7 +24,7 @@ export const JfSiKR5J = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJia',
     Fvideo_JI: text('商品视频', 1000),
     Fweight_JI: double('重量'),
     Famount_JI: int('数量'),
-    Fprice_JI: double('单价'), // shown as stored, without rounding
+    Fprice_JI: double('单价'),
     Fmoney_JI: double('价格'),
     Fdiscount_JI: double('商品打折'),
     SYS_FOPERATOR_JI: text('制单人'),

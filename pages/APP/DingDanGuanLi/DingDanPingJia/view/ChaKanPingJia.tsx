@@ -7,7 +7,6 @@ import { ReviewCard } from './parts/ReviewCard';
 
 /** 查看评价 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_YNflGgK6: { model: JfSiKR5J, fields: reviewFields },
   },

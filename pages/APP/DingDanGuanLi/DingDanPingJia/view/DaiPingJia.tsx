@@ -8,7 +8,6 @@ import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
 /** 我的评价：待评价 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_vHgQRh9o: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '待评价' } },
   },

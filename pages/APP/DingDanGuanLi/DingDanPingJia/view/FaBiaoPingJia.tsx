@@ -13,7 +13,6 @@ import { ReviewCard } from './parts/ReviewCard';
 /** 发表评价 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_x81BuHd2: { model: Ee2NEdTK, pageSize: -1 },

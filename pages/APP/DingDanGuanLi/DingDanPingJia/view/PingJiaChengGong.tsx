@@ -7,7 +7,6 @@ import { open } from '#/pages/shared/server/open';
 
 /** 评价成功 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_xwEpNayw: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),
     MbPushData_dXBbGtOH: open('ShouYe', { unit: 'MmPs9nJG', navigationType: 'relaunch' }),

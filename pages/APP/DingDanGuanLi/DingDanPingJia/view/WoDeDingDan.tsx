@@ -9,6 +9,5 @@ const tabs = [
 
 /** 我的评价 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => <TabsPage id="MbTabs_lYySHLcH" title="我的评价" tabs={tabs} />,
 });

@@ -9,7 +9,6 @@ import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
 /** 我的评价：全部 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_pMtO5kuj: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { FDELETED: false } },
   },

@@ -9,7 +9,6 @@ import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
 /** 我的评价：已评价 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_tHRT69DG: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '已评价' } },
   },

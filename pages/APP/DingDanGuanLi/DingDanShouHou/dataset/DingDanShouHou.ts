@@ -7,11 +7,11 @@ export const Sg6yin1J = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou'
   sortFields: ['FGUID', 'FNUMBER', 'FD2', 'FM2'],
   fields: {
     FGUID: text('FGUID', { required: true, default: 'guid' }),
-    FNUMBER: text('单号', { required: true, default: 'createNumber' }), // number of the case; the default is the fixed text "NEW-YYMMDD-9999", sent unchanged and replaced by the server
-    FDDH: text('订单号', { required: true }), // number of the order the case is about
+    FNUMBER: text('单号', { required: true, default: 'createNumber' }), // placeholder "NEW-YYMMDD-9999"; the server gives the number on saving
+    FDDH: text('订单号', { required: true }),
     FZBH: text('订单子编号（退货商品）', 200),
-    FSTATE: text('售后状态（退款中、退款失败、退款成功、待寄件、待收件）'), // "退款中", "待审核", "待寄件", "寄件中", "待收件", "退款成功" or "退款失败"; a new case is "退款中", or "待审核" for "退货退款"
-    FC1: text('退款原因', 500), // text of the chosen reason
+    FSTATE: text('售后状态（退款中、退款失败、退款成功、待寄件、待收件）'), // "退款中", "待审核", "待寄件", "寄件中", "待收件", "退款成功" or "退款失败"
+    FC1: text('退款原因', 500),
     FC2: text('售后类型'), // "货未发仅退款", "货已发仅退款" or "退货退款"
     FC3: text('拒绝原因', 500), // written by the shop
     FC4: text('同意/拒绝'), // the shop's answer
@@ -34,7 +34,7 @@ export const Sg6yin1J = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou'
     FM1: double('买家申请退款金额'), // whole paid amount of the order
     FM2: double('商家退款金额'),
     FSTATE1: text('原订单状态'), // state of the order at application time
-    FDELETED: bool('删除标识'), // set to 1 when the buyer deletes the case from the after-sales list
+    FDELETED: bool('删除标识'), // by the buyer
     ...fullAudit,
   },
 });

@@ -5,6 +5,6 @@ export const ctlfbsFI = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou_
   id: 'ctlfbsFI991495a',
   primary: [],
   fields: {
-    FC1: text('FC1', 13), // text of one reason, copied into FC1 of the case
+    FC1: text('FC1', 13), // text of one reason
   },
 });

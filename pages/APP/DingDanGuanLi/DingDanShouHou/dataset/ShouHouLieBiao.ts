@@ -6,14 +6,14 @@ export const SvTxokLH = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouLieBiao'
   primary: ['FGUID'],
   sortFields: ['FGUID', 'FD2'],
   fields: {
-    FDDH: text('订单号'), // number of the order the case belongs to
+    FDDH: text('订单号'),
     FSTATE: text('售后状态'), // "退款中", "待审核", "待寄件", "寄件中", "待收件", "退款成功" or "退款失败"
     FD2: datetime('申请时间', { default: 'now' }),
-    FM1: double('退款金额'), // shown as sent, without rounding
+    FM1: double('退款金额'),
     FM2: double('商家退款金额'),
     FGUID: text('FGUID', { required: true, default: 'guid' }),
     SQ_FD2: text('SQ_申请时间', { fileType: 'sql' }), // application time as display text
-    FDELETED: bool('删除标识'), // the member has deleted the case from this list
+    FDELETED: bool('删除标识'), // by the buyer
     ...audit('SYS_FWRITETIME'),
   },
   children: {

@@ -11,7 +11,7 @@ export const GswAL0JP = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQin
     selfField: ['FNUMBER'],
   },
   fields: {
-    FNUMBER: text('订单单号', { required: true }), // order number, shared by all lines of an order
+    FNUMBER: text('订单单号', { required: true }), // shared by all lines of an order
     FshopId: text('店铺ID', { required: true }),
     FgoodsName: text('商品名称', 500),
     Fimg: text('商品图片', 2000), // picture reference
@@ -30,7 +30,7 @@ export const ZBjGEPI2 = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQin
   fields: {
     FGUID: text('FGUID', { required: true }),
     FNUMBER: text('单号', { required: true }),
-    FDDH: text('订单号', { required: true }), // order number of the case
+    FDDH: text('订单号', { required: true }),
     FD2: datetime('申请时间'),
     SQ_FD2: text('SQ_申请时间', { fileType: 'sql' }), // application time as display text
     java_payType: text('JA_支付方式', { fileType: 'virtual' }), // payment method of the order as display text, filled by the server
@@ -38,10 +38,10 @@ export const ZBjGEPI2 = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQin
     FADDRESS: text('退货地址', 200), // where the buyer sends the goods back
     FCONSIGNEE: text('联系人'),
     FPHONE: text('联系电话'),
-    FexpressNumber: text('快递号', { required: true }), // express number of the buyer's return parcel, entered on the return-shipment page
+    FexpressNumber: text('快递号', { required: true }), // of the buyer's return parcel
     FM2: double('商家退款金额'),
     SQ_LXR: text('SQ_收货人信息', { fileType: 'sql' }), // consignee information as one text
-    FSTATE: text('售后状态（退款中、退款失败、退款成功、待寄件、待收件）'), // "退款中", "待审核", "待寄件", "寄件中", "待收件", "退款成功" or "退款失败"; the return-shipment page sets "待收件"
+    FSTATE: text('售后状态（退款中、退款失败、退款成功、待寄件、待收件）'), // "退款中", "待审核", "待寄件", "寄件中", "待收件", "退款成功" or "退款失败"
     FNUMBER_MN: text('订单单号', { required: true }),
     FshopId_MN: text('店铺ID', { required: true }),
     Fconsignee_MN: text('收货人'),
@@ -54,9 +54,9 @@ export const ZBjGEPI2 = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQin
     Fdiscount_MN: double('商品打折'), // discount factor
     ForderMoney_MN: double('商品金额'),
     ForderMoney1_MN: double('商品原金额'),
-    FcouponsMoney_MN: double('优惠券金额'), // empty is shown as 0
+    FcouponsMoney_MN: double('优惠券金额'),
     FcouponsMoneyText_MN: text('优惠券描述', 500),
-    FpointsDeduction_MN: double('积分抵扣'), // empty is shown as 0
+    FpointsDeduction_MN: double('积分抵扣'),
     FpointsDeductionText_MN: text('积分抵扣描述'),
     Fmoney_MN: double('需付款'),
     SQ_ADDRESS: text('SQ_收货地址', { fileType: 'sql' }), // delivery address of the order as one text

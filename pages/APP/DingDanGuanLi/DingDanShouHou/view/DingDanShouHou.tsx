@@ -16,7 +16,6 @@ import { TypeChoice } from './parts/TypeChoice';
 /** 申请售后 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     // What the shop gives back follows what the buyer asks for.

@@ -1,3 +1,4 @@
+import { confirmColor, dangerColor, quietColor, waitingColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -13,7 +14,6 @@ import handlers, { showParcel } from '../func/ShouHouLieBiao';
 /** 退换售后 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_bZ2Sg2Uw: { model: SvTxokLH, action: 'autoAction', zcQuery: true },
@@ -34,7 +34,7 @@ export default page({
 
 /** Dark enough to be read on white. */
 const stateColors: Record<string, string> = {
-  退款中: '#B25000', 退款失败: '#D43030', 退款成功: '#0043AE', 待寄件: '#666', 寄件中: '#B25000',
+  退款中: waitingColor, 退款失败: dangerColor, 退款成功: confirmColor, 待寄件: quietColor, 寄件中: waitingColor,
 };
 
 const Case = ({ SQ_FD2, FSTATE, FM1, iKkZXWJ0 }: ListedCase) => (

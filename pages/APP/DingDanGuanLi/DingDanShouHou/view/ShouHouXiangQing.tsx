@@ -10,7 +10,6 @@ import { Goods } from './parts/Goods';
 
 /** 售后详情 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_FAMMCbWp: { model: ZBjGEPI2, zcQuery: true },
   },

@@ -16,7 +16,6 @@ import { PaidGoods } from './parts/PaidGoods';
 /** 申请售后：寄回商品 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_Gn6ej9AT: { model: ZBjGEPI2, zcQuery: true, autoTrim: true },

@@ -7,7 +7,7 @@ export const UhrK8qXV = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe', 'UhrK8qXV'
   fields: {
     FAMOUNT: double('合计'), // money of the selected goods
     FORIGINALAMOUNT: double('原合计'), // total before discount
-    FCOUNT: int('商品数量'), // units of the selected goods; the cart page shows it on the settle button and as the tab badge
+    FCOUNT: int('商品数量'), // units of the selected goods
     DISCOUNTMONEY: double('折扣金额'),
     Fdiscount: double('会员折扣'),
     SYS_FOPERATOR: text('用户ID', { default: 'userId' }),

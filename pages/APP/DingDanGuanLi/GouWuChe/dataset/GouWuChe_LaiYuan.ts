@@ -40,7 +40,7 @@ export const Ku824w8N = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe_LaiYuan', 'K
     FDELETE_SY: int('删除标识'),
     FsourceProductId_SY: text('来源商品ID'),
     Fb2_SY: bool('是否代发货'), // another party ships the goods
-    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture shown
+    SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // path of the picture
     Flevel_3J: int('会员级别'),
     Fdiscount_3J: double('会员折扣'),
     SYS_FOPERATOR_3J: text('用户ID'),

@@ -12,15 +12,15 @@ export const XXUMyaPI = entity('APP/DingDanGuanLi/GouWuChe/YouHuiQuan_KeYongLieB
     Fcategory: text('优惠券种类'),
     Ftype: text('优惠券类型'), // "代金券" (cash coupon) or "折扣券" (discount coupon)
     Fname: text('优惠券名称', 100),
-    Fuselimit: double('使用限制金额'), // minimum order amount, shown when Flimit is true
-    Flimit: bool('是否无限制'), // true: the card shows the minimum amount; false or absent: the unlimited text (the reverse of the label)
+    Fuselimit: double('使用限制金额'), // of the order, when Flimit is true
+    Flimit: bool('是否无限制'), // the label says the opposite: true means that a minimum spend applies
     Fsued: bool('是否已使用'),
     FstartTime: datetime('有效期开始', 19),
     FendTime: datetime('有效期结束', 19),
-    Fdiscount: double('优惠券折扣'), // discount rate of a discount coupon, shown in the 折 notation
+    Fdiscount: double('优惠券折扣'), // a fraction: 0.85 is 85折
     Famount: double('优惠券金额'), // face value of a cash coupon in yuan
     Frule: text('领券规则', 500),
-    FInstructions: text('使用说明', 500), // the checkout keeps it as the order's FcouponsMoneyText
+    FInstructions: text('使用说明', 500),
     FD1: datetime('使用时间', 19),
     FDELETED: bool('删除标识'),
     sql_YXQ: text('sql_YXQ', 10), // last day of validity as a date text

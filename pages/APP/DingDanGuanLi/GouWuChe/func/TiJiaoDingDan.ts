@@ -1,3 +1,4 @@
+import { confirmColor } from '#/app/colors';
 import { AppConfig } from '#/framework/core/config';
 import { payOnline } from '#/pages/shared/paying/payOnline';
 import { showModal } from '#/framework/function/dialogs/showModal';
@@ -132,7 +133,7 @@ export async function askToPay(page: MbComponent) {
   if (page.isPaying) return;
   if (hindrance) return MessageManager.error(hindrance);
   page.isPaying = true;
-  const { confirm } = await showModal({ title: '提示', content: '确认支付', confirmColor: '#1556BF' });
+  const { confirm } = await showModal({ title: '提示', content: '确认支付', confirmColor });
   page.isPaying = false;
   if (confirm) return hasPassword ? askPassword(page) : pay(page);
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleGround } from '#/app/colors';
 import { MbNavigationBar, MbTextInput, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers, { hint } from '../func/DingDanBeiZhu';
@@ -7,6 +7,7 @@ import handlers, { hint } from '../func/DingDanBeiZhu';
 /** 订单备注: for whoever opens it with a remark, and takes the new one. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
 
   render() {
     return (
@@ -35,7 +36,7 @@ export default page({
 
 const styles = StyleSheet.create({
   content: { gap: 8, padding: 16 },
-  box: { alignItems: 'flex-start', height: 200, borderRadius: 12, backgroundColor: '#f5f5f7' },
+  box: { alignItems: 'flex-start', height: 200, borderRadius: 12, backgroundColor: paleGround },
   input: { height: '100%' },
   hint: { textAlign: 'right' },
 });

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { paleAccent } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 
-
 /** 等待付款 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),
   },
@@ -50,7 +49,7 @@ const styles = StyleSheet.create({
     width: 96,
     height: 96,
     borderRadius: 48,
-    backgroundColor: '#f0e8fb',
+    backgroundColor: paleAccent,
   },
   heading: { marginTop: 20, marginBottom: 8 },
   text: { marginTop: 4, textAlign: 'center' },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { SideButton } from '#/app/MainButton';
 import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -22,7 +23,6 @@ const shareItem = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon
 /** 购物车 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     // All at once: sums and ticks are made of what is shown.
     MbDataSet_rD7HJhG8: { model: b91YgOGT, zcQuery: true, pageSize: -1 },
@@ -70,7 +70,7 @@ export default page({
             <MbQRCode id="MbQRCode_cart" size={200} />
           </View>
           <PressArea accessibilityLabel="关闭" onPress={() => this.MbFloatLayout_cart.hide()} style={styles.close}>
-            <Icon5 type="antdesign" name="close" size={20} color="#666" />
+            <Icon5 type="antdesign" name="close" size={20} color={quietColor} />
           </PressArea>
         </MbFloatLayout>
       </>

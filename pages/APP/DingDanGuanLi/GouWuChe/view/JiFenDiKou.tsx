@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { PressArea, TickMark, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   text: { flexShrink: 1 },
   rules: { minHeight: 44, justifyContent: 'center' },
-  choice: { minHeight: 48, gap: 12, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  choice: { minHeight: 48, gap: 12, paddingHorizontal: 12, borderRadius: 8, backgroundColor: paleGround },
 });

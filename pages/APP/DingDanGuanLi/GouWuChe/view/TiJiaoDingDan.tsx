@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbNavigationBar, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -25,7 +26,6 @@ import XuanZeYouHuiQuan from './XuanZeYouHuiQuan';
 /** 提交订单 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1 },
     MbDataSet_WPVJAQCq: { model: POM1qfLO, pageSize: -1 },
@@ -104,7 +104,7 @@ export default page({
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  sheet: { backgroundColor: '#f5f5f7' },
+  sheet: { backgroundColor: paleGround },
   fill: { flex: 1 },
   rules: { gap: 12, padding: 20, borderRadius: 12, backgroundColor: 'white' },
   heading: { textAlign: 'center' },

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { SideButton } from '#/app/MainButton';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -29,6 +30,6 @@ export default page({
 
 const styles = StyleSheet.create({
   none: { marginHorizontal: 12, marginTop: 12 },
-  list: { flex: 1, backgroundColor: '#f5f5f7' },
+  list: { flex: 1, backgroundColor: paleGround },
   content: { paddingBottom: 12 },
 });

@@ -10,7 +10,6 @@ import { Paid } from '#/pages/shared/paying/Paid';
 
 /** 支付成功 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_SicTtsMk: open('ShouYe', { unit: 'MmPs9nJG', navigationType: 'relaunch' }),
     MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),

@@ -3,7 +3,6 @@ import { Nothing } from '#/pages/shared/layout/Nothing';
 
 /** Stands in a cart without goods. */
 export default page({
-  look: { pageBackgroundColor: 'transparent' },
   render: () => (
     <Nothing picture={require('#/app/resource/emptybg_shoppingCar.png')}>购物车空空如也,快去逛逛吧~</Nothing>
   ),

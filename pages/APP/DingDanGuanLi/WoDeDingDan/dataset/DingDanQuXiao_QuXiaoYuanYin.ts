@@ -5,6 +5,6 @@ export const LfsT4WOO = entity('APP/DingDanGuanLi/WoDeDingDan/DingDanQuXiao_QuXi
   id: 'LfsT4WOO8ce0dbf',
   primary: [],
   fields: {
-    FC1: text('FC1', 9), // text of one reason, sent as cancelNote
+    FC1: text('FC1', 9), // text of one reason
   },
 });

@@ -8,8 +8,8 @@ export const gN6ib4TS = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'gN6
   fields: {
     ...order,
     FshopId: text('店铺ID', { required: true }),
-    sqlFstate: text('状态', { fileType: 'sql' }), // display text of the state; pages test "已取消", "等待付款", "等待发货", "等待收货", "已完成" and "退款成功"
-    Fstate: text('订单状态(0:取消,1:未付款,2:未发货,3:未收货,4:完成,5:后台取消,6:售后)'), // state code as a digit text; 7 (refunded) occurs as well; pages compare it as number or text
+    sqlFstate: text('状态', { fileType: 'sql' }), // "已取消", "等待付款", "等待发货", "等待收货", "已完成" or "退款成功"
+    Fstate: text('订单状态(0:取消,1:未付款,2:未发货,3:未收货,4:完成,5:后台取消,6:售后)'), // a digit as text; 7 (refunded) occurs as well
     FexpressNumber: text('快递号', 100),
     Fgift: bool('是否礼包'), // the order is a gift-package order
     FaddressTag: text('地址标签'),
@@ -22,11 +22,11 @@ export const gN6ib4TS = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'gN6
     FtradingTime: datetime('成交时间'),
     FcancelNote: text('取消原因', 500),
     DISCOUNTMONEY: text('折扣金额', { fileType: 'sql' }), // number text
-    SQ_Fmoney: text('SQ_需付款', { fileType: 'sql' }), // amount to pay as number text, empty counts as 0; the lists show it as the order total
-    sql_djs: datetime('倒计时', 50, { fileType: 'sql' }), // deadline after which an unpaid order is cancelled; compared as date-time text with the phone's current time
+    SQ_Fmoney: text('SQ_需付款', { fileType: 'sql' }), // number text, empty counts as 0
+    sql_djs: datetime('倒计时', 50, { fileType: 'sql' }), // when an unpaid order is cancelled
     sql_over: text('倒计时是否结束', { fileType: 'sql' }),
     FsourceNum: text('营销来源单号'), // number of the marketing record the order came from
-    sql_yxtype: text('营销类型', 8, { fileType: 'sql' }), // "TGFB" shows the badge picture orderTg.png
+    sql_yxtype: text('营销类型', 8, { fileType: 'sql' }), // "TGFB" marks a group-buy order
     FGUID_AK: text('订单售后GUID', { required: true }),
     FDDH_AK: text('订单号', { required: true }),
     FSTATE_AK: text('售后状态（退款中、退款失败、退款成功、待寄件、待收件）'),
@@ -51,11 +51,11 @@ export const oE3iEHHF = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'oE3
   fields: {
     ...orderLine,
     FshopId: text('店铺ID', { required: true }),
-    sqlFstate1: text('状态', { fileType: 'sql' }), // state code: "2", "3" and "4" hide the shelf veil over the picture on the all-orders tab
+    sqlFstate1: text('状态', { fileType: 'sql' }), // state code
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }),
     SQ_FgoodsMoney: text('SQ_需付款/已付款', { fileType: 'sql' }), // line amount to pay or paid, as number text; empty counts as 0
     FNUMBER_JO: text('订单单号', { required: true }),
-    Fstate_JO: text('订单状态(0:取消,1:未付款,2:待收货,3:完成)'), // state of the line's order; a tap on the line on the all-orders tab is routed by it
+    Fstate_JO: text('订单状态(0:取消,1:未付款,2:待收货,3:完成)'), // state of the line's order
     FGUID_RP: text('序号'),
     FshopId_RP: text('店铺ID', { required: true }),
     FNUMBER_RP: text('订单单号'),
@@ -72,7 +72,7 @@ export const oE3iEHHF = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'oE3
     Fstate_WS: text('状态'), // "已上架" on the shelf, "已下架" off it
     Fmoney_WS: double('市场价'),
     Fprice_WS: double('单价'),
-    Fstock_WS: int('上架数量', 50, { fileType: 'sql' }), // quantity on the shelf; empty counts as 0, 0 or less hides "再次购买"
+    Fstock_WS: int('上架数量', 50, { fileType: 'sql' }), // empty counts as 0
     Fcategory_WS: text('商品分类'),
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },

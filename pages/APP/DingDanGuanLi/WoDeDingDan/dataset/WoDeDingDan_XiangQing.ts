@@ -10,7 +10,7 @@ export const W2EygGOR = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQ
     ...order,
     FshopId: text('店铺ID', { required: true }),
     FaddressTag: text('地址标签'),
-    FdeliveryTimeStart: datetime('配送开始时间'), // shown as the time of shipment
+    FdeliveryTimeStart: datetime('配送开始时间'), // when it was shipped
     FdeliveryTimeEnd: datetime('配送结束时间'),
     Fmoney3: double('共优惠金额'),
     FexpressNumber: text('快递号', 100),
@@ -18,14 +18,14 @@ export const W2EygGOR = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQ
     FpayType: text('支付方式'),
     java_payType: text('支付方式', { fileType: 'virtual' }), // display text of the payment method, filled by the server; no column of its own
     Fgift: bool('是否礼包'), // the order is a gift-package order
-    FtradingTime: datetime('成交时间'), // shown as the time of payment
+    FtradingTime: datetime('成交时间'), // when it was paid
     FpointsMoney: double('积分抵扣金额'),
     FgiftNumber: text('礼包领取单号'),
     FcancelNote: text('取消原因', 500),
     ID: text('ID', { fileType: 'sql' }), // identifier computed by the server
     SQ_SHXX: text('收货信息', { fileType: 'sql' }), // delivery information as one text
     DISCOUNTMONEY: text('折扣金额', { fileType: 'sql' }), // number text
-    SQ_Fmoney: text('SQ_需付款', { fileType: 'sql' }), // amount to pay as text; the pages show this one
+    SQ_Fmoney: text('SQ_需付款', { fileType: 'sql' }), // number text
     Fremark: text('备注', 500),
     FcouponsId: text('优惠券ID'),
     sql_djs: text('倒计时', { fileType: 'sql' }), // deadline at which an unpaid order closes, a date-time text
@@ -36,8 +36,8 @@ export const W2EygGOR = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQ
     FDDH_IO: text('订单号'),
     FSTATE_IO: text('售后状态（退款中、退款失败、退款成功、待寄件、待收件）'), // one of the five texts of the label, empty when the order has no after-sales case
     Fname_TO: text('优惠券名称', 100),
-    FreceivNum_TO: text('领取单号', { required: true }), // empty when the order used no coupon: being required, it then stops every save of a changed order
-    Fid_M4: text('店铺ID', { required: true }), // empty when the shop record is missing: being required, it then stops every save of a changed order
+    FreceivNum_TO: text('领取单号', { required: true }), // empty when the order used no coupon
+    Fid_M4: text('店铺ID', { required: true }), // empty when the shop record is missing
     Fname_M4: text('店铺名称'),
     Flogo_M4: text('店铺logo', 5000), // picture reference
     ...fullAudit,
@@ -80,7 +80,7 @@ export const aJmv1jN2 = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQ
     Fstate_RT: text('状态'), // "已上架" on the shelf, "已下架" off it
     Fprice_RT: double('单价'), // current unit price
     Fmoney_RT: double('市场价'),
-    Fstock_RT: text('上架数量', { fileType: 'sql' }), // quantity on sale, a number as text; empty counts as 0, 0 or less hides "再次购买"
+    Fstock_RT: text('上架数量', { fileType: 'sql' }), // number text, empty counts as 0
     Fcategory_RT: text('商品分类'),
     ...fullAudit,
   },

@@ -26,9 +26,9 @@ export const s4sFrjDP = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 's4
   primary: ['FEXPRESSNUMBER'],
   fields: {
     FNUMBER: text('订单编号'),
-    FEXPRESSNUMBER: text('物流单号', 100), // express number of the package
+    FEXPRESSNUMBER: text('物流单号', 100),
     FCOUNT: int('统计数量', 21),
-    UP_FNUMBER: text('用户参数_订单单号', { fileType: 'userParam' }), // parameter of the query: the order number, given as a condition of this name
+    UP_FNUMBER: text('用户参数_订单单号', { fileType: 'userParam' }),
   },
 });
 
@@ -49,12 +49,12 @@ export const vtlK2qKK = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'vt
   id: 'vtlK2qKK8ea2c50',
   primary: ['Ftime'],
   fields: {
-    Fnumber: text('快递号'), // the query condition
-    Flogo: text('快递公司logo'), // picture of the carrier
+    Fnumber: text('快递号'),
+    Flogo: text('快递公司logo'),
     Fname: text('快递名称'),
     Ftime: text('时间'),
-    Ftime1: text('时间文本'), // title of the event
-    Fstatus: text('状态信息'), // shown under the title when not empty
+    Ftime1: text('时间文本'),
+    Fstatus: text('状态信息'),
     Fdeliverystatus: text('状态'),
   },
 });

@@ -23,7 +23,7 @@ export const order = {
   Fmoney2: double('微信支付'),
   FpayNum: text('支付订单号'),
   FpayOrderJson: text('付款订单JSON', 2000),
-  FDELETED: bool('删除标识'), // By the member: lists show rows where it is 0
+  FDELETED: bool('删除标识'), // By the member
 };
 
 /** One kind of goods in an order. */

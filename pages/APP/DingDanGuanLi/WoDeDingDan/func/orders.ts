@@ -1,4 +1,5 @@
 import type { RowOf } from '#/framework/data/entity';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import type { oE3iEHHF, gN6ib4TS } from '../dataset/WoDeDingDan';
 import type { aJmv1jN2, W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 
@@ -9,6 +10,9 @@ type OrderLine = RowOf<typeof oE3iEHHF, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 /** … and on a page of its own. */
 export type WholeOrder = RowOf<typeof W2EygGOR, 'FNUMBER' | 'Fstate'> & { aJmv1jN2: WholeLine[] };
 type WholeLine = RowOf<typeof aJmv1jN2, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
+
+/** That of a page of one order, once it has come. */
+export const orderOf = ({ datasets: [orders] }: MbComponent) => orders.data[0] as WholeOrder | undefined;
 
 /** How the goods of a line stand on the shelf today: the two kinds of lines have it under letters of their own. */
 interface Line {

@@ -11,7 +11,6 @@ import handlers, { submit } from '../func/DingDanQuXiao';
 /** 取消订单 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_mfdIDxoE: { model: LfsT4WOO, action: 'autoAction' },
     MbDataSet_i956d2PV: { model: gN6ib4TS, zcQuery: true },

@@ -13,6 +13,5 @@ const tabs = [
 /** 我的订单 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => <TabsPage id="MbTabs_lYySHLcH" title="我的订单" tabs={tabs} />,
 });

@@ -9,7 +9,6 @@ import { OrderInList } from './list/OrderInList';
 /** 我的订单：待付款 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_OXERseue: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '1' } },
   },

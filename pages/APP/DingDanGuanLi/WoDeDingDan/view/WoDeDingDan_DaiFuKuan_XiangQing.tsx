@@ -7,27 +7,24 @@ import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
-import handlers from '../func/orderDetail';
-import type { WholeOrder } from '../func/orders';
+import { orderOf } from '../func/orders';
 import { cancel } from '../func/WoDeDingDan_DaiFuKuan_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 
 /** 等待付款 */
 export default page({
-  handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
-    MbDataSet_S2JAYMQt: { model: W2EygGOR, zcQuery: true },
+    MbDataSet_S2JAYMQt: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
   pushes: {
     MbPushData_EcmyIV4P: open('TiJiaoDingDan'),
   },
 
   render() {
-    const order: WholeOrder | undefined = this.state.order;
+    const order = orderOf(this);
     return (
       <>
-        <OrderDetail title="等待付款">
+        <OrderDetail dataset="MbDataSet_S2JAYMQt" title="等待付款">
           {order?.sql_over === '1' && (
             <View style={styles.centred}>
               <ClosesIn

@@ -10,7 +10,6 @@ import { OrderInList } from './list/OrderInList';
 /** 我的订单：收发货 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_BDQmGyAN: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: ['2', '3'] } },
   },

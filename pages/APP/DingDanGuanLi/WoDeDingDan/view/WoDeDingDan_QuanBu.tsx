@@ -11,7 +11,6 @@ import { OrderInList } from './list/OrderInList';
 /** 我的订单：全部 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_M2rBfo0M: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { FDELETED: false } },
   },

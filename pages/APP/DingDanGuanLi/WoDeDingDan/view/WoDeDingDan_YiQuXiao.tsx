@@ -9,7 +9,6 @@ import { OrderInList } from './list/OrderInList';
 /** 我的订单：已取消 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_HMPQ6DEs: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '0', FDELETED: false } },
   },

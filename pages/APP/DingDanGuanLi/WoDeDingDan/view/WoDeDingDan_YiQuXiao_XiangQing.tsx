@@ -4,28 +4,25 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
-import handlers from '../func/orderDetail';
-import { canBuyAgain, type WholeOrder } from '../func/orders';
+import { canBuyAgain, orderOf } from '../func/orders';
 import { remove } from '../func/WoDeDingDan_YiQuXiao_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 import { Standing, thanks } from './detail/Standing';
 
 /** 交易关闭, or 已退款 */
 export default page({
-  handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
-    MbDataSet_FU6EWXWp: { model: W2EygGOR, zcQuery: true },
+    MbDataSet_FU6EWXWp: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
   pushes: {
     MbPushData_UAoATsD3: open('TiJiaoDingDan'),
   },
 
   render() {
-    const order: WholeOrder | undefined = this.state.order;
+    const order = orderOf(this);
     return (
       <>
-        <OrderDetail title={this.getPushCustomData()?.orderState || '交易关闭'}>
+        <OrderDetail dataset="MbDataSet_FU6EWXWp" title={this.getPushCustomData()?.orderState || '交易关闭'}>
           <Standing since={order?.FtradingTime}>{thanks}</Standing>
         </OrderDetail>
         {order && (

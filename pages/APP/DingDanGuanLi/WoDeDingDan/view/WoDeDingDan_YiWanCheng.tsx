@@ -1,3 +1,4 @@
+import { inkColor } from '#/app/colors';
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
@@ -9,7 +10,6 @@ import { OrderInList } from './list/OrderInList';
 /** 我的订单：已完成 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_O6ouwpdS: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '4', FDELETED: false } },
   },
@@ -26,7 +26,7 @@ const ReceivedOrder = (order: Order) => (
   <OrderInList
     order={order}
     state="交易成功"
-    stateColor="#222"
+    stateColor={inkColor}
     buttons={{
       ...(canBuyAgain(order, order.oE3iEHHF) && { 再次购买: 'MbPushData_mXS2Vqcr' }),
       我要评价: 'MbPushData_IYNpPfKk',

@@ -5,18 +5,15 @@ import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
-import handlers from '../func/orderDetail';
-import { canBuyAgain, type WholeOrder } from '../func/orders';
+import { canBuyAgain, orderOf } from '../func/orders';
 import { sendBack } from '../func/WoDeDingDan_YiWanCheng_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 import { Standing, thanks } from './detail/Standing';
 
 /** 交易完成 */
 export default page({
-  handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
-    MbDataSet_WVvstVu7: { model: W2EygGOR, zcQuery: true },
+    MbDataSet_WVvstVu7: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
   pushes: {
     MbPushData_IoRu8Mus: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }], navigationType: 'replace' }),
@@ -25,10 +22,10 @@ export default page({
   },
 
   render() {
-    const order: WholeOrder | undefined = this.state.order;
+    const order = orderOf(this);
     return (
       <>
-        <OrderDetail title="交易完成" hasDelivery>
+        <OrderDetail dataset="MbDataSet_WVvstVu7" title="交易完成" hasDelivery>
           <Standing since={order?.FtradingTime}>{thanks}</Standing>
         </OrderDetail>
         {order && (

@@ -15,7 +15,6 @@ import { Parcels } from './parcels/Parcels';
 /** 订单跟踪 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_AdpAsyiR: { model: Zy1501US },
     MbDataSet_I4dvGGlO: { model: swVGfEYY },

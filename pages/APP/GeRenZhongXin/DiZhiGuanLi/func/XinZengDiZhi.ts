@@ -1,31 +1,22 @@
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
+import { save } from '#/pages/shared/server/save';
 
-const save = (page: MbComponent) => {
-  page.showHUD();
-  return page.MbDataSet_rogFVFfL.save().finally(() => page.dismissHUD());
-};
+type AddressForm = PageWith<{
+  /** The consignee that the shop window names has got another name. */
+  isRenamed?: boolean;
+}>;
 
-async function deleteAddress(page: MbComponent) {
-  const { MbDataSet_rogFVFfL: addresses } = page;
-  const address = addresses.getCurModel();
-  if (!address) return;
-  addresses.remove(address);
-  try {
-    await save(page);
-  } catch {
-    // The address is still there, and nothing of the deletion goes along with the next save.
-    return addresses.reset();
-  }
-  if (address.data.Fconsignee === getGlobalValue('consignee')) setGlobalValue('consignee', undefined);
-}
-
-export default handlers({
+export default handlers<AddressForm>({
   /** "保存并使用" */
-  onPress_ZmY9dq9U() {
-    return save(this);
+  async onPress_ZmY9dq9U() {
+    const { MbDataSet_rogFVFfL: addresses } = this;
+    await save(this, addresses);
+    if (this.isRenamed) setGlobalValue('consignee', addresses.data[0].Fconsignee);
+    leave(this);
   },
 
   /** "删除" */
@@ -33,17 +24,29 @@ export default handlers({
     askFirst('是否删除?', () => deleteAddress(this));
   },
 
-  /** The chosen consignee gets another name. */
-  afterchange_rogFVFfL(_address, _addresses, { field, oldValue }) {
+  afterchange_rogFVFfL(_address: unknown, _addresses: unknown, { field, oldValue }: { field: string; oldValue?: string }) {
     if (field === 'Fconsignee' && oldValue && oldValue === getGlobalValue('consignee')) this.isRenamed = true;
   },
-
-  /** Saved or deleted: the opener learns it. */
-  aftersave_rogFVFfL({ status }) {
-    if (status !== 200) return;
-    const [address] = this.MbDataSet_rogFVFfL.data;
-    if (this.isRenamed && address) setGlobalValue('consignee', address.Fconsignee);
-    this.pushDataCallback({ success: true, FGUID: address?.FGUID });
-    this.goBack();
-  },
 });
+
+async function deleteAddress(page: MbComponent) {
+  const { MbDataSet_rogFVFfL: addresses } = page;
+  const address = addresses.getCurModel();
+  if (!address) return;
+  addresses.remove(address);
+  try {
+    await save(page, addresses);
+  } catch {
+    // The address is still there, and nothing of the deletion goes along with the next save.
+    return addresses.reset();
+  }
+  if (address.data.Fconsignee === getGlobalValue('consignee')) setGlobalValue('consignee', undefined);
+  leave(page);
+}
+
+/** Who asked for an address takes the one that has been saved. */
+function leave(page: MbComponent) {
+  changed('addresses');
+  page.pushDataCallback({ success: true, FGUID: page.MbDataSet_rogFVFfL.data[0]?.FGUID });
+  page.goBack();
+}

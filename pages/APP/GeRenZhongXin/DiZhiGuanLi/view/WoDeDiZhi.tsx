@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, Touchable } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
@@ -13,9 +14,8 @@ import handlers from '../func/WoDeDiZhi';
 /** 我的地址 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
-    MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction' },
+    MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction', follows: 'addresses' },
   },
   pushes: {
     MbPushData_etd5mnuk: { page: 'XinZengDiZhi' },
@@ -37,7 +37,7 @@ const AddressRow = (address: Row) => (
   <View style={styles.row}>
     <AddressLines address={address} />
     <Touchable id="MbColumn_Sj9ca2x5" accessibilityLabel="编辑" style={styles.edit}>
-      <Icon5 type="qor" name="icon-bianji" size={20} color="#666" />
+      <Icon5 type="qor" name="icon-bianji" size={20} color={quietColor} />
     </Touchable>
   </View>
 );

@@ -11,7 +11,6 @@ import handlers from '../func/XinZengDiZhi';
 /** 新增/编辑地址 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_rogFVFfL: { model: Mnr3g3ZP, fields: addressFields },

@@ -27,9 +27,9 @@ export const IdEyIpQ6 = entity('APP/GeRenZhongXin/DianPuDingDan/DianPuDingDan', 
     FtradingTime: datetime('成交时间', 19),
     FcancelNote: text('取消原因', 500),
     SYS_FWRITETIME: datetime('SYS_FWRITETIME', 19, { default: 'now' }),
-    SYS_FEDITTIME: datetime('制单时间', 19), // Order time; the date range is compared with it as text
+    SYS_FEDITTIME: datetime('制单时间', 19), // Order time
     sql_djs: datetime('倒计时', 19), // When an unpaid order is cancelled by itself
-    sql_over: text('倒计时是否结束', 1), // "0" hides the cancel count-down; any other value leaves it shown
+    sql_over: text('倒计时是否结束', 1), // "1" while the close count-down runs, "0" once it has run out
     sql_yxtype: text('营销类型', 8, { fileType: 'sql' }), // "TGFB" marks a group-buy order
     ...audit(
       'SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FAGENT', 'SYS_FAGENTBZ',

@@ -11,9 +11,9 @@ export const Gfm9188S = entity('APP/GeRenZhongXin/DianPuZhangFang/RiXiaoShouE', 
     FgoodsId: text('商品id'),
     Fcount: int('商品数量', 21), // Quantity sold
     Fmoney: double('商品金额', 23), // Sales amount of the goods
-    FsumMoney: double('商品总数', 92), // Shown as the total received: the value of the last row loaded
-    FTIME1: text('开始时间', { fileType: 'userParam' }), // First day of the range; sent with the sign "eq"
-    FTIME2: text('结束时间', { fileType: 'userParam' }), // Last day of the range; sent with the sign "eq"
+    FsumMoney: double('商品总数', 92),
+    FTIME1: text('开始时间', { fileType: 'userParam' }), // First day of the range
+    FTIME2: text('结束时间', { fileType: 'userParam' }), // Last day of the range
     FshopId1: text('用户参数', { fileType: 'userParam' }), // The shop
   },
 });

@@ -39,18 +39,18 @@ export const PxC41lYM = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing'
     Fheader: text('发票抬头', 200),
     FtaxNum: text('税号'),
     Femail: text('电子邮箱'),
-    Fstate: text('状态'), // "等待出票", "已出票"; "提交成功" is shown as "等待出票"
+    Fstate: text('状态'), // "等待出票" or "提交成功", then "已出票"
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },
 });
 
-/** 开票总计. Exactly one row, on which the phone keeps the running selection; never saved. */
+/** 开票总计: the selection, in one row that only the phone has. */
 export const iFtP7BYT = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'iFtP7BYT', 'Sql', {
   id: 'iFtP7BYTc80b6fc',
   primary: ['FAMOUNT'],
   fields: {
-    FAMOUNT: double('开票金额', 8), // Sum of the selected rows; starts at 0
-    FCOUNT: int('数量', 1), // Number of selected rows; starts at 0
-    FNOTE: text('开票内容'), // The selected order numbers, each followed by ","; starts empty
+    FAMOUNT: double('开票金额', 8), // Sum of the selected rows
+    FCOUNT: int('数量', 1), // Number of selected rows
+    FNOTE: text('开票内容'), // The selected order numbers, each followed by ","
   },
 });

@@ -11,12 +11,12 @@ export const BoymeRWV = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'Bo
     selfField: ['FNUMBER'],
   },
   fields: {
-    FGUID: text('序号'), // A new GUID, written by the issue form
-    FNUMBER: text('单号', { required: true }), // The header's number, taken from its current record whatever the caller passes
+    FGUID: text('序号'),
+    FNUMBER: text('单号', { required: true }), // The header's number
     ForderNo: text('订单单号', { required: true }), // Number of the covered order: "DDDH…" a goods order, "LPKDD…" a gift-card order
-    FNUMBER_1G: text('订单单号'), // Never written by the app
-    SYS_FWRITETIME_1G: datetime('订单制单时间'), // Creation time of the covered order; never written by the app
-    Fstate_1G: text('订单状态'), // State of the covered goods order, by which its page is chosen
+    FNUMBER_1G: text('订单单号'),
+    SYS_FWRITETIME_1G: datetime('订单制单时间'),
+    Fstate_1G: text('订单状态'),
     ...fullAudit,
   },
 });
@@ -29,14 +29,14 @@ export const FUWL2DNB = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'FU
   fields: {
     FGUID: text('序号', { required: true, default: 'guid' }),
     FNUMBER: text('单号', { required: true, default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the number on saving
-    Fmoney: double('开票金额', { required: true }), // In yuan; written with two decimals
-    Ftype: text('开票类型', { required: true }), // The app writes only "电子普通发票"
+    Fmoney: double('开票金额', { required: true }), // In yuan
+    Ftype: text('开票类型', { required: true }), // "电子普通发票"
     Fcontent: text('开票内容', 100, { required: true }), // "礼品卡/商品卡明细" (goods and gift-card orders), "商品卡明细" (goods orders only) or "礼品卡" (gift-card orders only)
     FheaderType: text('抬头类型', { required: true }),
     Fheader: text('发票抬头', 200, { required: true }),
     FtaxNum: text('税号'),
     Femail: text('电子邮箱', { required: true }),
-    Fstate: text('状态', { default: { value: '等待出票' } }), // "等待出票", then "已出票" once issued outside the app; "提交成功" is shown as "等待出票"
+    Fstate: text('状态', { default: { value: '等待出票' } }), // "等待出票" or "提交成功", then "已出票"
     ...fullAudit,
   },
 });

@@ -17,7 +17,6 @@ const notInvoiced = {
 /** 可开票: paid orders and gift cards without an invoice. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_BYEdOYYV: { model: B5BQMxMN, action: 'autoAction', zcQuery: true, defaultCdions: notInvoiced },
   },

@@ -12,7 +12,6 @@ import { Steps } from './invoice/Steps';
 /** 发票详情: how far it has come, and what it covers. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_KoZualc9: { model: FUWL2DNB, zcQuery: true },
     MbDataSet_dlvdNHo6: { model: BoymeRWV },

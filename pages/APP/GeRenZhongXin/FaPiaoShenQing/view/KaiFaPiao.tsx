@@ -10,7 +10,6 @@ import handlers from '../func/KaiFaPiao';
 /** 开发票 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_EHy5Po1c: { model: FUWL2DNB, fields: invoiceFields, autoTrim: true },

@@ -8,6 +8,5 @@ const tabs = [
 
 /** 开具发票: what can still be invoiced, and the invoices. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => <TabsPage id="MbTabs_ta4CS3bX" title="开具发票" tabs={tabs} />,
 });

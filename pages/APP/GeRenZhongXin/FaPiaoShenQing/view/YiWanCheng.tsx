@@ -13,7 +13,6 @@ import { ContactUs } from './invoice/ContactUs';
 /** 已完成: the member's invoices, those to come as well. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_OVsV7RUM: { model: PxC41lYM, action: 'autoAction' } },
   pushes: {
     MbPushData_R2qnZLLj: open('FaPiaoXiangQing', { shows: [FUWL2DNB, { FNUMBER: 'FNUMBER' }] }),

@@ -12,12 +12,12 @@ export const T19OI4TS = entity('APP/GeRenZhongXin/GeRenZhongXin/FenQiMingXi', 'T
     FendTime: text('到期时间'), // due date; its first ten characters are the date
     Fperiods: int('期数', { required: true }),
     Fmoney: double('付款金额'), // the period's amount in yuan
-    Fmoney1: double('手续费'), // read nowhere
+    Fmoney1: double('手续费'),
     sqlMoney: double('账户额度', 50, { fileType: 'sql' }),
     sqlMoney2: double('服务费', 50, { fileType: 'sql' }),
-    sqlShow: text('列表弹出', { fileType: 'sql' }), // the row's open flag: 0 closed; then changed on the phone only, never saved
+    sqlShow: text('列表弹出', { fileType: 'sql' }), // whether the row is open: 0 is closed
     FpayTime: text('付款时间'), // empty: the period is unpaid
-    FisPay: bool('是否付款'), // read nowhere
+    FisPay: bool('是否付款'),
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME'),
   },
 });

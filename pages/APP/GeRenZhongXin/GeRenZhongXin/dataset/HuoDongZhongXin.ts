@@ -1,15 +1,15 @@
 import { audit, datetime, double, entity, longText, text } from '#/framework/data/entity';
 import { m8TfMmJI as activity } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 
-/** 活动报名新增. One sign-up for each activity, member and type: the store refuses a second one. The fields are read-only for controls; the values given to a new record are taken. */
+/** 活动报名新增. One sign-up for each activity, member and type: the store refuses a second one. */
 export const M0y0jnPU = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'M0y0jnPU', 'Biz', {
   id: 'M0y0jnPUc3d41a4',
   primary: ['FNUMBER', 'FuserId', 'Ftype'],
   fields: {
-    FGUID: text('序号', { readonly: true }), // Stays empty
+    FGUID: text('序号', { readonly: true }),
     FNUMBER: text('活动编号', { readonly: true }), // Number of the activity
     FuserId: text('报名人员', { readonly: true }), // The signed-in member
-    Ftype: text('类型', { readonly: true }), // The app writes "线下活动"
+    Ftype: text('类型', { readonly: true }), // "线下活动"
     SYS_FWRITETIME: datetime('报名时间', { readonly: true, default: 'now' }), // Sign-up time
   },
 });
@@ -21,7 +21,7 @@ export const Mr0EpESY = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin'
   returnTotal: true,
   fields: {
     ...activity.fields,
-    Fcontent: text('活动介绍', 1000), // Introduction text of the online lists
+    Fcontent: text('活动介绍', 1000),
   },
 });
 
@@ -36,7 +36,7 @@ export const VA1IWUWL = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin'
     FNUMBER: text('活动编号', { default: 'createNumber' }),
     Fname: text('活动名称', 200),
     Forganizer: text('活动主办方', 200),
-    FmembersLevel: text('活动对象', 100), // The app holds no values for this enumeration
+    FmembersLevel: text('活动对象', 100),
     Fcity: text('举办城市', 100),
     Faddress: text('详细地点', 500),
     FstartTime: datetime('活动开始时间'),
@@ -44,18 +44,18 @@ export const VA1IWUWL = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin'
     FstartTime1: datetime('报名开始时间'),
     FendTime1: datetime('报名结束时间'),
     Frule: text('活动规则', 2000),
-    Fmoney: double('报名费用'), // Shown only; signing up asks for no payment
+    Fmoney: double('报名费用'),
     Fcontent: longText('活动内容'), // Rich text
     Fimg1: text('宣传海报', 500), // Poster
     Fattachments: text('相关附件', 2000), // Attachment reference
     Fprovince: text('举办省'),
     Fcounty: text('举办县区'),
     sqlCity: text('活动举办地点', { fileType: 'sql' }),
-    sql_stime1: datetime('活动开始时间', 50, { fileType: 'sql' }), // Shown as it comes
-    sql_etime1: datetime('活动结束时间', 50, { fileType: 'sql' }), // Shown as it comes
-    sql_strime2: datetime('报名开始时间', 50, { fileType: 'sql' }), // Shown as it comes
-    sql_etime2: datetime('报名结束时间', 50, { fileType: 'sql' }), // Shown as it comes
-    sql_over: text('报名是否结束', { fileType: 'sql' }), // "0" while the sign-up is open; any other value, an empty or missing one included: over
+    sql_stime1: datetime('活动开始时间', 50, { fileType: 'sql' }),
+    sql_etime1: datetime('活动结束时间', 50, { fileType: 'sql' }),
+    sql_strime2: datetime('报名开始时间', 50, { fileType: 'sql' }),
+    sql_etime2: datetime('报名结束时间', 50, { fileType: 'sql' }),
+    sql_over: text('报名是否结束', { fileType: 'sql' }), // "0" while the sign-up is open
     FGUID_YM: text('序号'),
     FNUMBER_YM: text('活动编号'), // Present (an empty text included): the signed-in member has signed up
     FuserId_YM: text('报名人员'),

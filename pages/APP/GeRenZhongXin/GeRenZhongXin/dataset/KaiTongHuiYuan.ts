@@ -10,7 +10,7 @@ export const jbMm6TWF = entity('APP/GeRenZhongXin/GeRenZhongXin/KaiTongHuiYuan',
     Fname: text('名称', 100),
     Fgrade: int('等级'), // level number: 1 "白银会员", 2 "黄金会员", 3 "白金会员"
     Frule1: int('升级规则'), // cumulative top-up in yuan from which the level applies
-    Frule2: int('升级规则2'), // second upgrade rule; read nowhere
+    Frule2: int('升级规则2'),
     Fdiscount: double('商品打折'), // price factor for goods: 0.9 is nine tenths of the price
     Famount: int('每月领取'), // gift boxes a month
     FhealthRights: text('会员健康权益', 500), // text of the level's health benefits

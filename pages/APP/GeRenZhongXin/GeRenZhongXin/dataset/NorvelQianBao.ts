@@ -3,7 +3,7 @@ import { audit, entity, text } from '#/framework/data/entity';
 /** An account at the wallet service. */
 export const walletAccount = {
   FGUID: text('序号'),
-  Ftel: text('手机号'), // mobile number of the account; the member signs in to the wallet service with it
+  Ftel: text('手机号'), // mobile number of the account
   Faccount: text('账户ID', 100, { required: true }), // account id at the wallet service
   FaccountName: text('账户名称', 100),
   FaccountType: text('账户类型'),

@@ -5,8 +5,8 @@ export const ZeqFv0M7 = entity('APP/GeRenZhongXin/GeRenZhongXin/TongZhiXiaoXi', 
   id: 'ZeqFv0M723005be',
   primary: [],
   fields: {
-    Fname: text('名称', 10), // first line of a row; empty shows "在线客服"
-    FendTime: text('有效结束时间', 10), // second line, as stored; empty shows "查看与客服沟通记录"
+    Fname: text('名称', 10),
+    FendTime: text('有效结束时间', 10),
     Frule: text('规则', 29),
     Famount: text('优惠金额', 1),
     Fdiscount: text('优惠折扣', 2),

@@ -18,7 +18,7 @@ export const lHo1YTOS = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeDongTai', 'l
     SYS_FOPERATOR: text('制单人'),
     SYS_FOPERATORNAME: text('制单人姓名', 100),
     SYS_FWRITETIME: datetime('制单时间'),
-    sql_time: datetime('发布时间', { fileType: 'sql' }), // shown as it comes
+    sql_time: datetime('发布时间', { fileType: 'sql' }),
     wzsum_SH: int('文章点赞数量'), // empty counts as 0
     Fid_SH: text('文章id'),
     SYS_FOPERATOR_SH: text('SYS_FOPERATOR'),

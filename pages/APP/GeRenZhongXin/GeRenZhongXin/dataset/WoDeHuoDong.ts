@@ -6,12 +6,12 @@ export const O9PjyZJP = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeHuoDong', 'O
   fields: {
     FactivitiesNum: text('活动单号'), // number of the activity order
     Fcount: int('累计打卡'), // check-ins counted so far; empty counts as 0; raised by the back office
-    FstartTime: text('首次打卡时间', 10), // date of the first check-in, shown as it comes
-    Fmoney: double('体验金额', 22), // trial money, shown as it comes
+    FstartTime: text('首次打卡时间', 10),
+    Fmoney: double('体验金额', 22), // trial money
     Fname: text('活动名称', 200),
     sys_foperator: text('制单人'), // lower case in this model
     Fstate: text('支付状态', 3),
-    FGUID: text('FGUID'), // record id, pushed to the payment page and the check-in detail
+    FGUID: text('FGUID'),
     Fimg3: text('分享图片', 500), // path, attachment reference or full address
   },
 });

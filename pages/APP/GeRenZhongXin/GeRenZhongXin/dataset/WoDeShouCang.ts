@@ -11,13 +11,13 @@ export const QjrDdtDU = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCang', '
     FshopId: text('店铺ID'),
     Fname_UI: text('商品名称', 500),
     FsubName_UI: text('商品副标题', 500),
-    Fmoney_UI: double('市场价'), // price shown
+    Fmoney_UI: double('市场价'), // the selling price
     Famount_UI: int('上架数量'),
     Funit_UI: text('单位'),
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // relative path of the goods picture
     FGUID: text('序号'),
-    sql_zkj: text('折扣价', { fileType: 'sql' }), // type not known, taken as text
-    sql_dzj: text('打折价', { fileType: 'sql' }), // type not known, taken as text
+    sql_zkj: text('折扣价', { fileType: 'sql' }),
+    sql_dzj: text('打折价', { fileType: 'sql' }),
     Flevel_GT: int('会员级别'),
     Fdiscount_GT: double('会员折扣'),
     SYS_FOPERATOR_GT: text('用户ID'),

@@ -4,7 +4,7 @@ import { bool, datetime, double, entity, int, text } from '#/framework/data/enti
 const person = {
   fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
   fusername: text('用户姓名', 30),
-  fuserphoto: text('用户头像附件', 200), // attachment reference; written and saved when the avatar is changed
+  fuserphoto: text('用户头像附件', 200), // attachment reference
   fmbphone: text('手机号码', 15),
   fuserid2: text('fuserid2'), // second user id
   fbzid: text('fbzid'), // post id
@@ -28,7 +28,7 @@ export const BxS2EhNM = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS
   primary: ['fuserid'],
   fields: {
     ...person,
-    fb1: bool('余额是否隐藏'), // true: the balance shows as "******"
+    fb1: bool('余额是否隐藏'),
     Fmoney1_A6: double('钱包余额'),
     Fpoints_A6: double('累计积分', 50),
     Flevel_A6: int('会员等级'), // 0 none, 1 to 3

@@ -5,12 +5,12 @@ export const X5eiVPUU = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeZuJi', 'X5ei
   id: 'X5eiVPUUe4e7957',
   primary: ['FGUID'],
   fields: {
-    sql_tian: text('天', 2), // day label of at most two characters, made by the server; rows are grouped by it
+    sql_tian: text('天', 2), // day label of at most two characters
     Fid: text('商品id'),
     FshopId: text('店铺id'),
     Fname_GO: text('商品名称', 500),
     FsubName_GO: text('商品副标题', 500),
-    Fmoney_GO: double('市场价'), // the price shown
+    Fmoney_GO: double('市场价'), // the selling price
     Famount_GO: int('上架数量'),
     Funit_GO: text('单位'),
     SQ_FimgUrl: text('SQ_图片地址', { fileType: 'sql' }), // relative path of the goods picture

@@ -8,8 +8,8 @@ export const VtuAalXH = entity('APP/GeRenZhongXin/GeRenZhongXin/WuLiuXinXi', 'Vt
   returnTotal: true,
   fields: {
     ...order,
-    Fstate: text('订单状态(0:取消,1:未付款,2:待收货,3:完成)'), // used by the default conditions only
-    sql_state: text('状态', { fileType: 'sql' }), // state text, shown as sent; "已取消", "等待付款", "等待发货" and "已完成" have a colour of their own
+    Fstate: text('订单状态(0:取消,1:未付款,2:待收货,3:完成)'),
+    sql_state: text('状态', { fileType: 'sql' }), // "已取消", "等待付款", "等待发货", "已完成" and others
     ...joined('TM', { ...orderLine, ...fullAudit }, { isOptional: true }), // The goods
     FaddressTag: text('地址标签'),
     FdeliveryTimeStart: datetime('配送开始时间'),

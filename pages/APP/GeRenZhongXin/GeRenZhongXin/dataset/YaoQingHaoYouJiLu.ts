@@ -21,8 +21,8 @@ export const EYQBDN9L = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiL
     fusername_65: text('用户姓名', 30),
     Fimg1_UD: text('个人会员卡片', 500), // personal member card of the friend's member level
     Flevel_ML: int('会员等级'), // member level of the friend, 0: no member
-    sql_periods: int('分期期数', { fileType: 'sql' }), // instalment periods of the friend's membership; "已发放" when Flevel_ML > 0 and sql_periods > 4, else "未发放"
-    sql_time: text('邀请时间', { fileType: 'sql' }), // invitation time, shown as delivered
+    sql_periods: int('分期期数', { fileType: 'sql' }), // instalment periods of the friend's membership
+    sql_time: text('邀请时间', { fileType: 'sql' }),
   },
 });
 

@@ -9,7 +9,7 @@ const claimedCoupons = {
     sql_YXQ: datetime('有效时间结束', 50, { fileType: 'sql' }), // end of validity
     Frule: text('领券规则', 500),
     FInstructions: text('使用说明', 500),
-    Ftype: text('优惠券类型'), // "代金券" shows Famount, "折扣券" shows Fdiscount
+    Ftype: text('优惠券类型'), // "代金券" with an Famount, "折扣券" with an Fdiscount
     Famount: double('优惠券金额'),
     Fdiscount: double('优惠券折扣'),
     Flimit: bool('是否无限制'), // the label says the opposite: true means that a minimum spend applies

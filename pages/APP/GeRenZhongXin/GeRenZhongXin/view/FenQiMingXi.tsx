@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { MainButton, SmallButton } from '#/app/MainButton';
 import { Icon5, MbListView, MbNavigationBar, PressArea, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -14,7 +15,6 @@ import { PaySheet } from './membership/PaySheet';
 /** 分期明细: the periods of the member's plan. Opened with the plan's number. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_gvCnnIgo: { model: T19OI4TS, pageSize: -1 } },
 
   render() {
@@ -62,7 +62,7 @@ function PeriodCard({ period }: { period: Period }) {
           <Words size="small" quiet style={styles.due}>
             （到期：{day(FendTime)}）
           </Words>
-          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color="#666" />
+          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={quietColor} />
         </PressArea>
         {FpayTime ? <Words quiet>已付款</Words> : <SmallButton title="续费" onPress={() => renew(page, period)} />}
       </View>

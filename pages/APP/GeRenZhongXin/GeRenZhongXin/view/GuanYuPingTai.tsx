@@ -9,7 +9,6 @@ import { checkVersion } from '../func/GuanYuPingTai';
 
 /** 关于平台 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: { MbPushData_i3e8IoIX: { page: 'PingTaiZiZhi' } },
 
   render: () => (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, goldGround, goldInk } from '#/app/colors';
 import { Icon5, MbListView, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
@@ -36,7 +36,7 @@ const coupons = [
 /** 会员中心: what the club offers. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_J0gWbcGa: { model: wsJuYM2F, action: 'autoAction' },
     MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction' },
@@ -66,7 +66,7 @@ export default page({
           <View style={styles.coupons}>
             {coupons.map(([label, value, unit]) => (
               <View key={label} style={styles.coupon}>
-                <Words size="small" color="#8A4B00">
+                <Words size="small" color={goldInk}>
                   {label}
                 </Words>
                 <Words size={24} color={accentColor} strong>
@@ -81,7 +81,7 @@ export default page({
               </View>
             ))}
             <View style={styles.coupon}>
-              <Icon5 type="ii" name="ticket-outline" size={32} color="#D9A35B" />
+              <Icon5 type="ii" name="ticket-outline" size={32} color={goldInk} />
             </View>
           </View>
         </Card>
@@ -161,9 +161,9 @@ const styles = StyleSheet.create({
     margin: 4,
     paddingVertical: 10,
     borderRadius: 8,
-    backgroundColor: '#fdf6ec',
+    backgroundColor: goldGround,
   },
-  discount: { flexDirection: 'row', alignItems: 'center', padding: 12, borderRadius: 8, backgroundColor: '#fdf6ec' },
+  discount: { flexDirection: 'row', alignItems: 'center', padding: 12, borderRadius: 8, backgroundColor: goldGround },
   figure: { width: '39%', alignItems: 'center' },
   promises: { flex: 1, gap: 6 },
   promise: { flexDirection: 'row', alignItems: 'center', gap: 6 },

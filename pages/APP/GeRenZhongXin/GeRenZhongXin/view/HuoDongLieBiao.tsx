@@ -6,7 +6,6 @@ import { OnlineActivities } from './activities/OnlineActivities';
 
 /** 活动中心 with the online activities alone. No page opens it. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_vingeRv1: { model: Mr0EpESY, action: 'autoAction' } },
   pushes: { MbPushData_r6ib4hdB: open('JianKangShangCheng_HuoDongNaRong', { unit: 'n7jenBgr' }) },
 

@@ -8,6 +8,5 @@ const tabs = [
 
 /** 活动中心 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => <TabsPage id="MbTabs_EaRZMJcU" title="活动中心" tabs={tabs} />,
 });

@@ -5,7 +5,6 @@ import { OnlineActivities } from './activities/OnlineActivities';
 
 /** 活动中心：线上 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_jBINCFO3: { model: Mr0EpESY, action: 'autoAction' } },
   pushes: { MbPushData_aBT8HARe: open('JianKangShangCheng_HuoDongNaRong', { unit: 'n7jenBgr' }) },
   render: () => <OnlineActivities dataset="MbDataSet_jBINCFO3" push="MbPushData_aBT8HARe" />,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, awaitedGround, paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -12,7 +12,6 @@ import handlers, { periodOf, signUpOf, type Activity } from '../func/HuoDongZhon
 /** 活动中心：线下 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_eIeiisZe: { model: VA1IWUWL, action: 'autoAction' } },
   pushes: { MbPushData_WZa1WgvI: open('HuoDongZhongXin_XianXiaXiangQing') },
   render: () => <MbListView id="MbListView_q5rObr65" dataset="MbDataSet_eIeiisZe" refreshable pagination item={OfflineActivity} />,
@@ -21,8 +20,8 @@ export default page({
 /** The faint ones ask for nothing. */
 const pills = {
   去报名: { ink: 'white', ground: accentColor },
-  已报名: { ink: accentColor, ground: '#F3E8FA' },
-  已结束: { ink: '#666', ground: '#eee' },
+  已报名: { ink: accentColor, ground: paleAccent },
+  已结束: { ink: quietColor, ground: paleGround },
 };
 
 const OfflineActivity = (activity: Activity) => {
@@ -50,7 +49,7 @@ const OfflineActivity = (activity: Activity) => {
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
-  poster: { aspectRatio: 351 / 120, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  poster: { aspectRatio: 351 / 120, borderRadius: 8, overflow: 'hidden', backgroundColor: awaitedGround },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   time: { flexGrow: 1, flexShrink: 1 },
   pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12, overflow: 'hidden' },

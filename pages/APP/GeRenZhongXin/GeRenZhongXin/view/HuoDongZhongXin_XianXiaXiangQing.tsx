@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { awaitedGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -17,7 +18,6 @@ import handlers from '../func/HuoDongZhongXin_XianXiaXiangQing';
 /** 活动详情 of an offline activity, which takes sign-ups. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_xmRHocOr: { model: VA1IWUWL },
     MbDataSet_VvERVlLN: { model: M0y0jnPU },
@@ -74,7 +74,7 @@ const Fact = ({ title, text }: { title: string; text?: string | null }) => (
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  poster: { aspectRatio: 400 / 157, borderRadius: 12, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  poster: { aspectRatio: 400 / 157, borderRadius: 12, overflow: 'hidden', backgroundColor: awaitedGround },
   card: { gap: 12 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   name: { flexGrow: 1, flexShrink: 1 },

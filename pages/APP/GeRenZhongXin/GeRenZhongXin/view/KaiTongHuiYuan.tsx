@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { openPolicy } from '#/app/openPolicy';
 import { Icon5, MbCheckBox, MbFloatLayout, MbNavigationBar, MbScrollView, PressArea, Touchable, Words } from '#/framework/components';
@@ -16,7 +16,6 @@ import { PaySheet } from './membership/PaySheet';
 /** 开通会员: a level for two years, paid at once or by the month. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_RTfhptY7: { model: jbMm6TWF } },
   pushes: { MbPushData_F24jOXCZ: { page: 'HuiYuanVIP' } },
 
@@ -47,7 +46,7 @@ export default page({
           <Benefits level={chosen} />
         </MbScrollView>
         <View style={styles.consent}>
-          <MbCheckBox id="MbCheckBox_vipPolicy" text="开通会员代表接受" color="#666" />
+          <MbCheckBox id="MbCheckBox_vipPolicy" text="开通会员代表接受" color={quietColor} />
           <Touchable accessibilityRole="link" onPress={() => openPolicy('VipPolicy')} style={styles.policy}>
             <Words color={accentColor}>《Anvor之家会员服务权益》</Words>
           </Touchable>
@@ -68,7 +67,7 @@ export default page({
         <MbFloatLayout id="MbFloatLayout_jBVBZyem" floatPosition="center" floatSize="84%" floatDuration={100}>
           <View style={styles.terms}>
             <PressArea accessibilityLabel="关闭" onPress={() => this.MbFloatLayout_jBVBZyem.hide()} style={styles.close}>
-              <Icon5 type="ii" name="close" size={22} color="#666" />
+              <Icon5 type="ii" name="close" size={22} color={quietColor} />
             </PressArea>
             <Term label="服务商家">Anvor之家</Term>
             <Term label="服务说明">Anvor之家年卡会员分期支付，同意之后每个月自动扣款。</Term>

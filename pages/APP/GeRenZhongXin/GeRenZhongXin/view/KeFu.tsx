@@ -8,6 +8,7 @@ import handlers, { serviceAddress } from '../func/KeFu';
 /** 客服: the online-service site. What it asks of the app, the web view answers. */
 export default page({
   handlers,
+  look: { pageBackgroundColor: 'white' },
 
   render() {
     return (

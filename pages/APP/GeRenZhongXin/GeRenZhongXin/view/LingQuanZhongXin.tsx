@@ -7,7 +7,6 @@ import { claim, type Offer } from '../func/LingQuanZhongXin';
 
 /** 领劵中心: what members can claim. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_RPgZDFsf: { model: AlvcVV6P, action: 'autoAction' } },
 
   render: () => (

@@ -8,7 +8,6 @@ import handlers from '../func/NorvelQianBaoBangDing';
 /** 绑定钱包: with which account to sign in to the bank wallet. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_ynQqBx59: { model: GEkhi0S3, action: 'autoAction', pageSize: -1 },
     MbDataSet_t8WcLQaO: { model: OXd9J7VP, action: 'autoAction', pageSize: -1 },

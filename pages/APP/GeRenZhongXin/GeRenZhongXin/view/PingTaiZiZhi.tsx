@@ -6,8 +6,6 @@ import { Card } from '#/pages/shared/layout/Card';
 
 /** 平台资质 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
-
   render: () => (
     <>
       <MbNavigationBar title="平台资质" />

@@ -9,6 +9,5 @@ const tabs = [
 
 /** 通知消息 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => <TabsPage id="MbTabs_RlGno5XW" title="通知消息" tabs={tabs} />,
 });

@@ -5,7 +5,6 @@ import { NoticeInList } from './notices/NoticeInList';
 
 /** 通知消息：全部 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_nE58RE7e: { model: ZeqFv0M7, action: 'autoAction' } },
   pushes: { MbPushData_detail: { page: 'TongZhiXiaoXi_XiangQing' } },
   render: () => <MbListView dataset="MbDataSet_nE58RE7e" push="MbPushData_detail" refreshable pagination item={NoticeInList} />,

@@ -5,7 +5,6 @@ import { NoticeInList } from './notices/NoticeInList';
 
 /** 通知消息：未读 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_E5i1vp3f: { model: ZeqFv0M7, action: 'autoAction' } },
   pushes: { MbPushData_povxd39x: { page: 'TongZhiXiaoXi_XiangQing' } },
   render: () => <MbListView dataset="MbDataSet_E5i1vp3f" push="MbPushData_povxd39x" refreshable pagination item={NoticeInList} />,

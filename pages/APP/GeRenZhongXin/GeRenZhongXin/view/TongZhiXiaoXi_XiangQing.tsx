@@ -13,7 +13,6 @@ const rules = [
 
 /** 详情: of any notice. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => (
     <>
       <MbNavigationBar title="详情" />

@@ -5,7 +5,6 @@ import { NoticeInList } from './notices/NoticeInList';
 
 /** 通知消息：已读 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_dITZT1Hy: { model: ZeqFv0M7, action: 'autoAction' } },
   pushes: { MbPushData_detail: { page: 'TongZhiXiaoXi_XiangQing' } },
   render: () => <MbListView dataset="MbDataSet_dITZT1Hy" push="MbPushData_detail" refreshable pagination item={NoticeInList} />,

@@ -20,7 +20,7 @@ const dataSource = 'MbDataSet_IpiSvnOZ';
 /** 我的: who the member is, what he owns, and what is on its way. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: { MbDataSet_IpiSvnOZ: { model: BxS2EhNM } },
   pushes: {
     MbPushData_BgTb4p9x: open('YongHuXinXi', { dataSource, shows: [YQLFtOJG, { fuserid: 'fuserid' }] }),

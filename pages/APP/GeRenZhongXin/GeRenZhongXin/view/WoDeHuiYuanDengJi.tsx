@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { awaitedGround, vipColor, whiteVeil } from '#/app/colors';
 import { MbListView, MbNavigationBar, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -10,7 +11,7 @@ import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
 
 /** 我的会员等级: every level, and how the member stands to it. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: { MbDataSet_QkVH6vYH: { model: IUk8sX7A, action: 'autoAction' } },
 
   render: () => (
@@ -47,7 +48,7 @@ const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => 
 const styles = StyleSheet.create({
   list: { paddingBottom: 12 },
   card: { padding: 0, overflow: 'hidden' },
-  picture: { aspectRatio: 351 / 185, backgroundColor: '#f4f1f6' },
+  picture: { aspectRatio: 351 / 185, backgroundColor: awaitedGround },
   // The picture names the level at its top.
   standing: {
     position: 'absolute',
@@ -59,7 +60,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: 10,
     padding: 10,
-    backgroundColor: '#ffffffd9',
+    backgroundColor: whiteVeil,
   },
   badge: {
     paddingHorizontal: 10,
@@ -67,6 +68,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 10,
     borderBottomRightRadius: 10,
     overflow: 'hidden',
-    backgroundColor: '#21222f',
+    backgroundColor: vipColor,
   },
 });

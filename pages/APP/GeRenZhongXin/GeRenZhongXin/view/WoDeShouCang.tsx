@@ -8,6 +8,5 @@ const tabs = [
 
 /** 我的收藏 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   render: () => <TabsPage id="MbTabs_tSHWhAPk" title="我的收藏" tabs={tabs} />,
 });

@@ -6,7 +6,6 @@ import { Goods, type FavouriteGoods } from './marked/Goods';
 
 /** 我的收藏：商品 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_Sb7NsXN6: { model: QjrDdtDU, action: 'autoAction', where: { Ftype: '商品' } } },
   pushes: { MbPushData_CJq7d81N: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
   render: () => <MbListView dataset="MbDataSet_Sb7NsXN6" refreshable pagination item={Favourite} />,

@@ -9,7 +9,6 @@ import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
 
 /** 我的收藏：店铺 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_TNtYePa5: { model: HZLtwYWT, action: 'autoAction' } },
   pushes: { MbPushData_MGvwY0PP: open('DianPuXiangQing', { unit: 'bmYSo2sY' }) },
   render: () => <MbListView dataset="MbDataSet_TNtYePa5" refreshable pagination item={FavouriteShop} />,

@@ -13,7 +13,6 @@ const countOf = (dataSet: Collection) => dataSet.data[0]?.number1 ?? 0;
 /** 优惠劵: the member's own, by their state. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_XAOswAoA: { model: neX0C9GK, action: 'autoAction' },
     MbDataSet_Sx7PthIm: { model: VI1KS8PS, action: 'autoAction' },

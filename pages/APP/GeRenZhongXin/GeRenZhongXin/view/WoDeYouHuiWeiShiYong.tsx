@@ -9,7 +9,6 @@ import { RedeemCode } from './marked/RedeemCode';
 /** 优惠劵：未使用 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_KJJ3JdKv: { model: umoncQOG, action: 'autoAction', pageSize: 10 } },
   render: () => (
     <>

@@ -7,7 +7,6 @@ import handlers from '../func/WoDeYouHuiYiGuoQi';
 /** 优惠劵：已过期 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_jye1qhUt: { model: NHdpeNMA, action: 'autoAction', pageSize: 10 } },
   render: () => <MbListView dataset="MbDataSet_jye1qhUt" refreshable pagination item={ExpiredCoupon} />,
 });

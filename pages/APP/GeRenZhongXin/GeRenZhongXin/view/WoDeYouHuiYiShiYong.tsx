@@ -8,7 +8,6 @@ import { RedeemCode } from './marked/RedeemCode';
 /** 优惠劵：已使用 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_gK5N4yML: { model: mMdU1fRT, action: 'autoAction', pageSize: 10 } },
   render: () => (
     <>

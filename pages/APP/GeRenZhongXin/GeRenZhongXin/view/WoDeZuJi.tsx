@@ -9,7 +9,6 @@ import { X5eiVPUU } from '../dataset/WoDeZuJi';
 
 /** 我的足迹: the goods that the member has looked at, by day. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_rCvAjmIe: { model: X5eiVPUU, action: 'autoAction', pageSize: 10 } },
   pushes: { MbPushData_Is0ExCh2: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
 

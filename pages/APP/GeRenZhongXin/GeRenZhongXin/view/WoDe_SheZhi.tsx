@@ -10,7 +10,6 @@ import { open } from '#/pages/shared/server/open';
 
 /** 设置 */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_LIjKRWEr: { page: 'WoDeDiZhi' },
     MbPushData_Vyangw3Y: { page: 'YinSiSheZhi' },

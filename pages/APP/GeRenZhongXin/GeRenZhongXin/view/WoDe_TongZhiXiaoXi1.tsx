@@ -6,7 +6,6 @@ import { Notice } from './notices/Notice';
 
 /** 通知消息: the kinds of messages that members get. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_service: open('KeFu'),
     MbPushData_Vl9kc15M: { page: 'WoDe_TongZhiXiaoXi_WuLiuXinXi' },

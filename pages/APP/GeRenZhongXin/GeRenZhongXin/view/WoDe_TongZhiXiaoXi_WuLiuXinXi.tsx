@@ -1,3 +1,4 @@
+import { confirmColor, dangerColor, quietColor, waitingColor } from '#/app/colors';
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -15,7 +16,6 @@ const onTheWay = {
 /** 物流信息: the orders with parcels to follow. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_fP9CpcAp: { model: VtuAalXH, action: 'autoAction', defaultCdions: onTheWay } },
   pushes: { MbPushData_ItNulyvA: open('WuLiuXiangQing') },
   render: () => (
@@ -27,7 +27,7 @@ export default page({
 });
 
 /** Dark enough to be read on white. */
-const colors: Record<string, string> = { 已取消: '#666', 等待付款: '#D43030', 等待发货: '#B25000', 已完成: '#1556BF' };
+const colors: Record<string, string> = { 已取消: quietColor, 等待付款: dangerColor, 等待发货: waitingColor, 已完成: confirmColor };
 
 const Sent = (order: RowOf<typeof VtuAalXH, 'FNUMBER'>) => {
   const { FNUMBER, sql_state, Fimg_TM, FgoodsName_TM, Fweight_TM, Fprice_TM, Famount_TM } = order;

@@ -1,3 +1,4 @@
+import { confirmColor } from '#/app/colors';
 import { MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 
@@ -5,6 +6,6 @@ import { page } from '#/framework/runtime/page/MbComponent';
 export default page({
   look: { pageBackgroundColor: 'white' },
   render: () => (
-    <MbNavigationBar title="系统通知" rightItems={[{ id: 'MbNavMenuItem_siqonCOX', title: '设置', color: '#3A6BC0' }]} />
+    <MbNavigationBar title="系统通知" rightItems={[{ id: 'MbNavMenuItem_siqonCOX', title: '设置', color: confirmColor }]} />
   ),
 });

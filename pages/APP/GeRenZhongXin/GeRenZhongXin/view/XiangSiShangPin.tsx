@@ -14,7 +14,6 @@ import handlers, { loadGoods } from '../func/XiangSiShangPin';
 /** 相似商品: one of the goods, and what else members like. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_uyipg6bl: { model: Jlsp2BRA } },
   pushes: { MbPushData_Rd39Ghtu: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
 

@@ -10,7 +10,6 @@ import handlers, { submit } from '../func/YiJianFanKui';
 /** 意见建议 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: { MbDataSet_Wk6JCLwg: { model: v1e0tPIH } },
 

@@ -10,7 +10,6 @@ import handlers, { save } from '../func/YongHuXinXi';
 /** 用户信息修改 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: { MbDataSet_lRnj3NJ8: { model: YQLFtOJG } },
 

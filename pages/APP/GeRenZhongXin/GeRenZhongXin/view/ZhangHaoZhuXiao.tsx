@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { openPolicy } from '#/app/openPolicy';
 import { MbCheckBox, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
@@ -18,7 +18,6 @@ const conditions = [
 /** 账号注销 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_ZwqQRVhe: { model: aCgn2lRK, action: 'autoAction' },
     MbDataSet_TS1ajnNC: { model: sJufy1MY, action: 'autoAction' },
@@ -46,7 +45,7 @@ export default page({
           ))}
         </Card>
         <View style={styles.consent}>
-          <MbCheckBox id="MbCheckBox_d9tPr1KV" text="我已阅读并已同意" color="#666" />
+          <MbCheckBox id="MbCheckBox_d9tPr1KV" text="我已阅读并已同意" color={quietColor} />
           <Touchable accessibilityRole="link" onPress={() => openPolicy('CancelUserPolicy')} style={styles.policy}>
             <Words color={accentColor}>《注销协议》</Words>
           </Touchable>

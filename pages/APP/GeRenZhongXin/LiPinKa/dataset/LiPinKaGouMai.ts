@@ -15,18 +15,18 @@ export const hDyVEYSS = entity('APP/GeRenZhongXin/LiPinKa/LiPinKaGouMai', 'hDyVE
     Fimg: text('图片', 500), // picture of the card design
     FuserId: text('赠送人ID', { required: true }), // user id of the recipient
     FuserPhone: text('赠送人手机号', { required: true }), // mobile number of the recipient
-    Fnote: text('备注', 500), // the app never writes it
-    Fwords: text('祝福语', 1000), // the buy page lets at most 160 characters through
+    Fnote: text('备注', 500),
+    Fwords: text('祝福语', 1000),
     Fattachment: text('语音附件', 2000), // attachment reference "name;size;path;mime;" joined by "|"; recordings are "audio/amr"
     FpayType: text('支付方式'), // empty, "[微信支付]" or "[支付宝支付]"
     Fmoney1: double('余额支付'), // written by the server
     Fmoney2: double('微信/支付宝支付'), // written by the server
     FpayNum: text('支付订单号'), // written by the server
-    FpayOrderJson: text('付款订单JSON', 2000), // written by the server; sent back by the pay request as payOrderJsonstr
+    FpayOrderJson: text('付款订单JSON', 2000), // written by the server
     Fstate: text('状态', { default: { value: '1' } }), // "1" new, "2" waiting for the recipient ("待领取", set by the server), "3" received
-    Fmoney1_LL: double('钱包余额'), // handed over by the pick page
+    Fmoney1_LL: double('钱包余额'),
     FtradePwd_LL: text('交易密码', 100), // a marker: not empty exactly when the buyer has a payment password; never the password or its digest
-    SYS_FOPERATOR_LL: text('制单人'), // the app never writes it
+    SYS_FOPERATOR_LL: text('制单人'),
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
   },
 });

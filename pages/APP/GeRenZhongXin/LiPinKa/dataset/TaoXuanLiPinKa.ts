@@ -8,11 +8,11 @@ export const FZsFkBCS = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsF
   returnTotal: true,
   fields: {
     ...design,
-    SQ_FSELECTED: text('选中标记', { fileType: 'sql' }), // not read
-    sql_userid: text('当前用户ID', { fileType: 'sql' }), // not read
-    Fmoney1_LC: double('钱包余额'), // the signed-in member's wallet balance; handed to the buy page as Fmoney1_LL
+    SQ_FSELECTED: text('选中标记', { fileType: 'sql' }),
+    sql_userid: text('当前用户ID', { fileType: 'sql' }),
+    Fmoney1_LC: double('钱包余额'), // the signed-in member's
     FtradePwd_LC: text('交易密码', 100), // a marker: not empty exactly when the member has a payment password; never the password or its digest
-    SYS_FOPERATOR_LC: text('制单人'), // not read
+    SYS_FOPERATOR_LC: text('制单人'),
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
   },
 });
@@ -23,6 +23,6 @@ export const WiNgna95 = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'WiNg
   primary: [],
   fields: {
     fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
-    fusername: text('用户姓名', 30), // the giver's name, handed to the buy page
+    fusername: text('用户姓名', 30), // the giver's name
   },
 });

@@ -19,9 +19,9 @@ export const ISUP80X3 = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ISUP80X
     Fattachment: text('语音附件', 2000),
     Fstate: text('状态'),
     FuserId: text('赠送人ID', { required: true }),
-    sql_tiem: datetime('时间', 50, { fileType: 'sql' }), // shown as the record's time, as the server sends it
+    sql_tiem: datetime('时间', 50, { fileType: 'sql' }),
     fuserid_6Z: text('用户Id,系统自动分配，主键', 30, { required: true }),
-    fusername_6Z: text('用户姓名', 30), // shown after "赠送人："
+    fusername_6Z: text('用户姓名', 30), // the giver
     fmbphone_6Z: text('手机号码', 15),
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
   },
@@ -53,9 +53,9 @@ export const ucqxUWDH = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ucqxUWD
     FuserPhone: text('赠送人手机号'),
     Fnote: text('备注', 500),
     Fwords: text('祝福语', 1000),
-    Fstate: text('状态'), // "2" shows the badge "待领取"; receiving writes and saves "3", the only change made to these rows
+    Fstate: text('状态'), // "1" new, "2" waiting for the recipient, "3" received
     fusername: text('赠送人姓名', 30),
-    fftime: datetime('制单时间', 24), // shown as the card's date, as the server sends it
+    fftime: datetime('制单时间', 24),
     ...audit('SYS_FOPERATORNAME', 'SYS_FOPERATOR'),
   },
 });

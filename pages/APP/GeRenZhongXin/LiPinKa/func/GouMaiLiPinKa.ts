@@ -1,3 +1,4 @@
+import { confirmColor } from '#/app/colors';
 import { AppConfig } from '#/framework/core/config';
 import { UploadStatus } from '#/framework/core/files/attachment';
 import { DateFunc } from '#/framework/core/values/DateFunc';
@@ -55,7 +56,7 @@ function dropFailed(page: MbComponent) {
 }
 
 export async function removeGreeting(page: MbComponent, id: string) {
-  const { confirm } = await showModal({ title: '提示', content: '确认删除', confirmColor: '#1556BF' });
+  const { confirm } = await showModal({ title: '提示', content: '确认删除', confirmColor });
   if (confirm) page.greetings.remove(id);
 }
 
@@ -86,7 +87,7 @@ async function askToPay(page: MbComponent) {
   if (hindrance) return page.showHUD({ title: '系统提示', message: hindrance }, 'alert', -1);
   page.isPaying = true;
   try {
-    const { confirm } = await showModal({ title: '提示', content: '确认支付', confirmColor: '#1556BF' });
+    const { confirm } = await showModal({ title: '提示', content: '确认支付', confirmColor });
     if (!confirm || !(await save(page, payment))) return;
   } finally {
     page.isPaying = false;

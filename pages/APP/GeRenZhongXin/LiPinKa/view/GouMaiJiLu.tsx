@@ -7,7 +7,6 @@ import { NoCards } from './card/NoCards';
 
 /** 购买记录: cards that the member has given. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_HsnIxtOo: { model: ISUP80X3, action: 'autoAction', pageSize: 10 } },
   pushes: { MbPushData_n4AV00AC: { page: 'LiPinKa' } },
 

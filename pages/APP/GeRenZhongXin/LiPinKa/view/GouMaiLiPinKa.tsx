@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleGround } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import {
   MbAvatar, MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, MbTextInput, PressArea, TickMark, Words,
@@ -22,7 +22,6 @@ import { Greetings } from './voice/Greetings';
 /** 购买礼品卡: who gets it, and with which words. Opened with what has been chosen. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_Gf6Ns2gG: { model: hDyVEYSS },
     MbDataSet_VO1UDdEH: { model: gMf12nMA, action: 'autoAction' },
@@ -125,8 +124,8 @@ export default page({
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 44 },
-  recipient: { minWidth: 140, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 8, backgroundColor: '#f5f5f7' },
-  words: { marginTop: 8, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  recipient: { minWidth: 140, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 8, backgroundColor: paleGround },
+  words: { marginTop: 8, borderRadius: 8, backgroundColor: paleGround },
   record: { alignSelf: 'center', minWidth: 120, marginTop: 12 },
   unseen: { display: 'none' },
   giver: { flexShrink: 1 },

@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { Words } from '#/framework/components';
 import type { AttachmentList } from '#/framework/form/AttachmentList';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Purchase } from '../func/GiftPayment';
 import { CardPicture } from './card/CardPicture';
 import { CloseBelow } from './card/CloseBelow';
@@ -14,8 +15,7 @@ interface PurchasePreviewProps {
 }
 
 /** 购买预览: the card as it will be given. */
-export default page<PurchasePreviewProps>({
-  look: { pageBackgroundColor: 'transparent' },
+export default page<PageWith<{ props: PurchasePreviewProps }>>({
 
   render() {
     const { card, greetings, close } = this.props;
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   letter: { maxHeight: 300 },
   content: { gap: 8, padding: 16 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  words: { minHeight: 88, padding: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  words: { minHeight: 88, padding: 12, borderRadius: 8, backgroundColor: paleGround },
   giver: { padding: 16 },
 });

@@ -21,7 +21,6 @@ const using = [
 /** 礼品卡: what for, which ones others like, and how it goes. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_AP7cv4lQ: { model: UDaDR1GQ, action: 'autoAction' } },
   pushes: { MbPushData_XtvvvKlB: { page: 'TaoXuanLiPinKa' } },
 

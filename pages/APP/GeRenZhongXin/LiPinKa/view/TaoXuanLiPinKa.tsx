@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, inkColor, paleAccent, paleGround } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, PressArea, TabStrip, Words } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
@@ -26,7 +26,6 @@ const notes = [
 /** 挑选礼品卡: an occasion, a design and what it shall be worth. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: {
     MbDataSet_FwWcD8eh: { model: FZsFkBCS },
     MbDataSet_d9sY3oob: { model: WiNgna95, action: 'autoAction' },
@@ -83,7 +82,7 @@ export default page({
                       onPress={() => chooseValue(this, value, index)}
                       style={[styles.value, index === cell && styles.chosen]}
                     >
-                      <Words size="medium" strong={index === cell} color={index === cell ? accentColor : '#222'}>
+                      <Words size="medium" strong={index === cell} color={index === cell ? accentColor : inkColor}>
                         ￥{value}
                       </Words>
                     </PressArea>
@@ -140,8 +139,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
     borderRadius: 8,
-    backgroundColor: '#f5f5f9',
+    backgroundColor: paleGround,
   },
-  chosen: { borderColor: accentColor, backgroundColor: '#f6effa' },
+  chosen: { borderColor: accentColor, backgroundColor: paleAccent },
   note: { gap: 2, marginTop: 8 },
 });

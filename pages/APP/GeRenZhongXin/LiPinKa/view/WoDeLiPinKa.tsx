@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { darkVeil } from '#/app/colors';
 import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -12,7 +13,7 @@ import { NoCards } from './card/NoCards';
 /** 我的礼品卡: those that others have given to the member. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_SakWZCSS: { model: oFeuoxZN, action: 'autoAction' },
     MbDataSet_CaRI06RC: { model: ucqxUWDH, action: 'autoAction' },
@@ -82,6 +83,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 20,
     borderRadius: 22,
-    backgroundColor: '#21222fd9',
+    backgroundColor: darkVeil,
   },
 });

@@ -1,4 +1,4 @@
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { CardPicture } from './card/CardPicture';
 import { CloseBelow } from './card/CloseBelow';
 
@@ -9,8 +9,7 @@ interface DesignPreviewProps {
 }
 
 /** 预览效果: the design with the value that is chosen for it. */
-export default page<DesignPreviewProps>({
-  look: { pageBackgroundColor: 'transparent' },
+export default page<PageWith<{ props: DesignPreviewProps }>>({
 
   render() {
     const { picture, money, close } = this.props;

@@ -7,7 +7,6 @@ import { Paid } from '#/pages/shared/paying/Paid';
 
 /** 支付成功: a gift card is on its way. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
   pushes: {
     MbPushData_SicTtsMk: open('ShouYe', { unit: 'MmPs9nJG', navigationType: 'relaunch' }),
     MbPushData_GgIBgUx3: open('GouMaiJiLu', { navigationType: 'replace' }),

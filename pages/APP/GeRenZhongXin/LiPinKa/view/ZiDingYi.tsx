@@ -1,20 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { Counter } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { CloseBelow } from './card/CloseBelow';
 
-interface OwnValueProps {
-  /** Gets whole yuan, or nothing. */
-  confirm?: (money: number | null) => void;
-  close?: () => void;
-}
+type OwnValue = PageWith<{
+  props: {
+    /** Gets whole yuan, or nothing. */
+    confirm?: (money: number | null) => void;
+    close?: () => void;
+  };
+  state: { money?: number | null };
+}>;
 
 /** 自定义: the member names what the card shall be worth. */
-export default page<OwnValueProps>({
-  look: { pageBackgroundColor: 'transparent' },
-
+export default page<OwnValue>({
   render() {
     const { money = null } = this.state;
     const confirm = async () => {

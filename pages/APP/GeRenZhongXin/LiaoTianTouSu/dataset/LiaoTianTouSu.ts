@@ -14,9 +14,9 @@ export const UVfdVMHJ = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 
   sortFields: ['FGUID'],
   fields: {
     FGUID: text('序号', { required: true, default: 'guid' }),
-    FchatId: text('聊天ID'), // the page leaves it empty
+    FchatId: text('聊天ID'),
     Fcontent: text('内容'), // the chosen reason
-    FchatMsg: text('聊天信息', 2000), // the page leaves it empty
+    FchatMsg: text('聊天信息', 2000),
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORBZ', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, faintColor, paleAccent, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbCheckBox, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -9,8 +9,6 @@ import { Foot } from '#/pages/shared/layout/Foot';
 
 /** 实名认证: sends nothing, and keeps nothing. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
-
   render: () => (
     <>
       <MbNavigationBar title="实名认证" />
@@ -32,7 +30,7 @@ export default page({
           <Field label="身份证" placeholder="请输入身份证号" inputType="idCard" inputLimit={18} />
         </Card>
         <View style={styles.consent}>
-          <MbCheckBox text="我已同意并阅读" color="#666" />
+          <MbCheckBox text="我已同意并阅读" color={quietColor} />
           <Words color={accentColor}>《实名认证协议》</Words>
         </View>
       </MbScrollView>
@@ -47,7 +45,7 @@ export default page({
 const Side = ({ icon, caption }: { icon: string; caption: string }) => (
   <View style={styles.side}>
     <View style={styles.picture}>
-      <Icon5 type="ii" name={icon} size={40} color="#B9A3C9" />
+      <Icon5 type="ii" name={icon} size={40} color={faintColor} />
       <View style={styles.camera}>
         <Icon5 type="iconfont_pelv" name="icon-xiangji" size={18} color="white" />
       </View>
@@ -68,7 +66,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: '#f6effb',
+    backgroundColor: paleAccent,
   },
   camera: {
     position: 'absolute',

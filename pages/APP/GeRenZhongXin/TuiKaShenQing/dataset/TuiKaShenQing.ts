@@ -5,8 +5,8 @@ export const SiZHIBJO = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 
   id: 'SiZHIBJO28df2ba',
   primary: ['SYS_FOPERATOR'],
   fields: {
-    Fmoney1: double('钱包余额'), // shown as sent, without rounding
-    Ffreeze: bool('余额冻结'), // set to true once an application has been saved; a frozen balance takes no further application
+    Fmoney1: double('钱包余额'),
+    Ffreeze: bool('余额冻结'), // true while a card refund is under way
     ...audit('SYS_FOPERATOR'),
   },
 });
@@ -18,13 +18,13 @@ export const uG3p4KN1 = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 
   sortFields: ['FGUID', 'FNUMBER', 'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME', 'Fstate'],
   fields: {
     FGUID: text('序号', { default: 'guid' }),
-    FNUMBER: text('单号', { required: true, default: 'createNumber' }), // the default is the fixed text "NEW-YYMMDD-9999", replaced by the server
+    FNUMBER: text('单号', { required: true, default: 'createNumber' }), // placeholder "NEW-YYMMDD-9999"; the server gives the number on saving
     Ftype: text('账户类型'), // "支付宝" or "银行卡"
     FbankName: text('银行名称'), // bank card only
     Faccount: text('账户'),
     FuserName: text('姓名', 100),
-    Fcommission: double('手续费'), // not set by the app
-    Fnote: text('备注', 1000), // not set by the app
+    Fcommission: double('手续费'),
+    Fnote: text('备注', 1000),
     Fstate: text('状态', { default: { value: '审核' } }),
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
   },

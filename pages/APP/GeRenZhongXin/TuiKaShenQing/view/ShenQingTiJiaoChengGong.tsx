@@ -5,8 +5,6 @@ import { page } from '#/framework/runtime/page/MbComponent';
 
 /** 退卡申请提交成功: lies over the page that has sent the application, and leaves with it. */
 export default page({
-  look: { pageBackgroundColor: 'transparent' },
-
   render() {
     return (
       <View style={styles.card}>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, alipayColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbNavigationBar, MbScrollView } from '#/framework/components';
 import { validators } from '#/framework/components/input/validators';
@@ -20,7 +20,6 @@ const digitsOnly = [{ expr: (account: string) => validators.number.test(account 
 /** 退卡申请: all that is in the wallet goes out. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_D0yKYiq5: { model: uG3p4KN1, autoTrim: true, fields: { Faccount: { validateList: digitsOnly } } },
@@ -40,7 +39,7 @@ export default page({
                   <PayWay
                     name="提现至支付宝"
                     icon="logo-alipay"
-                    color="#1677FF"
+                    color={alipayColor}
                     isTicked={way === '支付宝'}
                     onPress={() => toggleWay(this, '支付宝')}
                   />

@@ -6,17 +6,17 @@ export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtl
   primary: [],
   fields: {
     FGUID: text('序号'),
-    Fmoney1: double('钱包余额'), // the balance shown; empty counts as 0
+    Fmoney1: double('钱包余额'), // empty counts as 0
     Fmoney2: double('累计充值'),
     Fmoney3: double('累计消费'),
     Fpoints: text('累计积分'),
     FmemberTime: datetime('会员开通时间'),
-    Flevel: int('会员等级'), // 0 none, 1 白银会员, 2 黄金会员, 3 白金会员; the wallet page's hidden level row reads 普通会员 for 0 and 黑钻会员 for 3
+    Flevel: int('会员等级'), // 0 none, 1 白银会员, 2 黄金会员, 3 白金会员
     Fgift: int('已领取礼包'),
     fuserid_32: text('用户Id,系统自动分配，主键', 30, { required: true }),
     fusername_32: text('用户姓名', 30),
     fuserphoto_32: text('用户头像附件', 200), // attachment reference
-    fb1_32: bool('余额是否隐藏'), // 1 or true masks the balance
+    fb1_32: bool('余额是否隐藏'),
     FGUID_YF: text('配置GUID'),
     Fname_YF: text('名称', 100),
     Fgrade_YF: int('等级'),
@@ -40,9 +40,9 @@ export const gjaMFb7T = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gja
   fields: {
     FGUID: text('序号'),
     FtradePwd: text('交易密码', 100),
-    sql_code: text('验证码', { fileType: 'sql' }), // SMS code, sent with the new password
+    sql_code: text('验证码', { fileType: 'sql' }), // from an SMS
     fuserid_6R: text('用户Id,系统自动分配，主键', 30, { required: true }),
-    fmbphone_6R: text('手机号码', 15), // the SMS code goes to this number
+    fmbphone_6R: text('手机号码', 15),
     ...audit('SYS_FOPERATOR'),
   },
 });

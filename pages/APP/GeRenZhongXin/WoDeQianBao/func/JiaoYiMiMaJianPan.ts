@@ -1,12 +1,17 @@
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
 export const passwordLength = 6;
 
-export default handlers({
-  __initPage_JiaoYiMiMaJianPan() {
-    Object.assign(this.state, { digits: '', message: '' });
-  },
+export type Keypad = PageWith<{
+  props: {
+    /** Gets the digest of the whole password. */
+    okFn?: (digest: string) => void;
+  };
+  state: { digits: string; message: string };
+}>;
 
+export default handlers<Keypad>({
   /** The page around it shows it anew, with what the server said to the last password. */
   reset(message = '') {
     this.setState({ digits: '', message });

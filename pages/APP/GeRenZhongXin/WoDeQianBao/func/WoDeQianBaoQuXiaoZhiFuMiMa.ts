@@ -1,3 +1,4 @@
+import { confirmColor } from '#/app/colors';
 import { showModal } from '#/framework/function/dialogs/showModal';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
@@ -14,7 +15,7 @@ export default handlers({
     const [{ FtradePwd, fmbphone_6R }] = passwords.data;
     if (!FtradePwd) return MessageManager.error('您还未设置密码，不能取消支付密码！');
     if (!canProve(this, fmbphone_6R)) return;
-    const { confirm } = await showModal({ title: '提示', content: '确认取消支付密码', confirmColor: '#1556BF' });
+    const { confirm } = await showModal({ title: '提示', content: '确认取消支付密码', confirmColor });
     const says = { done: '密码取消成功！', failed: '密码取消失败！' };
     if (confirm) return this.whileBusy(() => changePassword(this, passwords, '', says));
   },

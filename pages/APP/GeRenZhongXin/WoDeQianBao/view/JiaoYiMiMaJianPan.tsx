@@ -5,17 +5,13 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { md5 } from '#/framework/core/values/md5';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers, { passwordLength } from '../func/JiaoYiMiMaJianPan';
+import handlers, { passwordLength, type Keypad } from '../func/JiaoYiMiMaJianPan';
 import { PasswordCells, PasswordKeys } from './password/PasswordEntry';
 
-interface KeypadProps {
-  /** Gets the digest of the whole password. */
-  okFn?: (digest: string) => void;
-}
-
 /** 交易密码键盘: stands in pages that take payments. They run its `reset` whenever they show it. */
-export default page<KeypadProps>({
+export default page<Keypad>({
   handlers,
+  state: { digits: '', message: '' },
 
   render() {
     const { digits, message } = this.state;

@@ -15,7 +15,7 @@ import { Balance } from './wallet/Balance';
 /** 我的钱包 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7', statusBarStyle: 'light-content' },
+  look: { statusBarStyle: 'light-content' },
   datasets: { MbDataSet_iyDmWRkO: { model: Rtlh1M48, action: 'autoAction' } },
   pushes: {
     MbPushData_oF7bvnGU: { page: 'WoDeQianBaoZhiFuSheZhi' },

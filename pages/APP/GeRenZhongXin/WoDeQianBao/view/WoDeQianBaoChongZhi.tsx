@@ -10,7 +10,6 @@ import handlers from '../func/WoDeQianBaoChongZhi';
 /** 充值 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
 
   render() {
     return (

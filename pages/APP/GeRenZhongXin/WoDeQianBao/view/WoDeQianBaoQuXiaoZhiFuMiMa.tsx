@@ -12,7 +12,6 @@ import { PhoneProof } from './password/PhoneProof';
 /** 取消密码 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: { MbDataSet_FiMuiqRc: { model: gjaMFb7T, action: 'autoAction' } },
 

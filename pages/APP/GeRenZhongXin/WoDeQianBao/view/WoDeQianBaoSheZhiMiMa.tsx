@@ -14,7 +14,6 @@ import { PhoneProof } from './password/PhoneProof';
 /** 设置密码: the first one, or another in place of it. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: { MbDataSet_a2sKuXHT: { model: gjaMFb7T, action: 'autoAction' } },
 

@@ -8,8 +8,6 @@ import { SignBoxes } from './password/SignBoxes';
 
 /** 修改密码: sends nothing. A password changes by being set anew. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
-
   render: () => (
     <>
       <MbNavigationBar title="修改密码" />

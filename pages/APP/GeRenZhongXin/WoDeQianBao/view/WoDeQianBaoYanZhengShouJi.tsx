@@ -8,8 +8,6 @@ import { SignBoxes } from './password/SignBoxes';
 
 /** 验证手机: sends nothing. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
-
   render: () => (
     <>
       <MbNavigationBar title="验证手机" />

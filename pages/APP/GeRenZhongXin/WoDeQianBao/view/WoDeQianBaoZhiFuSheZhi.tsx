@@ -10,7 +10,6 @@ import handlers from '../func/WoDeQianBaoZhiFuSheZhi';
 /** 支付设置 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_GHfLnQFd: { model: gjaMFb7T, action: 'autoAction' } },
   pushes: {
     MbPushData_fOHl5S7D: { page: 'WoDeQianBaoSheZhiMiMa' },

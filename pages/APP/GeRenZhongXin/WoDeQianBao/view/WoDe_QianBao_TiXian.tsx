@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { alipayColor, faintColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, MbScrollView, MbTextInput, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -7,21 +8,19 @@ import { Foot } from '#/pages/shared/layout/Foot';
 
 /** 提现: sends nothing. Money leaves the wallet by 退卡申请. */
 export default page({
-  look: { pageBackgroundColor: '#f5f5f7' },
-
   render: () => (
     <>
       <MbNavigationBar title="提现" />
       <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Card style={styles.row}>
-          <Icon5 type="iconfont_pelv" name="icon-zhifubao" size={28} color="#1677FF" />
+          <Icon5 type="iconfont_pelv" name="icon-zhifubao" size={28} color={alipayColor} />
           <View style={styles.grow}>
             <Words size="medium">中国银行储蓄卡 (******* 1234)</Words>
             <Words size="small" quiet>
               到账银行卡
             </Words>
           </View>
-          <Icon5 systemIcon="arrowRight" size={15} color="#b4b4bd" />
+          <Icon5 systemIcon="arrowRight" size={15} color={faintColor} />
         </Card>
         <Card title="提现金额">
           <View style={styles.row}>

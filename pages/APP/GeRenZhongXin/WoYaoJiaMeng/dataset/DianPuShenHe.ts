@@ -8,16 +8,16 @@ export const hGOdOt9E = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 'h
   fields: {
     id: text('支付id'), // account id; bound to a shop as its Faccount
     relationType: text('支付类型（个人、企业）'), // "1" a person, "2" an enterprise
-    relationKey: text('个人或企业编号'), // number of the person or enterprise; sent as Fid when the account is bound to the member
+    relationKey: text('个人或企业编号'), // number of the person or enterprise
     fullName: text('账户名称'),
-    tel: text('手机号'), // searched with "like"
+    tel: text('手机号'),
     virtualAccount: text('资金账户'),
     email: text('邮箱'),
     settleAccountStatus: text('开户状态（0：待开户,1待签约，2签约中，3已签约，4开户异常，5签约异常）'), // a digit as text
     totalAmount: text('总金额'), // amount as text
     availableAmount: text('可以金额'), // amount as text
     freezeAmount: text('冻结金额'), // amount as text
-    sql_type: text('sql_type'), // computed by the server: "个人账户" or "企业账户"; any other text counts as an enterprise account
+    sql_type: text('sql_type'), // "个人账户" or "企业账户"
   },
 });
 
@@ -26,17 +26,17 @@ export const tWZH2WSF = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 't
   id: 'tWZH2WSFfb6d980',
   primary: ['Fid'],
   fields: {
-    FGUID: text('序号'), // the pages find the record by it
-    Fid: text('店铺ID'), // shop id
+    FGUID: text('序号'),
+    Fid: text('店铺ID'),
     Fname: text('店铺名称'),
     Fstate: text('状态'), // "审核中", "不通过", "通过", "启用", "开启" or "关闭"
     Freviewer: text('审核人'), // filled by the server
     FreviewTime: datetime('审核时间'), // filled by the server
-    FreviewNote: text('审核意见'), // shown with a rejected state
+    FreviewNote: text('审核意见'),
     FreferrerPhone: text('推荐人手机号'),
     FDELETED: bool('删除标识'),
     Ftype: text('店铺类型'),
-    Faccount: text('Norvel账户'), // wallet account that settles the shop's money; the only field the app writes; empty until one is bound
+    Faccount: text('Norvel账户'), // wallet account that settles the shop's money; empty until one is bound
     FearnestMoney: double('保证金'), // filled by the server
     fuserid_MH: text('用户Id,系统自动分配，主键', 30, { required: true }), // the shop's owner
     fusername_MH: text('用户姓名', 30),

@@ -7,7 +7,7 @@ export const yLoEJZKA = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoDeDianPuGuanLi'
   returnTotal: true,
   fields: {
     Fstate: text('状态'),
-    Flogo: text('店铺logo', 5000), // attachment reference; the first picture is shown
+    Flogo: text('店铺logo', 5000), // attachment reference
     Fid: text('店铺ID', { required: true }),
     Fname: text('店铺名称'),
     Ftype: text('店铺类型'),

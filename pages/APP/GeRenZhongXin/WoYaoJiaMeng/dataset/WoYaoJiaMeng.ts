@@ -7,11 +7,11 @@ export const bEMCUCCK = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'b
   primary: ['FGUID', 'SYS_FOPERATOR', 'FNUMBER'],
   fields: {
     FGUID: text('序号', { required: true, default: 'guid' }),
-    FNUMBER: text('企业编号', { required: true }), // number of the chosen enterprise; the join page writes it
-    Fstate: text('状态', { default: { value: '审核中' } }), // "审核中", "已通过" or "已拒绝"; the app writes only "审核中"; shown as "审核成功" for "已通过", "审核失败" for "已拒绝", else "审核中"
+    FNUMBER: text('企业编号', { required: true }),
+    Fstate: text('状态', { default: { value: '审核中' } }), // "审核中", "已通过" or "已拒绝"
     Freviewer: text('审核人'), // written by the enterprise's review
     FreviewTime: datetime('审核时间'), // written by the enterprise's review
-    FreviewNote: text('审核意见'), // written by the enterprise's review; shown as "审核意见：" and the note
+    FreviewNote: text('审核意见'), // written by the enterprise's review
     FNUMBER_CO: text('企业编号'), // filled by the server in query replies
     Fname_CO: text('企业名称', 500), // filled by the server in query replies
     ...audit(
@@ -47,7 +47,7 @@ export const s0WP2gWP = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 's
     FcreditCode: text('统一社会信用代码', { required: true }),
     FbusinessLicense: text('营业执照', 1000, { required: true }),
     FlegalPerson: text('法人', { required: true }),
-    FattachmentType: text('证件照类型', { required: true }), // no page opens this lookup
+    FattachmentType: text('证件照类型', { required: true }),
     Fattachment1: text('证件正面照', 200, { required: true }),
     Fattachment2: text('证件反面照', 200, { required: true }),
     userParamQuery: text('关键字', { fileType: 'userParam' }), // never stored; a "like" condition on it searches enterprise name, credit code and legal person

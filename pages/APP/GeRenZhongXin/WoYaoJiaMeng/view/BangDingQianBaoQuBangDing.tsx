@@ -11,7 +11,6 @@ import handlers, { kinds, search } from '../func/BangDingQianBaoQuBangDing';
 /** Pravik银行钱包: finds accounts by their phone number, to bind one. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   datasets: { MbDataSet_kAR2fGbI: { model: hGOdOt9E, fields: { tel: { operate: 'like' } } } },
   pushes: { MbPushData_hNrFYlhJ: { page: 'BangDingZhangHu' } },
 

@@ -9,7 +9,6 @@ import handlers from '../func/BangDingQianBaoYiBangDing';
 /** Pravik银行钱包: which account a shop's money goes to. */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
   saves: true,
   datasets: {
     MbDataSet_Ftc4ZatW: { model: WQd6vc4W, action: 'autoAction', pageSize: -1 },

@@ -8,11 +8,11 @@ export const HbV6QuJ6 = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'H
     FGUID: text('序号'),
     Fid: text('店铺ID', { required: true }),
     Fname: text('店铺名称'),
-    Fstate: text('状态'), // "审核中", "已通过" or "不通过"; shown as "审核成功" for "已通过", "审核失败" for "不通过", else "审核中"
-    FreviewNote: text('审核意见'), // reviewer's note, shown as "审核意见：" and the note
+    Fstate: text('状态'), // "审核中", "已通过" or "不通过"
+    FreviewNote: text('审核意见'),
     Ftype: text('店铺类型'),
     FGUID_HC: text('序号'),
-    FNUMBER_HC: text('企业编号', { required: true }), // pushed as FNUMBER to the enterprise form on "重新申请"
+    FNUMBER_HC: text('企业编号', { required: true }),
     Fname_HC: text('企业名称', 500),
     ...audit('SYS_FCOMPANY', 'SYS_FCOMPANYNAME'),
   },
@@ -43,7 +43,7 @@ export const shop = {
   FstoreType: text('店铺规格', { required: true }), // name of the chosen store type
   Flogo: text('店铺logo', 5000, { required: true }), // attachment reference "name;size;path;;ext"
   Ftel: text('联系电话', { required: true }),
-  Fstate: text('状态', { default: { value: '审核中' } }), // the app writes only "审核中", again on a revision; the review writes "待审核", "不通过", "启用", "通过", "开启" or "关闭"
+  Fstate: text('状态', { default: { value: '审核中' } }), // "审核中", then "待审核", "不通过", "启用", "通过", "开启" or "关闭"
   FbusinessHoursStart: datetime('营业时间开始', { required: true }),
   FbusinessHoursEnd: datetime('营业时间结束', { required: true }),
   Fprovince: text('省份', 500),
@@ -53,14 +53,14 @@ export const shop = {
   Fcontent: text('店铺简介', 500),
   sql_address: text('店铺所在地区', { fileType: 'sql' }), // region path "province/city/county"
   F3DModelID: text('3D模型ID', 100), // 3D model id of the chosen store type
-  Flng: double('经度'), // no page writes it
-  Flat: double('纬度'), // no page writes it
-  Freviewer: text('审核人'), // written by the review, never by the app
-  FreviewTime: datetime('审核时间'), // written by the review, never by the app
-  FreviewNote: text('审核意见'), // written by the review, never by the app
+  Flng: double('经度'),
+  Flat: double('纬度'),
+  Freviewer: text('审核人'), // written by the review
+  FreviewTime: datetime('审核时间'), // written by the review
+  FreviewNote: text('审核意见'), // written by the review
   ...fullAudit,
-  SYS_FCOMPANY: text('公司ID', 100), // FNUMBER of the shop's enterprise record; the form writes it
-  SYS_FCOMPANYNAME: text('公司名称', 100), // Fname of the shop's enterprise record; the form writes it
+  SYS_FCOMPANY: text('公司ID', 100), // FNUMBER of the shop's enterprise record
+  SYS_FCOMPANYNAME: text('公司名称', 100), // Fname of the shop's enterprise record
 };
 
 /** 我的店铺 */

@@ -7,7 +7,6 @@ import handlers from '../func/YinSiSheZhi';
 /** 隐私设置 */
 export default page({
   handlers,
-  look: { pageBackgroundColor: '#f5f5f7' },
 
   render() {
     return (

@@ -9,7 +9,7 @@ export const post = {
   Ftype: text('分类'),
   FcontentHtml: longText('内容'),
   FNUMBER: text('编号', { required: true }), // The Fid of favourites
-  Fimg1: text('缩略图片', 500), // Thumbnail
+  Fimg1: text('缩略图片', 500),
 };
 
 /** 健康生活_列表 */
@@ -19,9 +19,9 @@ export const l92AwOVX = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
   fields: {
     ...post,
     SQ_FWRITETIME: text('SQ_发布时间', { fileType: 'sql' }), // Publishing time as shown
-    Frecommend: bool('是否推荐'), // Recommended post
+    Frecommend: bool('是否推荐'),
     FdataType: text('数据类型'), // Name of the category
-    SQ_img: text('SQ_封面', { fileType: 'sql' }), // Cover picture
+    SQ_img: text('SQ_封面', { fileType: 'sql' }),
     Fid_T7: text('收藏ID', { required: true }), // The signed-in member's favourite of this post: its FNUMBER, or empty
     Ftype_T7: text('类型', { required: true }),
     ...audit('SYS_FWRITETIME'),
@@ -34,7 +34,7 @@ export const rfVZK0SC = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
   primary: ['Fname'],
   fields: {
     FGUID: text('序号'),
-    Fname: text('分类名称'), // Tab label; equals the FdataType of the category's posts
+    Fname: text('分类名称'), // Equals the FdataType of the category's posts
     Fsort: int('排序'),
     ...audit('SYS_FOPERATOR', 'SYS_FWRITETIME'),
   },

@@ -7,7 +7,7 @@ export const bKmqfWKS = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
     FGUID: text('序号', { required: true, default: 'guid' }),
     FNUMBER: text('编号', { default: 'createNumber' }), // The Fid of likes
     Fid: text('文章ID', { required: true }), // FNUMBER of the post commented on
-    Fpid: text('回复ID'), // Comment replied to; "-1" for a comment on the post (the app writes only these)
+    Fpid: text('回复ID'), // Comment replied to; "-1" for a comment on the post
     Fcontent: text('内容', 2000),
     Fimg: text('评论图片', 500), // Attachment reference name;size;path;mime, or empty
     Flocation: text('所在位置'), // City, or empty

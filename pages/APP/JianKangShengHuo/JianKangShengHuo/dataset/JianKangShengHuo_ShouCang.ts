@@ -10,7 +10,7 @@ export const KrvvbVT7 = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
     Ftype: text('类型', { required: true }),
     ...joined('VX', post),
     SQ_FWRITETIME: text('SQ_发布时间', { fileType: 'sql' }), // Publishing time as shown
-    SQ_img: text('SQ_封面', { fileType: 'sql' }), // Cover picture
+    SQ_img: text('SQ_封面', { fileType: 'sql' }),
     ...audit('SYS_FWRITETIME'),
   },
 });

@@ -7,6 +7,6 @@ export const r2v0YqXK = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
   fields: {
     ...post.fields,
     FNUMBER_XK: text('FNUMBER_XK'), // The post number again: the Fid of favourites and comments
-    FgoodsId_XK: text('FgoodsId_XK'), // The linked goods again: what the goods chip opens
+    FgoodsId_XK: text('FgoodsId_XK'), // The linked goods again
   },
 });

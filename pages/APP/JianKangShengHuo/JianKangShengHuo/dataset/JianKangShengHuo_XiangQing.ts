@@ -7,8 +7,8 @@ export const r2v0YqXK = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
   primary: ['Ftitle'],
   fields: {
     ...post,
-    sql_img: text('图片', { fileType: 'sql' }), // Picture attachments of the banner
-    Fvideo: text('视频', 1000), // Video attachment, shown before the pictures
+    sql_img: text('图片', { fileType: 'sql' }), // Attachment references
+    Fvideo: text('视频', 1000),
     Fid_UJ: text('商品ID', { required: true }),
     Fname_UJ: text('商品名称', 500),
     Fid_XI: text('收藏Id'),

@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { Control } from '#/framework/runtime/page/Control';
 import { changeFavourite } from '#/pages/shared/goods/changeFavourite';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
-
-export const quiet = '#666';
 
 /** "收藏": the star fills at once, and empties again when the server refuses. */
 export class Favourite extends Control<{ goods: Row }> {
@@ -32,7 +30,7 @@ export class Favourite extends Control<{ goods: Row }> {
         title="收藏"
         accessibilityLabel={shown ? '取消收藏' : '收藏'}
         icon={shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'}
-        color={shown ? accentColor : quiet}
+        color={shown ? accentColor : quietColor}
         onPress={() => this.mark.set(!shown)}
       />
     );

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { cartColors, lineColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbBadge, MbButton, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
-import { BarButton, Favourite, quiet } from './BarButtons';
+import { BarButton, Favourite } from './BarButtons';
 
 interface BottomBarProps {
   /** Once the server has told of them. */
@@ -23,7 +24,7 @@ export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
       {goods ? (
         <Favourite key={goods.Fid} goods={goods} />
       ) : (
-        <BarButton title="收藏" icon="icon-shoucang" color={quiet} />
+        <BarButton title="收藏" icon="icon-shoucang" color={quietColor} />
       )}
       <View>
         <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
@@ -51,7 +52,7 @@ const Buy = () => (
       icon={{ type: 'myIcon', name: 'icon-jiagouwulan', size: 26, color: 'white' }}
       useAngle
       angle={90}
-      colors={['#E33C64', '#FC7190']}
+      colors={cartColors}
       style={styles.add}
     />
     <MainButton id="MbButton_JSxL7vxL" title="立即购买" style={styles.buyNow} />
@@ -66,12 +67,12 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
     paddingRight: 12,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#e6e6e6',
+    borderTopColor: lineColor,
     backgroundColor: 'white',
   },
   badge: { position: 'absolute', left: '55%', top: 0 },
   buy: { flex: 1, flexDirection: 'row', height: 48, marginLeft: 8, borderRadius: 24, overflow: 'hidden' },
-  obstacle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#70707C' },
+  obstacle: { alignItems: 'center', justifyContent: 'center', backgroundColor: quietColor },
   add: { flex: 2, borderRadius: 0 },
   buyNow: { flex: 3, height: '100%', borderRadius: 0 },
 });

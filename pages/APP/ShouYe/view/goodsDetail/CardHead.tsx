@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { faintColor, textColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
 
 interface HeadProps {
@@ -33,7 +34,7 @@ export function CardHead({ id, title, note, children, leadsOn = true }: HeadProp
   );
 }
 
-export const LeadsOn = () => <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={16} color="#b4b4bd" />;
+export const LeadsOn = () => <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={16} color={faintColor} />;
 
 /** A name and what there is to say of it. */
 export const Fact = ({ name, children }: { name: string; children?: ReactNode }) => (
@@ -42,7 +43,7 @@ export const Fact = ({ name, children }: { name: string; children?: ReactNode })
       {name}
     </Words>
     {typeof children === 'string' ? (
-      <Words size="small" color="#444" style={styles.value}>
+      <Words size="small" color={textColor} style={styles.value}>
         {children}
       </Words>
     ) : (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, accentGround } from '#/app/colors';
+import { accentColor, accentGround, quietColor } from '#/app/colors';
 import { MbBanner, MbImage, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 
@@ -18,7 +18,7 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
         showImageViewer
         indicatorSize={8}
         activeColor={accentColor}
-        normalColor="#F7F7F7"
+        normalColor="white"
         indicatorStyle={styles.dot}
         style={styles.media}
       />
@@ -38,7 +38,7 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
 const styles = StyleSheet.create({
   none: { width: '100%', aspectRatio: 4 / 3 },
   media: { height: 'auto', aspectRatio: 4 / 3 },
-  dot: { boxShadow: '0 0 3px #0005' },
+  dot: { boxShadow: `0 0 3px ${quietColor}` },
   promises: { position: 'absolute', top: '35%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
   promise: {
     ...accentGround,

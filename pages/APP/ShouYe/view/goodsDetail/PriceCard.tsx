@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { accentGround, glass } from '#/app/colors';
 import { Icon5 } from '#/framework/components';
 import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
@@ -19,7 +19,7 @@ export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotion
   return (
     <View style={styles.card}>
       <View style={styles.mark}>
-        <Icon5 type="ii" name="leaf" size={96} color="#ffffff24" />
+        <Icon5 type="ii" name="leaf" size={96} color={glass} />
       </View>
       {Fmoney !== undefined && (
         <Price

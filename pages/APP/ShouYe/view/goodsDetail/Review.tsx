@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleAccent, paleGround } from '#/app/colors';
 import { MbAvatar, PressArea, Words } from '#/framework/components';
 import { Rating } from '#/framework/components/choice/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -54,7 +54,7 @@ export const Review = ({ review, children }: { review: Row; children?: ReactNode
         {[review.SQ_FTIME, review.SQ_Flocation].filter(Boolean).join('  ')}
       </Words>
     </View>
-    <Words numberOfLines={2} color="#333">
+    <Words numberOfLines={2}>
       {review.Fcontent || '用户暂未评价，系统默认好评'}
     </Words>
     {review.Ftype ? <Tags tags={review.Ftype.split(',')} /> : null}
@@ -71,12 +71,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 3,
     borderWidth: 1,
-    borderColor: '#f0f2f6',
+    borderColor: paleGround,
     borderRadius: 14,
     overflow: 'hidden',
-    backgroundColor: '#f0f2f6',
+    backgroundColor: paleGround,
   },
-  chosen: { borderColor: accentColor, backgroundColor: '#f6effb' },
+  chosen: { borderColor: accentColor, backgroundColor: paleAccent },
   choices: { rowGap: 0 },
   choice: { minHeight: 44, justifyContent: 'center' },
   when: { flexShrink: 1, alignSelf: 'flex-start', textAlign: 'right' },

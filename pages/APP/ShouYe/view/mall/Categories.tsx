@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, awaitedGround } from '#/app/colors';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   category: { minWidth: 84, minHeight: 112, alignItems: 'center', paddingTop: 8 },
   ring: { padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 34 },
   chosen: { borderColor: accentColor },
-  disc: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden', backgroundColor: '#ECE8EF' },
+  disc: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden', backgroundColor: awaitedGround },
   awaited: { flexGrow: 0, flexDirection: 'row' },
   awaitedDisc: { margin: 4 },
   name: { marginTop: 4, fontWeight: '500' },

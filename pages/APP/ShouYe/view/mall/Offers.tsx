@@ -1,10 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, faintColor, paleAccent } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { scaled } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
-import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { Words } from '#/framework/runtime/layout/Words';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
@@ -86,7 +85,7 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
 
 const Awaited = () => (
   <View style={[styles.instead, styles.awaited]}>
-    <Icon5 type="ionicon" name="gift-outline" size={24} color="#C9B2D6" />
+    <Icon5 type="ionicon" name="gift-outline" size={24} color={faintColor} />
     <Words size="small" quiet style={styles.waiting}>
       好物正在路上
     </Words>
@@ -107,9 +106,9 @@ const styles = StyleSheet.create({
     paddingRight: 6,
     borderTopRightRadius: 10,
     borderBottomRightRadius: 10,
-    backgroundColor: '#F3E8FA',
+    backgroundColor: paleAccent,
   },
   instead: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  awaited: { borderRadius: 8, ...gradientStyle({ colors: ['#F8F2FC', '#FFFFFF'] }) },
+  awaited: { borderRadius: 8, backgroundColor: paleAccent },
   waiting: { textAlign: 'center' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { awaitedGround } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
 import { AwaitedCategories } from './Categories';
 import { offersHeight } from './Offers';
@@ -30,7 +31,7 @@ export const Skeleton = (head: SkeletonProps) => (
   </View>
 );
 
-const backgroundColor = '#ECE8EF';
+const backgroundColor = awaitedGround;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { glass, headGround } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { OrgFunc } from '#/framework/core/session';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
-import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Image } from '#/platform/Image';
 
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     paddingHorizontal: 12,
-    ...gradientStyle({ colors: ['#8D00C4', '#7948EA'], useAngle: true, angle: 100 }),
+    ...headGround,
   },
   logo: { width: 32, height: 32 },
   search: {
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     marginVertical: 6,
     paddingHorizontal: 12,
     borderRadius: 10,
-    ...gradientStyle({ colors: ['#FFFFFF4D', '#FFFFFF1A'], useAngle: true, angle: 90 }),
+    backgroundColor: glass,
   },
   hint: { flex: 1 },
   key: { minWidth: 44, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },

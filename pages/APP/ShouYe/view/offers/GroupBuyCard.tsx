@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, dangerColor } from '#/app/colors';
+import { accentColor, dangerColor, paleAccent } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { MbCountDown, Words } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   picture: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
   text: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 24 },
-  bar: { width: 100, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#F3E8FA' },
+  bar: { width: 100, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: paleAccent },
   fill: { height: '100%', backgroundColor: accentColor },
   prices: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
 });

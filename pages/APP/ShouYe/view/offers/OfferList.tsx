@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { faintColor, lineColor } from '#/app/colors';
 import { MbBanner, MbListView, SortBar } from '#/framework/components';
 import { ordersOf, type Sort } from '#/framework/components/bar/SortBar';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
-import { usePage } from '#/framework/runtime/page/holder';
-import { useRecords } from '#/pages/shared/layout/useRecords';
+import { membersOf, usePage } from '#/framework/runtime/page/holder';
 import { SearchHead } from '../search/SearchHead';
 
 interface OfferListProps {
@@ -21,14 +21,14 @@ interface OfferListProps {
 /** One kind of offers below its banner: searched by the goods' name, and sorted. */
 export function OfferList({ id, dataset, banners, name, columns, item }: OfferListProps) {
   const page = usePage();
-  const { records, isAnswered } = useRecords(banners);
+  const { data: pictures, standing } = membersOf(page)[banners];
   const [{ word, sort }, setAsked] = useState<{ word: string; sort?: Sort }>({ word: '' });
 
   const ask = (asked: { word: string; sort?: Sort }) => {
     setAsked(asked);
     const where = new Where();
     if (asked.word) where._addLike(name, asked.word);
-    page[dataset].load(new Params({ where, orders: ordersOf(asked.sort) })).catch(() => {});
+    membersOf(page)[dataset].load(new Params({ where, orders: ordersOf(asked.sort) })).catch(() => {});
   };
 
   return (
@@ -41,14 +41,14 @@ export function OfferList({ id, dataset, banners, name, columns, item }: OfferLi
         pagination
         header={
           <>
-            {(records.data.length > 0 || !isAnswered) && (
+            {(pictures.length > 0 || standing === 'asked') && (
               <MbBanner
                 dataset={banners}
                 bannerImage="Fimg"
                 playInterval={6000}
                 showImageViewer
-                activeColor="#B1B1B1"
-                normalColor="#E0E0E0"
+                activeColor={faintColor}
+                normalColor={lineColor}
                 style={{ height: 'auto', aspectRatio: 1.95 }}
               />
             )}

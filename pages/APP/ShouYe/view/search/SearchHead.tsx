@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentGround } from '#/app/colors';
+import { accentGround, inkColor, softAccent } from '#/app/colors';
 import { Icon5, MbButton, MbTextInput, PressArea } from '#/framework/components';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 
@@ -25,7 +25,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
   return (
     <View style={[styles.head, { paddingTop: top + 6 }, !ink && styles.ground]}>
       <PressArea accessibilityLabel="返回" onPress={goBack} style={styles.back}>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={ink ?? '#222'} />
+        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={ink ?? inkColor} />
       </PressArea>
       <View style={searchBox}>
         {before}
@@ -43,7 +43,7 @@ export const searchBox = {
   alignItems: 'center',
   minHeight: 46,
   borderWidth: 1,
-  borderColor: '#BB66DC',
+  borderColor: softAccent,
   borderRadius: 23,
   overflow: 'hidden',
   backgroundColor: 'white',

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, showMenu, Words } from '#/framework/components';
 import type { Sought } from '#/pages/shared/goods/searchHistory';
 
@@ -11,7 +12,7 @@ const choices: { title: Sought; icon: object }[] = [
 export const SoughtChoice = ({ sought, onChange }: { sought: Sought; onChange: (sought: Sought) => void }) => (
   <PressArea onPress={() => showMenu({}, choices, ({ title }) => onChange(title))} style={styles.area}>
     <Words>{sought}</Words>
-    <Icon5 type="iconfont_dreva" name="icon-xiangxia" size={15} color="#666" />
+    <Icon5 type="iconfont_dreva" name="icon-xiangxia" size={15} color={quietColor} />
   </PressArea>
 );
 

@@ -6,7 +6,7 @@ export const fdywhmWF = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/DianPu
   primary: ['Fname'],
   returnTotal: true,
   fields: {
-    Fname: text('店铺规格', { required: true }), // the only column that the drop-down shows
+    Fname: text('店铺规格', { required: true }),
     Fcount: int('货架数量'),
     FGUID: text('序号'),
     F3DModelID: text('3D模型ID'),

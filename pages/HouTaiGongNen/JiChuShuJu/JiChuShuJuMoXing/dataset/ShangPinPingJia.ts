@@ -9,7 +9,7 @@ export const xmyMn0HF = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShangP
     fscheme: text('方案名称', 30),
     fgroupid: text('分组ID', 30),
     fgroupname: text('分组名称'), // the identity document types are the group "证件类型"
-    foptionname: text('项名称', 30), // the only column that the drop-down shows
+    foptionname: text('项名称', 30),
     foptionvalue: text('项显示值'),
     foptionorder: int('foptionorder', 2),
   },

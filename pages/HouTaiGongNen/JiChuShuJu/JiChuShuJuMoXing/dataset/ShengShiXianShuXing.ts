@@ -6,8 +6,8 @@ export const QKF8UNYT = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShengS
   fields: {
     FNUMBER: text('FNUMBER'), // Node key
     Fpid: text('Fpid'), // FNUMBER of the parent; the empty text, -1 or "-1" marks a root
-    Fname: text('Fname'), // Shown and stored value: name of the province, city or county
-    Flng: double('Flng'), // Longitude; named by the lookups of the shop records
-    Flat: double('Flat'), // Latitude; named by the lookups of the shop records
+    Fname: text('Fname'), // Name of the province, city or county
+    Flng: double('Flng'), // Longitude
+    Flat: double('Flat'), // Latitude
   },
 });

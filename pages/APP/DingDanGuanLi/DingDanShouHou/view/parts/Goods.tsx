@@ -1,5 +1,6 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
@@ -25,7 +26,7 @@ export function Goods({ title, lines, children }: GoodsProps) {
       {lines.length > few && (
         <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
           <Words quiet>{isOpen ? '收起' : '展开'}</Words>
-          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#666" />
+          <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color={quietColor} />
         </PressArea>
       )}
       {children}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inkColor } from '#/app/colors';
 import { Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { Price } from '#/pages/shared/goods/Price';
@@ -10,7 +11,7 @@ export const PaidGoods = ({ lines, paid }: { lines: Row[]; paid: number }) => (
   <Goods lines={priced(lines)}>
     <View style={styles.sum}>
       <Words size="small" quiet>{`共${piecesOf(lines)}件`}</Words>
-      <Price before="实付款" smallColor="#222" money={paid} />
+      <Price before="实付款" smallColor={inkColor} money={paid} />
     </View>
   </Goods>
 );

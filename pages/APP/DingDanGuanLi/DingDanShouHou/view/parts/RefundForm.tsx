@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { faintColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 import { MbForm, MbFormField } from '#/framework/form';
 import { FieldFrame } from '#/framework/form/FieldFrame';
@@ -21,7 +22,7 @@ export const RefundForm = ({ money, reason, chooseReason }: RefundFormProps) => 
       <Words size="medium" quiet={!reason} style={styles.reason}>
         {reason ?? '点击选择退款原因'}
       </Words>
-      <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />
+      <Icon5 type="ii" name="chevron-forward" size={16} color={faintColor} />
     </FieldFrame>
     <MbFormField field="FNOTE" hiddenTitle rowsNum={5} placeholder="您可以在这里详细描述商品的问题" />
     <MbFormPictures field="FFILE" hiddenTitle fileNum={3} prompt="上传凭证" unit="条凭证" />

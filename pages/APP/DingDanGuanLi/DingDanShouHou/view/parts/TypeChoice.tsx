@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
 import type { CaseType } from '../../func/DingDanShouHou';
@@ -20,7 +21,7 @@ export const TypeChoice = ({ choose }: { choose: (type: CaseType) => void }) => 
             {note}
           </Words>
         </View>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#666" />
+        <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color={quietColor} />
       </PressArea>
     ))}
   </Card>

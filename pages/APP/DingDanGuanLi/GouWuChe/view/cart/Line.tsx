@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Tick, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
@@ -34,7 +35,7 @@ export function Line({ line }: { line: CartLine }) {
             onPress={() => remove(page, line, '确认要将该商品从购物车中移除?')}
             style={styles.remove}
           >
-            <Icon5 type="iconfont_dreva" name="icon-shanchu" size={17} color="#666" />
+            <Icon5 type="iconfont_dreva" name="icon-shanchu" size={17} color={quietColor} />
           </PressArea>
         </View>
         {!veil && (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, Tick, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { areTicked, onSale, type CartShop } from '../../func/cartLines';
@@ -27,7 +28,7 @@ export function ShopCard({ shop }: { shop: CartShop }) {
         <Words size="medium" strong numberOfLines={2} style={styles.name}>
           {shop.Fname}
         </Words>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color="#666" />
+        <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color={quietColor} />
       </Touchable>
       {shop.lUH2GkSF.map((line) => (
         <Line key={line.FgoodsId} line={line} />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { lineColor, quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
 import { Amount, Entry } from '#/pages/shared/layout/Entry';
@@ -42,7 +43,7 @@ export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
                 {couponCount === undefined ? '' : couponCount ? `当前有${couponCount}张优惠券可用` : '当前无优惠券可用'}
               </Words>
             )}
-            {canChoose && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color="#666" />}
+            {canChoose && <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color={quietColor} />}
           </View>
         </Entry>
       </PressArea>
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
     marginTop: 8,
     paddingTop: 12,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#e6e6e6',
+    borderTopColor: lineColor,
   },
 });

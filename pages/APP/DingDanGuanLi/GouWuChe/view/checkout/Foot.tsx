@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Words } from '#/framework/components';
 import { Foot as PageFoot } from '#/pages/shared/layout/Foot';
@@ -14,7 +15,7 @@ export const Foot = ({ bill, pay }: { bill: Checkout['bill']; pay: () => void })
           <Words>待支付:</Words>
           <Price money={bill.total} size={24} />
         </View>
-        <Price before="已优惠:" money={bill.saved} size={12} color="#666" />
+        <Price before="已优惠:" money={bill.saved} size={12} color={quietColor} />
       </>
     }
   >

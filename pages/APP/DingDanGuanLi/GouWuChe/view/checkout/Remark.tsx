@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { MbTextInput } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
 
@@ -19,5 +20,5 @@ export const Remark = ({ text, onChange }: { text: string; onChange: (text: stri
 );
 
 const styles = StyleSheet.create({
-  box: { marginTop: 8, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  box: { marginTop: 8, borderRadius: 8, backgroundColor: paleGround },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { Words } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
 import { Copy } from '#/pages/shared/member/Copy';
@@ -82,5 +83,5 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   // Numbers too long for their place break where they have to.
   text: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
-  remark: { padding: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  remark: { padding: 12, borderRadius: 8, backgroundColor: paleGround },
 });

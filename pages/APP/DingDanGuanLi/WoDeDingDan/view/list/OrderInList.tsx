@@ -1,3 +1,4 @@
+import { confirmColor, dangerColor, quietColor, waitingColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { usePage } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
@@ -9,7 +10,7 @@ import { veilOf, type Buttons, type Offer, type Order } from '../../func/orders'
 
 /** Dark enough to be read on white. */
 const stateColors: Record<string, string> = {
-  已取消: '#666', 等待付款: '#D43030', 等待发货: '#B25000', 等待收货: '#B25000', 已完成: '#1556BF',
+  已取消: quietColor, 等待付款: dangerColor, 等待发货: waitingColor, 等待收货: waitingColor, 已完成: confirmColor,
 };
 
 const quiet = { quiet: true };

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { MbTimeline, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -30,7 +31,7 @@ export function Journey({ events = [], isAwaited }: JourneyProps) {
           <Copy text={latest.Fnumber} />
         </View>
       )}
-      <MbTimeline data={events} titleField="Ftime1" descriptionField="Fstatus" circleColor="#808080" lineColor="#808080" />
+      <MbTimeline data={events} titleField="Ftime1" descriptionField="Fstatus" circleColor={quietColor} lineColor={quietColor} />
     </Card>
   );
 }

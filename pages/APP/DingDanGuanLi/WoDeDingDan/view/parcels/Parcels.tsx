@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, lineColor } from '#/app/colors';
 import { PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: '#e6e6e6',
+    borderColor: lineColor,
   },
   followed: { borderColor: accentColor },
   picture: { width: 40, height: 40 },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { awaitedGround } from '#/app/colors';
 import { Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -40,6 +41,6 @@ const GiftCard = ({ Fimg, Fmoney, FuserName, SYS_FWRITETIME }: Payment) => (
 const styles = StyleSheet.create({
   besideMark: { paddingLeft: 32 },
   card: { gap: 4 },
-  picture: { aspectRatio: 357 / 180, borderRadius: 8, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  picture: { aspectRatio: 357 / 180, borderRadius: 8, overflow: 'hidden', backgroundColor: awaitedGround },
   money: { textAlign: 'right' },
 });

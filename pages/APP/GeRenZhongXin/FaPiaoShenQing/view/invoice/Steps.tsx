@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, faintColor, quietColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 
 const steps = ['提交成功', '等待出票', '已出票'];
@@ -9,10 +9,10 @@ export const Steps = ({ reached }: { reached: number }) => (
   <View accessible aria-label={steps[reached - 1]} style={styles.row}>
     {steps.map((step, index) => {
       const isReached = index < reached;
-      const color = isReached ? accentColor : '#767676';
+      const color = isReached ? accentColor : quietColor;
       return (
         <View key={step} style={styles.step}>
-          {index > 0 && <View style={[styles.bar, { backgroundColor: isReached ? accentColor : '#ccc' }]} />}
+          {index > 0 && <View style={[styles.bar, { backgroundColor: isReached ? accentColor : faintColor }]} />}
           <Icon5 type="ionicon" name={isReached ? 'checkmark-circle' : 'ellipse-outline'} size={28} color={color} />
           <Words size="small" color={color}>
             {step}

@@ -11,7 +11,7 @@ export type FavouriteGoods = RowOf<typeof QjrDdtDU, 'Fid'>;
 export function Goods({ favourite }: { favourite: FavouriteGoods }) {
   const page = usePage();
   const { Fid, FshopId, SQ_FimgUrl, Fname_UI, FsubName_UI, Fmoney_UI, Famount_UI } = favourite;
-  const [way] = Object.keys(page.declaration.pushes);
+  const [way] = Object.keys(page.declaration.pushes!);
   return (
     <Card listed dense>
       <GoodsLine

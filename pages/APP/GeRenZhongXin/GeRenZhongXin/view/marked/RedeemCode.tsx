@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { faintColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, MbTextInput } from '#/framework/components';
 
 /** Codes cannot be redeemed yet. */
 export const RedeemCode = () => (
   <View style={styles.bar}>
-    <Icon5 type="iconfont_dreva" name="icon-duihuanquan" size={26} color="#b4b4bd" />
+    <Icon5 type="iconfont_dreva" name="icon-duihuanquan" size={26} color={faintColor} />
     <MbTextInput accessibilityLabel="兑换码" placeholder="请输入兑换码" style={styles.input} />
     <SmallButton title="兑换" />
   </View>

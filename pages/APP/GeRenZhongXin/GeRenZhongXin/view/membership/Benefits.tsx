@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, goldGround, goldInk, inkColor, quietColor } from '#/app/colors';
 import { Icon5, PressArea, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Card } from '#/pages/shared/layout/Card';
 import { Price } from '#/pages/shared/goods/Price';
-import { useRecords } from '#/pages/shared/layout/useRecords';
 import type { jbMm6TWF } from '../../dataset/KaiTongHuiYuan';
 import { discountText } from '../../func/discountText';
 import { loadBenefits, type Level } from '../../func/KaiTongHuiYuan';
@@ -23,13 +22,13 @@ const services = [
 /** What the chosen level brings. While its rule is on the way, that of the level before says nothing. */
 export function Benefits({ level }: { level: Level }) {
   const page = usePage();
-  const { records, isAnswered } = useRecords('MbDataSet_RTfhptY7');
-  const rule = (records.data as RowOf<typeof jbMm6TWF>[]).find(({ Fgrade }) => Fgrade === level.level);
+  const { data: rules, standing } = page.MbDataSet_RTfhptY7;
+  const rule = (rules as RowOf<typeof jbMm6TWF>[]).find(({ Fgrade }) => Fgrade === level.level);
   return (
     <Card title="会员权益" aside={<More />}>
       <View style={styles.row}>
         <Tile tag="权益一" label="可消费额度">
-          <Price money={level.money} size={18} color="#222" />
+          <Price money={level.money} size={18} color={inkColor} />
         </Tile>
         <Tile tag="权益二" label="尊享折扣">
           <Words size="medium" strong>
@@ -51,7 +50,7 @@ export function Benefits({ level }: { level: Level }) {
       <Words strong style={styles.heading}>
         会员健康权益
       </Words>
-      {!rule && isAnswered ? (
+      {!rule && standing !== 'asked' ? (
         <PressArea onPress={() => void loadBenefits(page).catch(() => {})} style={styles.retry}>
           <Words color={accentColor}>权益没有加载出来，点此重试</Words>
         </PressArea>
@@ -67,19 +66,19 @@ const More = () => (
     <Words size="small" quiet>
       会员VIP明细
     </Words>
-    <Icon5 systemIcon="arrowRight" size={13} color="#666" />
+    <Icon5 systemIcon="arrowRight" size={13} color={quietColor} />
   </Touchable>
 );
 
 const Tag = ({ children }: { children: string }) => (
-  <Words size="small" color="#8A4B00" style={styles.tag}>
+  <Words size="small" color={goldInk} style={styles.tag}>
     {children}
   </Words>
 );
 
 const Tile = ({ tag, label, children }: { tag: string; label: string; children: ReactNode }) => (
   <View style={styles.tile}>
-    <Words size="small" color="#8A4B00">
+    <Words size="small" color={goldInk}>
       {tag}
     </Words>
     {children}
@@ -92,9 +91,9 @@ const Tile = ({ tag, label, children }: { tag: string; label: string; children: 
 const styles = StyleSheet.create({
   more: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, marginVertical: -11, paddingLeft: 16 },
   row: { flexDirection: 'row', gap: 8, marginTop: 8 },
-  tile: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 12, paddingHorizontal: 4, borderRadius: 8, backgroundColor: '#fdf6ec' },
+  tile: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 12, paddingHorizontal: 4, borderRadius: 8, backgroundColor: goldGround },
   label: { textAlign: 'center' },
-  tag: { alignSelf: 'flex-start', marginTop: 16, paddingHorizontal: 8, borderRadius: 6, overflow: 'hidden', backgroundColor: '#fdf0dd' },
+  tag: { alignSelf: 'flex-start', marginTop: 16, paddingHorizontal: 8, borderRadius: 6, overflow: 'hidden', backgroundColor: goldGround },
   heading: { marginTop: 6, marginBottom: 8 },
   retry: { minHeight: 44, justifyContent: 'center' },
 });

@@ -1,21 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { goldGround, inkColor, levelGrounds, paleGround, quietColor, vipColor } from '#/app/colors';
 import { PressArea, TickMark, Touchable, Words } from '#/framework/components';
-import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { Price } from '#/pages/shared/goods/Price';
 import { levels, type Level } from '../../func/KaiTongHuiYuan';
 
-const metal = (...colors: string[]) => gradientStyle({ colors, useAngle: true, angle: 135 });
-const looks = {
-  1: { ground: metal('#EEF1F6', '#CBD2DF'), ink: '#333D50' },
-  2: { ground: metal('#FCEBC8', '#E9BF72'), ink: '#523607' },
-  3: { ground: metal('#4B4F6B', '#23222F'), ink: '#FFFFFF' },
-};
+/** What is read on their cards. */
+const inks = { 1: inkColor, 2: inkColor, 3: 'white' };
 
 /** One of the three is chosen. */
 export const LevelTabs = ({ chosen, onChoose }: { chosen: Level; onChoose: (level: Level) => void }) => (
   <View accessibilityRole="radiogroup" style={styles.row}>
     {levels.map((level) => {
-      const { ground, ink } = looks[level.level];
+      const ink = inks[level.level];
       const isChosen = level === chosen;
       return (
         <PressArea
@@ -24,7 +20,7 @@ export const LevelTabs = ({ chosen, onChoose }: { chosen: Level; onChoose: (leve
           accessibilityLabel={level.name}
           aria-checked={isChosen}
           onPress={() => onChoose(level)}
-          style={[styles.tab, ground]}
+          style={[styles.tab, levelGrounds[level.level]]}
         >
           <Words color={ink} strong style={styles.centred}>
             {level.name}
@@ -51,7 +47,7 @@ export const PriceCard = ({ title, money, after, isFavoured, onPress }: PriceCar
       <Words quiet style={styles.centred}>
         {title}
       </Words>
-      <Price money={money} after={after} size={26} color="#222" />
+      <Price money={money} after={after} size={26} color={inkColor} />
     </View>
     <View style={[styles.promise, isFavoured && styles.favouredPromise]}>
       <Words size="small" color="white" style={styles.centred}>
@@ -66,8 +62,8 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 76, padding: 6, borderRadius: 12 },
   card: { flex: 1, borderRadius: 12, overflow: 'hidden' },
-  price: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 4, backgroundColor: '#f5f5f9' },
-  favoured: { backgroundColor: '#fff2e5' },
-  promise: { padding: 8, backgroundColor: '#6b6b80' },
-  favouredPromise: { backgroundColor: '#21222f' },
+  price: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 4, backgroundColor: paleGround },
+  favoured: { backgroundColor: goldGround },
+  promise: { padding: 8, backgroundColor: quietColor },
+  favouredPromise: { backgroundColor: vipColor },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, paleAccent } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 
 interface Perk {
@@ -32,6 +32,6 @@ export const Perks = ({ perks }: { perks: Perk[] }) => (
 const styles = StyleSheet.create({
   perks: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginHorizontal: -8 },
   perk: { width: '25%', alignItems: 'center', gap: 4, paddingHorizontal: 2 },
-  disc: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: '#f6effa' },
+  disc: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: paleAccent },
   centred: { textAlign: 'center' },
 });

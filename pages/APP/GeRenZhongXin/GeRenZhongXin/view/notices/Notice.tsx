@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, faintColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 
 interface NoticeProps {
@@ -24,7 +24,7 @@ export const Notice = ({ icon, title, lines, leadsOn }: NoticeProps) => (
         </Words>
       ))}
     </View>
-    {leadsOn && <Icon5 systemIcon="arrowRight" size={15} color="#b4b4bd" />}
+    {leadsOn && <Icon5 systemIcon="arrowRight" size={15} color={faintColor} />}
   </View>
 );
 

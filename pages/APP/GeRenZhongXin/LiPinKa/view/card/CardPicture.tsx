@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { accentGround, awaitedGround } from '#/app/colors';
 import { Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -30,7 +30,7 @@ export const CardPicture = ({ picture, money, style, children }: CardPictureProp
 );
 
 const styles = StyleSheet.create({
-  card: { aspectRatio: 343 / 181, borderRadius: 12, overflow: 'hidden', backgroundColor: '#f4f1f6' },
+  card: { aspectRatio: 343 / 181, borderRadius: 12, overflow: 'hidden', backgroundColor: awaitedGround },
   value: {
     position: 'absolute',
     top: 16,

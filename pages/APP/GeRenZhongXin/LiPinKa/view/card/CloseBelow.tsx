@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { darkVeil } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
 
 /** Under what lies over the dimmed page. */
@@ -17,6 +18,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: 16,
     borderRadius: 22,
-    backgroundColor: '#21222fb3',
+    backgroundColor: darkVeil,
   },
 });

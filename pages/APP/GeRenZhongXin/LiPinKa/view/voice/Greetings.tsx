@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { UploadStatus } from '#/framework/core/files/attachment';
 import type { AttachmentList } from '#/framework/form/AttachmentList';
@@ -20,7 +21,7 @@ export const Greetings = ({ list, onRemove }: GreetingsProps) => (
           <YinPinShengWenFuJian url={url} style={styles.player} />
           {onRemove && (
             <PressArea accessibilityLabel="删除语音" onPress={() => onRemove(id)} style={styles.remove}>
-              <Icon5 type="ii" name="trash-outline" size={20} color="#666" />
+              <Icon5 type="ii" name="trash-outline" size={20} color={quietColor} />
             </PressArea>
           )}
         </View>

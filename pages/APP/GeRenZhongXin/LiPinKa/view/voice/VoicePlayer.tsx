@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lineColor, quietColor } from '#/app/colors';
 import { PressArea, Words } from '#/framework/components';
 import { Playback } from '#/framework/media/Playback';
 import { useStore } from '#/framework/runtime/overlays/store';
@@ -53,10 +54,10 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: '#e6e6e6',
+    borderColor: lineColor,
     borderRadius: 21,
     backgroundColor: 'white',
   },
   wave: { flex: 1, flexDirection: 'row', alignItems: 'center', height: highest, overflow: 'hidden' },
-  bar: { width: 3, marginRight: 4, borderRadius: 2, backgroundColor: '#666' },
+  bar: { width: 3, marginRight: 4, borderRadius: 2, backgroundColor: quietColor },
 });

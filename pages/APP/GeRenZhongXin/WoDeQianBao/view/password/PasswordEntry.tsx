@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { lineColor, quietColor } from '#/app/colors';
 import { MbKeyboard, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { passwordLength } from '../../func/JiaoYiMiMaJianPan';
@@ -32,7 +33,7 @@ export function PasswordKeys() {
 }
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: 'row', alignSelf: 'center', marginTop: 12, borderWidth: 1, borderColor: '#999', borderRadius: 8 },
+  cells: { flexDirection: 'row', alignSelf: 'center', marginTop: 12, borderWidth: 1, borderColor: quietColor, borderRadius: 8 },
   cell: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
-  line: { borderLeftWidth: 1, borderLeftColor: '#e6e6e6' },
+  line: { borderLeftWidth: 1, borderLeftColor: lineColor },
 });

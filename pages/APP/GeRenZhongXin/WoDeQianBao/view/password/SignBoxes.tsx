@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inkColor, quietColor } from '#/app/colors';
 import { TextInput, type TextInputInstance } from '#/platform/TextInput';
 
 const places = [0, 1, 2, 3, 4, 5];
@@ -38,9 +39,9 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 48,
     borderWidth: 1,
-    borderColor: '#8A8A96',
+    borderColor: quietColor,
     borderRadius: 8,
-    color: '#222',
+    color: inkColor,
     fontSize: 20,
     textAlign: 'center',
   },

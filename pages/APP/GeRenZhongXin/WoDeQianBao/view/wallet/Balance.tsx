@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
@@ -26,7 +26,7 @@ export const Balance = ({ money, mask }: BalanceProps) => (
           type="iconfont_dreva"
           name={mask.shown ? 'icon-eyeoffyanjingguanbi' : 'icon-yanjing'}
           size={20}
-          color="#666"
+          color={quietColor}
         />
       </PressArea>
     </View>

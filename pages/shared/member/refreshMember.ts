@@ -1,0 +1,3 @@
+import { changed } from '#/framework/runtime/page/changes';
+
+export const refreshMember = () => changed('member');
