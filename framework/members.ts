@@ -1,11 +1,15 @@
 import type { MbFloatLayout } from '#/framework/components/box/MbFloatLayout';
 import type { MbAnimatedView } from '#/framework/components/box/MbAnimatedView';
 import type { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import type { MbButton } from '#/framework/components/button/MbButton';
+import type { MbCheckBox } from '#/framework/components/choice/MbCheckBox';
+import type { MbConditionSelectModal } from '#/framework/components/choice/MbConditionSelectModal';
 import type { MbKeyboard } from '#/framework/components/input/MbKeyboard';
 import type { MbTextInput } from '#/framework/components/input/MbTextInput';
 import type { MbGridView } from '#/framework/components/list/MbGridView';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { MbPagerView } from '#/framework/components/list/MbPagerView';
+import type { MbScrollView } from '#/framework/components/list/MbScrollView';
 import type { MbBanner } from '#/framework/components/picture/MbBanner';
 import type { MbImage } from '#/framework/components/picture/MbImage';
 import type { MbTabBar } from '#/framework/components/tabs/MbTabBar';
@@ -26,6 +30,9 @@ declare module '#/framework/runtime/page/PageServices' {
   interface PageServices<Props, State> {
     [id: `MbAnimatedView_${string}`]: MbAnimatedView;
     [id: `MbBanner_${string}`]: MbBanner;
+    [id: `MbButton_${string}`]: MbButton;
+    [id: `MbCheckBox_${string}`]: MbCheckBox;
+    [id: `MbConditionSelectModal_${string}`]: MbConditionSelectModal;
     [id: `MbCountDown_${string}`]: MbCountDown;
     [id: `MbDataSet_${string}`]: Collection;
     [id: `MbFloatLayout_${string}`]: MbFloatLayout;
@@ -39,6 +46,7 @@ declare module '#/framework/runtime/page/PageServices' {
     [id: `MbPagerView_${string}`]: MbPagerView;
     [id: `MbPushData_${string}`]: MbPushData;
     [id: `MbQRCode_${string}`]: MbQRCode;
+    [id: `MbScrollView_${string}`]: MbScrollView;
     [id: `MbTabBar_${string}`]: MbTabBar;
     [id: `MbTabs_${string}`]: MbTabs;
     [id: `MbTabView_${string}`]: MbTabView;
