@@ -8,15 +8,17 @@ import { resetInitialRoute } from '#/framework/runtime/navigation/navigation';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 
+type BindPhone = PageWith<{ state: { phone?: string } }>;
+
 /** A WeChat account signs in for the first time: which member is it? */
-export default page({
+export default page<BindPhone>({
   look: { pageBackgroundColor: 'white' },
-  handlers: handlers({
-    onChangeText_jPx1UOZN(phone) {
+  handlers: handlers<BindPhone>({
+    onChangeText_jPx1UOZN(phone: string) {
       this.setState({ phone });
     },
 

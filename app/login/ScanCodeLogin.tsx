@@ -6,7 +6,7 @@ import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
 import { alert, alert2, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { openSocket } from '#/platform/sockets';
 
 /** What the server is told about the code. */
@@ -14,10 +14,16 @@ const scanned = 0;
 const refused = 1;
 const confirmed = 2;
 
+type ScanCodeLogin = PageWith<{
+  socket?: WebSocket;
+  /** Says to the browser how far it is. */
+  tell?: (type: number) => void;
+}>;
+
 /** A browser shows a code; its scan brings the member here, to let that browser in. */
-export default page({
+export default page<ScanCodeLogin>({
   look: { pageBackgroundColor: 'white' },
-  handlers: handlers({
+  handlers: handlers<ScanCodeLogin>({
     __didMount_ScanCodeLogin() {
       const { uuid } = this.getParams() ?? {};
       const { userInfo, lgToken } = UsUtils;
@@ -29,10 +35,11 @@ export default page({
       const headers = { Authorization: `Bearer ${lgToken}`, token: lgToken! };
       const socket: WebSocket = openSocket(address.replace(/^http/, 'ws'), { headers });
       this.socket = socket;
-      this.tell = (type: number) => {
+      const tell = (type: number) => {
         if (socket.readyState === socket.OPEN) socket.send(JSON.stringify({ loginName: userInfo.fuserid, type }));
       };
-      socket.onopen = () => this.tell(scanned);
+      this.tell = tell;
+      socket.onopen = () => tell(scanned);
       socket.onmessage = ({ data }) => {
         const { status, msg } = JSON.parse(data);
         if (status === 200) this.showHUD('登录成功', 'success', 1.5, () => this.goBack());

@@ -5,7 +5,7 @@ import { Icon5, MbNavigationBar, PressArea, Words } from '#/framework/components
 import { AppConfig } from '#/framework/core/config';
 import { i18n, t } from '#/framework/core/i18n';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { storage } from '#/platform/storage';
 
 const languages = [
@@ -13,9 +13,11 @@ const languages = [
   { locale: 'en', name: 'English' },
 ];
 
+type SelectLanguage = PageWith<{ state: { locale?: string } }>;
+
 /** Another language for the app's texts. */
-export default page({
-  handlers: handlers({
+export default page<SelectLanguage>({
+  handlers: handlers<SelectLanguage>({
     /** Kept at once: when the server cannot be reached, the next start tries again. */
     async onPress_save() {
       const { locale } = this.state;

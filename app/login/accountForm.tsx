@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { GetVerificationCode, MbNavigationBar } from '#/framework/components';
+import { GetVerificationCode, type MbButton, type MbCheckBox, MbNavigationBar, type MbTextInput } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
@@ -8,7 +8,8 @@ import { request } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { membersOf } from '#/framework/runtime/page/holder';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 
@@ -65,6 +66,15 @@ export const fields = {
   },
 } satisfies Record<string, FieldKind>;
 
+type AccountPage = PageWith<{
+  phone: MbTextInput;
+  captcha: MbTextInput;
+  submit: MbButton;
+  /** Where there is something to agree to. */
+  agreement: MbCheckBox;
+  state: { phone?: string };
+}>;
+
 interface AccountForm {
   title: string;
   /** What it asks for, by the names that the server knows. */
@@ -72,25 +82,25 @@ interface AccountForm {
   /** Where it is sent: a key of the configuration. */
   url: string;
   /** Something to agree to. */
-  foot?: (page: MbComponent) => React.ReactNode;
+  foot?: (page: AccountPage) => React.ReactNode;
   /** What else keeps it from being sent. */
-  check?: (page: MbComponent) => string | undefined;
-  onDone: (page: MbComponent) => void;
+  check?: (page: AccountPage) => string | undefined;
+  onDone: (page: AccountPage) => void;
   /** The message bar has shown a refusal; this form also asks to confirm it. */
   alertsRefusal?: boolean;
 }
 
 /** A screen that asks for a few values of the member's account and sends them. */
 export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRefusal }: AccountForm) =>
-  page({
+  page<AccountPage>({
     look: { pageBackgroundColor: 'white' },
-    handlers: handlers({
-      onChangeText_phone(phone) {
+    handlers: handlers<AccountPage>({
+      onChangeText_phone(phone: string) {
         this.setState({ phone });
       },
 
       async onPress_submit() {
-        const entries = Object.entries(fields).map(([name, kind]) => ({ name, kind, text: this[name].getValue() }));
+        const entries = Object.entries(fields).map(([name, kind]) => ({ name, kind, text: membersOf(this)[name].getValue() }));
         const missing = entries.find(({ text }) => !text);
         const problem = missing ? missing.kind.empty : check?.(this);
         if (problem) return alert(t('Login_hint'), t(problem));
@@ -135,7 +145,7 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
   });
 
 /** Tells the success for a moment, then goes back. */
-export const tellAndLeave = (text: string) => (page: MbComponent) => page.showHUD(t(text), 'text', 1, () => page.goBack());
+export const tellAndLeave = (text: string) => (page: AccountPage) => page.showHUD(t(text), 'text', 1, () => page.goBack());
 
 const styles = StyleSheet.create({
   submit: { marginTop: 16 },

@@ -5,7 +5,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { storage } from '#/platform/storage';
 
 const key = 'PRE_LOAD_FONTSIZE';
@@ -18,10 +18,12 @@ const examples = [
   { text: '设置后，会改变页面中字体大小。如果在使用过程中存在问题或意见，可反馈给我们。' },
 ];
 
+type FontSizeSetting = PageWith<{ state: { step?: number } }>;
+
 /** How large the app's texts are. Named sizes follow at once, what the theme has worked out at the next start. */
-export default page({
+export default page<FontSizeSetting>({
   look: { pageBackgroundColor: 'white' },
-  handlers: handlers({
+  handlers: handlers<FontSizeSetting>({
     async __didMount_FontSizeSetting() {
       const step = parseInt((await storage.get(key)) ?? '', 10);
       if (step >= 0 && !this.isRemoved) this.setState({ step });

@@ -2,7 +2,9 @@ import { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { handOver } from '#/framework/screens/scanned';
 
 /** Base of the screens that find one text for the page that opened them. */
-export class MbFormComponent extends MbComponent {
+export class MbFormComponent extends MbComponent<{}, { isFinished?: boolean }> {
+  private isFinished = false;
+
   /** The camera goes on seeing the code, and a finger may tap twice, until the screen has gone. */
   protected finish(work: () => void) {
     if (this.isFinished) return;
