@@ -17,6 +17,9 @@ export const accentGround = slanted(270, '#7948EA', '#AC33C1');
 /** … and of the heads of screens. */
 export const headGround = slanted(135, '#7948EA', '#AC33C1');
 
+/** The mall's is darker: the logo lies on it. */
+export const mallGround = slanted(100, accentColor, '#7948EA');
+
 /** Texts: what is read first, what explains it, and what may be passed over. */
 export const inkColor = '#222';
 export const textColor = '#444';
@@ -45,7 +48,7 @@ export const confirmColor = '#1556BF';
 /** Over pictures: under dark texts, under white ones, and on the violet. */
 export const whiteVeil = '#FFFFFFD9';
 export const darkVeil = '#21222FD9';
-export const glass = '#FFFFFF1A';
+export const glass = '#FFFFFF2E';
 
 /** Under what stands over a whole page. */
 export const dimColor = '#63636333';

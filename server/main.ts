@@ -1,10 +1,11 @@
+import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createServer } from './core/server';
 
 /**
  * `PORT` and `DATA` choose port and data folder, `APP` the folder of the built app, `TEST=1` turns the test switches
- * on. `SAMPLE=0` begins a new data folder without sample data. `DEV_ORIGIN` is where the app comes from while it is
- * developed.
+ * on. Port 0 is any that is free. `SAMPLE=0` begins a new data folder without sample data. `DEV_ORIGIN` is where the app
+ * comes from while it is developed.
  */
 const { PORT = '8080', DATA, APP, TEST, SAMPLE, DEV_ORIGIN } = process.env;
 const root = join(import.meta.dirname, '..');
@@ -20,7 +21,8 @@ const server = await createServer({
 });
 // Whoever reaches the switches may do anything, so they stay on this machine.
 await server.listen({ port: Number(PORT), host: test ? '127.0.0.1' : '0.0.0.0' });
-console.log(`\n  http://localhost:${PORT}\n`);
+const { port } = server.server.address() as AddressInfo;
+console.log(`\n  http://localhost:${port}\n`);
 if (sample) {
   console.log(`  手机号        姓名    密码都是 abc123
   13800138000  张三    普通会员

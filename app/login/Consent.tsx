@@ -4,36 +4,41 @@ import { openPolicy, type Policy } from '#/app/openPolicy';
 import { MbCheckBox, MbText, Words } from '#/framework/components';
 import { t } from '#/framework/core/i18n';
 
-const titles: Record<Policy, string> = {
-  UserPolicyContent: 'Login_userPolicyLink',
-  PrivacyPolicyContent: 'Login_privacyPolicyLink',
-};
+const titles = (): Record<Policy, string> => ({
+  UserPolicyContent: t('Login_userPolicyLink'),
+  PrivacyPolicyContent: t('Login_privacyPolicyLink'),
+  CancelUserPolicy: '《注销协议》',
+  VipPolicy: '《Anvor之家会员服务权益》',
+  VipPolicy1: '《扣款授权确认》',
+});
+
+export const PolicyLink = ({ policy }: { policy: Policy }) => (
+  <MbText size="normal" color={accentColor} accessibilityRole="link" onPress={() => openPolicy(policy)} style={styles.link}>
+    {titles()[policy]}
+  </MbText>
+);
 
 interface ConsentProps {
   /** The box under that name is ticked or not. */
   id: string;
   text: string;
-  policies?: [Policy, Policy];
-  /** Between them. */
+  policies?: Policy[];
+  /** Between two of them. */
   and?: string;
 }
 
 /** A box to tick, and what the member agrees to. */
-export function Consent({ id, text, policies = ['UserPolicyContent', 'PrivacyPolicyContent'], and = '和' }: ConsentProps) {
-  const link = (policy: Policy) => (
-    <MbText size="normal" color={accentColor} accessibilityRole="link" onPress={() => openPolicy(policy)} style={styles.link}>
-      {t(titles[policy])}
-    </MbText>
-  );
-  return (
-    <View style={styles.line}>
-      <MbCheckBox id={id} text={text} color={quietColor} />
-      {link(policies[0])}
-      <Words quiet>{and}</Words>
-      {link(policies[1])}
-    </View>
-  );
-}
+export const Consent = ({ id, text, policies = ['UserPolicyContent', 'PrivacyPolicyContent'], and = '和' }: ConsentProps) => (
+  <View style={styles.line}>
+    <MbCheckBox id={id} text={text} color={quietColor} />
+    {policies.map((policy, place) => (
+      <View key={policy} style={styles.line}>
+        {place > 0 && <Words quiet>{and}</Words>}
+        <PolicyLink policy={policy} />
+      </View>
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },

@@ -13,7 +13,7 @@ export interface HttpRequest {
   headers?: HeadersInit;
   /** Joins the query; absent values are left out. */
   params?: Record<string, any>;
-  /** In milliseconds. */
+  /** In milliseconds; of files, without any progress. */
   timeout?: number;
   /** What the reply's `data` is. Without it: JSON where the body is JSON, else the text. */
   responseType?: 'text' | 'arraybuffer';
@@ -55,11 +55,16 @@ export class HttpError extends Error {
 export async function http(request: HttpRequest): Promise<HttpReply> {
   const controller = new AbortController();
   const abort = () => controller.abort();
-  const timer = setTimeout(abort, request.timeout ?? 60_000);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(abort, request.timeout ?? 60_000);
+  };
+  wait();
   if (request.signal?.aborted) abort();
   request.signal?.addEventListener('abort', abort);
   try {
-    const reply = await (request.upload ? sendFiles : send)(request, controller.signal);
+    const reply = await (request.upload ? sendFiles(request, controller.signal, wait) : send(request, controller.signal));
     if (isGood(reply.status)) return reply;
     throw new HttpError(t('Request_serverFailed'), reply);
   } catch (error) {
@@ -80,11 +85,16 @@ async function send(request: HttpRequest, signal: AbortSignal): Promise<HttpRepl
   return { status, data: await read(response, isGood(status) ? request.responseType : undefined) };
 }
 
-async function sendFiles(request: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
+/** A film takes its time. It is given up when nothing moves any more. */
+async function sendFiles(request: HttpRequest, signal: AbortSignal, moved: () => void): Promise<HttpReply> {
   const headers = new Headers(request.headers);
   // Only the sender knows the boundary between the parts.
   headers.delete('Content-Type');
-  const form = { url: address(request), headers: Object.fromEntries(headers), signal, ...request.upload! };
+  const onProgress = (fraction: number) => {
+    moved();
+    request.upload!.onProgress?.(fraction);
+  };
+  const form = { url: address(request), headers: Object.fromEntries(headers), signal, ...request.upload!, onProgress };
   const { status, text } = await files.upload(form);
   return { status, data: parse(text) };
 }

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { briefly, goOn } from './patience';
 import type { Plan } from './plan';
 
 type Values = Record<string, any>;
 
-/** Numbers are a prefix, the day and five digits. */
+/** Numbers are a prefix, the day and five digits, or more when those have run out. */
 const prefixes: Record<string, string> = {
   'goods_order.number': 'DDDH', 'goods_order.settlement': 'JSDH', 'payment.number': 'ZF', 'gift_card.number': 'LPKDD',
   'after_sales.number': 'SHDH', 'article.number': 'ZX', 'comment.number': 'PL', 'participation.number': 'HDDD',
@@ -91,12 +92,13 @@ export class Call {
     return this.run(`update ${table} set ${changes.join(', ')} where guid = :guid`, { ...row, guid });
   }
 
-  /** The next free number of a table. */
+  /** The next free number of a table. As texts, too, they stand in the order in which they were given. */
   number(table: string, column = 'number'): string {
     const start = `${prefixes[`${table}.${column}`] ?? ''}${this.now.slice(2, 10).replaceAll('-', '')}`;
-    const pattern = start + '[0-9]'.repeat(5);
-    const { last } = this.row(`select max(${column}) last from ${table} where ${column} glob :pattern`, { pattern });
-    return start + String(Number(last?.slice(-5) ?? 0) + 1).padStart(5, '0');
+    const ofDay = `${column} > :start and ${column} < :start || ':'`; // The sign after 9
+    const { last } = this.row(`select max(${column}) last from ${table} where ${ofDay}`, { start });
+    const next = Number(last?.slice(start.length) ?? 0) + 1;
+    return start + (next === 100_000 ? '999990000000001' : String(next).padStart(5, '0'));
   }
 
   /** All of it happens or nothing does. */
@@ -117,7 +119,7 @@ export class Call {
   async patiently<Result>(work: () => Result): Promise<Result> {
     for (;;) {
       try {
-        return this.transaction(work);
+        return this.transaction(() => briefly(work));
       } catch (error) {
         if (!(error instanceof Waiting)) throw error;
         await error.begin();
@@ -133,6 +135,7 @@ export class Call {
   }
 
   private prepare(sql: string) {
+    goOn();
     const statement = this.database.prepare(sql);
     statement.setAllowUnknownNamedParameters(true);
     return statement;

@@ -1,11 +1,10 @@
 import { randomInt } from 'node:crypto';
 import type { Call } from './call';
 import { later } from './clock';
-import { countTry } from './limits';
 import { refuse } from './refusal';
+import { countTry, uncount } from './tries';
 
 const lifetime = 5 * 60;
-const misses = 5;
 
 export const isPhone = (text: any) => /^1[3-9]\d{9}$/.test(String(text));
 
@@ -17,24 +16,31 @@ export function sendCode(call: Call, phone: string) {
     { phone, minuteAgo: later(call.now, -55), hourAgo: later(call.now, -3600) },
   );
   if (minute || hour >= 20) throw refuse('验证码发送过于频繁，请稍后再试');
-  countTry(call, `短信 ${call.circumstances.client}`, 100, 3600, '验证码发送过于频繁，请稍后再试');
+  countTry(call, [['短信', call.circumstances.client, 100]], 3600, '验证码发送过于频繁，请稍后再试');
   const code = String(randomInt(1e6)).padStart(6, '0');
-  call.insert('sms_code', { phone, code, misses: 0, owner: null });
+  call.insert('sms_code', { phone, code, owner: null });
   if (!call.circumstances.test) console.log(`短信验证码 ${phone}: ${code}`);
 }
 
 export const latestCode = (call: Call, phone: string) =>
   call.row('select * from sms_code where phone = :phone order by written desc, rowid desc limit 1', { phone });
 
-/** Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. */
+/**
+ * Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. Few from one
+ * network address leave the code to the phone's owner, who is at another.
+ */
 function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'used_at') {
   const latest = latestCode(call, phone);
   // Whoever lost the answer to a check asks again.
   if (!latest || latest.used_at || (latest.passed_at && mark === 'used_at')) return false;
-  if (latest.misses >= misses || latest.written < later(call.now, -lifetime)) return false;
-  const right = latest.code === String(code);
-  call.update('sms_code', latest.guid, right ? { [mark]: call.now } : { misses: latest.misses + 1 });
-  return right;
+  if (latest.written < later(call.now, -lifetime)) return false;
+  const tries = countTry(call, [
+    ['验证码 从一处', `${call.circumstances.client} ${latest.guid}`, 5], ['验证码', latest.guid, 20],
+  ], lifetime, '验证码错误次数过多，请重新获取');
+  if (latest.code !== String(code)) return false;
+  uncount(call, tries);
+  call.update('sms_code', latest.guid, { [mark]: call.now });
+  return true;
 }
 
 /** Takes a code: it works once. */

@@ -8,7 +8,8 @@ import { columnsOf } from './schema';
 type Fields = Record<string, string>;
 
 const firstPicture = 'picture({Fimg1}, {Fimg})';
-const twoDecimals = (amount: string) => `iif(${amount} is null, null, printf('%.2f', ${amount}))`;
+/** As pages write a number of their own: without closing zeros. */
+const asText = (amount: string) => `iif(${amount} is null, null, printf('%.15g', ${amount}))`;
 const minutes = 'substr({SYS_FWRITETIME}, 1, 16)';
 const region = "nullif(concat_ws('/', {Fprovince}, {Fcity}, {Fcounty}), '')";
 const ofOwner = (column: string) => `(select ${column} from member where id = it.owner)`;
@@ -16,8 +17,8 @@ const ofOwner = (column: string) => `(select ${column} from member where id = it
 const everywhere: Fields = {
   SQ_FimgUrl: firstPicture, SQ_Fimg: firstPicture, SQ_img: firstPicture,
   sql_img: '{Fimg}',
-  SQ_Fmoney: twoDecimals('{Fmoney}'), sql_money: twoDecimals('{Fmoney}'), DISCOUNTMONEY: twoDecimals('{Fmoney3}'),
-  SQ_freight: `iif({FexpressAmount} > 0, ${twoDecimals('{FexpressAmount}')}, '免运费')`,
+  SQ_Fmoney: asText('{Fmoney}'), sql_money: asText('{Fmoney}'), DISCOUNTMONEY: asText('{Fmoney3}'),
+  SQ_freight: `iif({FexpressAmount} > 0, ${asText('{FexpressAmount}')}, '免运费')`,
   SQ_Fsort: 'coalesce({Fsort}, 0)',
   sql_time: minutes, sql_tiem: minutes, SQ_FTIME: minutes, SQ_FWRITETIME: minutes, SQ_FD2: 'substr({FD2}, 1, 16)',
   sql_YXQ: 'substr({FendTime}, 1, 10)', sql_yxks: 'substr({FstartTime}, 1, 10)',
@@ -106,7 +107,7 @@ const byTable: Record<string, Fields> = {
   order_line: {
     FshopId: '(select shop from goods_order where number = it.order_number)',
     Fmoney: 'it.unit_paid / 100.0',
-    SQ_FgoodsMoney: twoDecimals('it.unit_paid / 100.0'),
+    SQ_FgoodsMoney: asText('it.unit_paid / 100.0'),
   },
 };
 

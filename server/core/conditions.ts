@@ -1,4 +1,5 @@
 import { badInput, isPlain, isRecord } from './input';
+import { limits } from './limits';
 import type { Column, Plan } from './plan';
 import { refuse } from './refusal';
 
@@ -8,6 +9,7 @@ export class Bindings {
   private count = 0;
 
   add(value: any) {
+    if (this.count === limits.comparisons) throw badInput();
     const name = `v${this.count++}`;
     this.values[name] = value;
     return `:${name}`;
@@ -27,15 +29,12 @@ export interface Tree {
 
 const isTree = (item: Tree | Condition): item is Tree => 'items' in item;
 
-/** Pages ask for a handful of things. Thousands would hold everybody up. */
-const most = 200;
-
 /** The conditions of a request. Without items they restrict nothing. */
 export function readTree(sent: unknown, count = { items: 0 }): Tree {
   if (!isRecord(sent)) throw badInput();
   const { join } = sent;
   const items = sent.items ?? [];
-  if (!Array.isArray(items) || (count.items += items.length) > most) throw badInput();
+  if (!Array.isArray(items) || (count.items += items.length) > limits.conditions) throw badInput();
   return {
     join,
     items: items.map((item: unknown) => {
@@ -57,24 +56,24 @@ export function asStored(value: any, type: Column['type']): string | number | nu
   return value === '' || Number.isNaN(Number(value)) ? null : Number(value);
 }
 
-const list = (value: any): any[] => (Array.isArray(value) ? value : String(value ?? '').split(','));
-
-function contains(value: any) {
-  const text = String(value ?? '');
-  if (text.length > 1000) throw badInput();
-  return text.replace(/[\\%_]/g, '\\$&');
-}
+const list = (value: any): any[] => (Array.isArray(value) ? value : String(value ?? '').split(',').filter(Boolean));
 
 type Sign = (column: string, value: any, bind: (value: any) => string) => string;
 
 const compare = (operator: string): Sign => (column, value, bind) => `${column} ${operator} ${bind(value)}`;
-const like = (before: string, after: string): Sign => (column, value, bind) =>
-  `${column} like ${bind(before + contains(value) + after)} escape '\\'`;
+/** SQL's own `like` would try a long text anew from each of its letters. */
+const holds = (before = '', after = ''): Sign => (column, value, bind) => {
+  const text = String(value ?? '');
+  if (text.length > limits.search) return '0';
+  return `instr('${before}' || lower(${column}) || '${after}', lower(${bind(before + text + after)}))`;
+};
+/** Stands where a text begins or ends. */
+const edge = '\u0001';
 
 const signs: Record<string, Sign> = {
   eq: compare('='), gt: compare('>'), gteq: compare('>='), lt: compare('<'), lteq: compare('<='),
   noteq: compare('is not'),
-  like: like('%', '%'), likeLeft: like('', '%'), likeRight: like('%', ''),
+  like: holds(), likeLeft: holds(edge), likeRight: holds('', edge),
   in: (column, value, bind) => `${column} in (select value from json_each(${bind(list(value))}))`,
   notIn: (column, value, bind) =>
     `(${column} is null or ${column} not in (select value from json_each(${bind(list(value))})))`,
@@ -105,7 +104,7 @@ function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }
     // Without a value nothing is asked for, and nothing is found.
     if (isNull || value === null || value === undefined) return '0';
     const asked = sign === 'in' ? list(value) : [value];
-    if (asked.length > most) throw badInput();
+    if (!asked.length) return '0';
     const values = asked.map((item) => bindings.add(asStored(item, column.type)));
     return `(${values.map((item) => parameter.replaceAll(':value', item) || '1').join(' or ')})`;
   }

@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { b91YgOGT } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
 import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 import { startTestServer } from './startTestServer';
 
@@ -72,11 +73,18 @@ describe('saves', () => {
     expect(await member.rows(Mnr3g3ZP)).toMatchObject([{ FGUID, FNUMBER, Faddress: '二号' }]);
   });
 
-  test('need a name and a street that are more than blanks', async () => {
+  test('need a name and a street that are more than blanks and fit their fields', async () => {
     const member = await guest.register('15500000008');
-    for (const blank of [{ Fconsignee: '  ' }, { Faddress: '\u3000' }]) {
-      expect(await member.save(Mnr3g3ZP, insert(blank))).toMatchObject({ success: false, msg: expect.stringContaining('不能为空') });
+    for (const wrong of [{ Fconsignee: '  ' }, { Faddress: '\u3000' }, { Faddress: '路'.repeat(201) }]) {
+      expect(await member.save(Mnr3g3ZP, insert(wrong))).toMatchObject({ success: false, msg: expect.stringContaining('不能') });
     }
+  });
+
+  test('of more rows than others can wait for are refused as a whole', async () => {
+    const member = await guest.register('15500000010');
+    const packet = { data: Array.from({ length: 30 }, () => ({ $state: 'rsInsert' })), modelFilePath: TrialReport.modelFile };
+    expect(await member.post('/data/save', { __body: JSON.stringify(Array.from({ length: 900 }, () => packet)) })).toEqual(refused);
+    expect(await member.rows(TrialReport)).toEqual([]);
   });
 });
 
@@ -121,6 +129,24 @@ describe('queries', () => {
     }
   });
 
+  test('end in time, however much there is to look through', async () => {
+    const member = await guest.register('15500000009');
+    const text = 'a'.repeat(65_000);
+    const article = { $state: 'rsInsert', Ftitle: '长', FcontentHtml: text };
+    for (let time = 0; time < 8; time++) {
+      expect(await member.save(TrialReport, ...Array.from({ length: 10 }, () => article))).toMatchObject({ success: true });
+    }
+    const search = (value: string) => ({ name: 'FcontentHtml', sign: 'like', value });
+    const ask = (value: string) => member.query(TrialReport, [], {
+      __body: JSON.stringify({ queryCdions: { join: 'or', items: Array.from({ length: 99 }, () => search(value)) } }),
+    });
+    expect((await ask('A'.repeat(190))).dataPack.rows).toHaveLength(80);
+    const begun = process.threadCpuUsage();
+    expect(await ask(`${'a'.repeat(190)}b`)).toEqual(refused);
+    const { user, system } = process.threadCpuUsage(begun);
+    expect((user + system) / 1000).toBeLessThan(1000);
+  });
+
   test('compare by the sign and by the column, whatever type the value came in', async () => {
     const member = await guest.register('15500000007');
     const tags = ['50%', '500', 'a_b', 'aXb', undefined];
@@ -134,6 +160,8 @@ describe('queries', () => {
       ['Ftag', 'noteq', '500', [0, 2, 3, 4]],
       ['Ftag', 'in', '500,a_b', [1, 2]],
       ['Ftag', 'notIn', ['500', 'a_b'], [0, 3, 4]],
+      ['Ftag', 'in', [], []],
+      ['Ftag', 'in', '', []],
       ['Ftag', 'eq', null, [4]],
       ['Ftag', 'isnull', 'null', [4]],
       ['Ftag', 'isnotnull', '', [0, 1, 2, 3]],

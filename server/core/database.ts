@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { initial } from './initial';
+import { goOnWithRow } from './patience';
 import { createTables, tables } from './schema';
 
 /** Changes with the tables: a file of another shape cannot be read on. */
@@ -21,6 +22,7 @@ export function openDatabase(folder: string, fill: (database: DatabaseSync) => v
     database.exec('pragma journal_mode = wal; pragma synchronous = normal');
     database.function('picture', { varargs: true, deterministic: true }, firstPicture);
     database.function('initial', { deterministic: true }, initial);
+    database.function('go_on', goOnWithRow);
     return database;
   };
 

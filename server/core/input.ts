@@ -1,3 +1,4 @@
+import { limits } from './limits';
 import { refuse } from './refusal';
 
 /** Makes sense of a value from outside, or refuses it. */
@@ -14,9 +15,15 @@ export const isRecord = (value: unknown): value is Record<string, any> =>
 export const isPlain = (value: unknown) => value === null || typeof value !== 'object';
 
 /** A text, a number, a truth value or nothing. Blanks alone are an empty text. */
-export function plain(value: unknown) {
+export function long(value: unknown) {
   if (!isPlain(value)) throw badInput();
   return typeof value === 'string' && !value.trim() ? '' : value;
+}
+
+/** The same, unless it is a long text. */
+export function plain(value: unknown) {
+  if (typeof value === 'string' && value.length > limits.value) throw badInput();
+  return long(value);
 }
 
 /** A record of plain values, and of what it `takes` besides. */
@@ -30,6 +37,6 @@ export function read(value: unknown, takes: Takes = {}): Record<string, any> {
 export const row = (value: unknown) => read(value);
 
 export function rows(value: unknown) {
-  if (!Array.isArray(value)) throw badInput();
+  if (!Array.isArray(value) || value.length > limits.sentRows) throw badInput();
   return value.map(row);
 }

@@ -38,7 +38,7 @@ test.each(operations)('%s refuses nonsense as such', async (_, operation) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const names = await fieldsOf(operation.work);
   for (const name of names) {
-    for (const value of [undefined, null, '', 'x', 5, 1e300, true, {}, [], [null], [{}], { a: {} }]) {
+    for (const value of [undefined, null, '', 'x', '__proto__', 5, 1e300, true, {}, [], [null], [{}], { a: {} }]) {
       const request = { ...Object.fromEntries(names.map((other) => [other, '1'])), [name]: value };
       await expect(tried(() => perform(operation, call, request)), JSON.stringify(request)).resolves.toBeTypeOf('object');
     }

@@ -1,8 +1,8 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 import type { Call } from './call';
-import { countTry, uncount } from './limits';
 import { refuse } from './refusal';
+import { countTry, uncount } from './tries';
 
 const slowHash = promisify(scrypt) as (digest: string, salt: Buffer, length: number) => Promise<Buffer>;
 
@@ -25,14 +25,15 @@ export function hashPassword(call: Call, digest: unknown): string {
 const nobody = `${'0'.repeat(32)}:${'0'.repeat(64)}`;
 
 /**
- * Whether it is the password of whom it is said to be. Wrong ones are counted for a minute: few for each member, more
- * for each network address, since many share one.
+ * Whether it is the password of whom it is said to be. Wrong ones are counted for a minute: few from one network address
+ * for one member, so that nobody locks out others, and more for each address, since many share one, and each member.
  */
-export function isPassword(call: Call, whose: string, digest: unknown, stored?: string | null): boolean {
-  return call.awaited(`${whose} ${digest}`, async () => {
-    const count = (who: string | undefined, most: number) =>
-      countTry(call, `密码 ${who}`, most, 60, '密码错误次数过多，请一分钟后再试');
-    const tries = [count(whose, 5), count(call.circumstances.client, 50)];
+export function isPassword(call: Call, kind: string, whose: string, digest: unknown, stored?: string | null): boolean {
+  return call.awaited(`${kind} ${whose} ${digest}`, async () => {
+    const { client } = call.circumstances;
+    const tries = countTry(call, [
+      [`${kind} 从一处`, `${client} ${whose}`, 5], [`${kind} 从各处`, String(whose), 100], ['密码', client, 50],
+    ], 60, '密码错误次数过多，请一分钟后再试');
     const [salt, hash] = (stored ?? nobody).split(':').map((part) => Buffer.from(part, 'hex'));
     const isRight = timingSafeEqual(await slowHash(String(digest).toLowerCase(), salt, 32), hash);
     if (isRight) uncount(call, tries);

@@ -145,9 +145,9 @@ export function selectSql(plan: Plan, conditions: (string | undefined)[], sorted
   const { columns, from, owned, order } = plan;
   const filled = (text?: string) => text && fill(text, (name) => columns[name]?.sql);
   const cells = Object.values(columns).map(({ name, sql }) => `${sql} "${name}"`);
-  const where = [owned, ...conditions.map(filled)].filter(Boolean).join(' and ');
+  const where = ['go_on()', owned, ...conditions.map(filled)].filter(Boolean).join(' and ');
   const by = [...sorted, filled(order)].filter(Boolean).join(', ');
-  return `select ${cells.join(', ')} from ${from} ${where && `where ${where}`} ${by && `order by ${by}`}`;
+  return `select ${cells.join(', ')} from ${from} where ${where} ${by && `order by ${by}`}`;
 }
 
 export function planFor(plans: Map<string, Plan>, modelFile: string): Plan {

@@ -2,6 +2,7 @@ import type { Entity } from '#/framework/data/entity';
 import type { Call } from './call';
 import { askedFor, asStored, Bindings, readTree, treeSql, type Tree } from './conditions';
 import { badInput, isRecord } from './input';
+import { limits } from './limits';
 import { selectSql, type Column, type Plan } from './plan';
 import { parseJson, refuse, signInFirst } from './refusal';
 
@@ -16,7 +17,7 @@ const fromText = (value: any) => (typeof value === 'string' && value ? parseJson
 
 /** A short list of records. */
 function few(value: unknown): any[] {
-  if (!Array.isArray(value) || value.length > 100 || !value.every(isRecord)) throw badInput();
+  if (!Array.isArray(value) || value.length > limits.conditions || !value.every(isRecord)) throw badInput();
   return value;
 }
 
@@ -56,7 +57,14 @@ export function select(call: Call, plan: Plan, { tree = { items: [] }, orders = 
   const parameters = names.map((name) => [name, asStored(asked[name], columns[name].type)]);
   const values = { ...Object.fromEntries(parameters), ...bindings.values };
   const rows = call.rows(limit ? `${sql} limit ${whole(limit.size)} offset ${whole(limit.offset)}` : sql, values);
-  for (const row of rows) for (const { name, type } of Object.values(columns)) row[name] = asSent(row[name], type);
+  let characters = 0;
+  for (const row of rows) {
+    for (const { name, type } of Object.values(columns)) {
+      row[name] = asSent(row[name], type);
+      characters += row[name]?.length ?? 0;
+    }
+  }
+  if (characters > limits.shownText) throw refuse('内容太多，请缩小范围后再试');
   return { rows, total: count ? call.row(`select count(*) total from (${sql})`, values).total : -1 };
 }
 
@@ -94,10 +102,10 @@ export function query(call: Call, plan: Plan, request: any) {
   const lost = call.circumstances.expired && view.rows !== 'all' && personal.test(view.entity.modelFile);
   if (!call.member && (view.signIn || lost)) throw signInFirst();
 
-  const size = whole(Number(request.pageSize ?? -1));
+  const size = Math.min(Math.floor(Number(request.pageSize ?? -1)), limits.shownRows);
   const page = whole(Number(request.pageNum ?? 1));
   const paged = size > 0 && page > 0;
-  const limit = paged ? { size, offset: size * (page - 1) } : undefined;
+  const limit = paged ? { size, offset: size * (page - 1) } : { size: limits.shownRows, offset: 0 };
   const { rows, total } = select(call, plan, { ...parse(request), limit }, Boolean(request.__returnCount));
   if (request.__zcQuery) addChildren(call, plan, rows, few(fromText(request.__slaveEntities ?? '[]')));
   return {

@@ -5,9 +5,13 @@ export const onShelf = "(it.state = '已上架' and it.shop in (select id from s
 
 export const onSale = `(${onShelf} and not coalesce(it.is_gift, 0))`;
 
-/** What one unit costs who asks, in fen: the promotion price, else the price by the member's level. */
-export const memberPrice = `coalesce(nullif(it.promotion_price, 0), cast(round(it.price * coalesce(
+/** What one unit costs who asks, in fen: the promotion price or the price by the member's level, whichever is lower. */
+export const memberPrice = `min(coalesce(nullif(it.promotion_price, 0), it.price), cast(round(it.price * coalesce(
   (select factor from member join level on grade = level where id = :member), 1)) as integer))`;
+
+/** Where the goods of who asks go: the default address or, where none is the default, the one saved last. */
+export const homeAddress = `(select guid from address where owner = :member
+  order by coalesce(is_default, 0) desc, edited desc, rowid desc limit 1)`;
 
 /**
  * The ticked lines of the cart that are on sale, at the prices of who asks. Of some there may be fewer left than the

@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
+import type { EntityField } from '#/framework/data/entity';
 import { isNumbered, type Call } from './call';
 import { baseTable, factsOf, storedIn } from './columns';
-import { badInput, isRecord, plain } from './input';
+import { badInput, isRecord, long } from './input';
 import { ownerOf } from './joins';
+import { limits } from './limits';
 import { planFor, type Plan } from './plan';
 import { select } from './query';
 import { parseJson, refuse } from './refusal';
@@ -18,23 +20,26 @@ interface Saved {
   children: Record<string, Saved[]>;
 }
 
-/** The fields of a row, and of what it was, are plain. Its children are rows of their own. */
+/** The fields of a row are plain. Its children are rows of their own. */
 function readRow(plan: Plan, given: unknown): Row {
   if (!isRecord(given)) throw badInput();
   const sent = { ...given };
-  for (const name in plan.view.entity.fields) if (Object.hasOwn(sent, name)) sent[name] = plain(sent[name]);
-  if (sent.$old) sent.$old = readRow(plan, sent.$old);
+  for (const name in plan.view.entity.fields) if (Object.hasOwn(sent, name)) sent[name] = long(sent[name]);
   return sent;
 }
 
 /** A value as the column keeps it; an empty text is an absent one. */
-function storable(value: any, kind: string, label: string) {
+function storable(value: any, kind: string, { label, length = Infinity }: EntityField) {
   if (value === null || value === '') return null;
   if (kind === 'flag') return [true, 1, '1', 'true'].includes(value);
-  if (kind === 'text') return String(value);
+  if (kind === 'text') {
+    if (String(value).length > length) throw refuse(`"${label}"不能超过${length}字`);
+    return String(value);
+  }
   const number = Number(value) * (kind === 'money' ? 100 : 1);
   // Larger numbers could be written, but never read again.
-  const isRight = kind === 'time' ? /^\d[\d\s:.TZ/-]*$/.test(value) : Number.isSafeInteger(Math.round(number));
+  const most = kind === 'money' ? limits.amount : Number.MAX_SAFE_INTEGER;
+  const isRight = kind === 'time' ? /^\d[\d\s:.TZ/-]{0,29}$/.test(value) : Math.abs(number) <= most;
   if (!isRight) throw refuse(`"${label}"有误`);
   return kind === 'time' ? String(value) : kind === 'number' ? number : Math.round(number);
 }
@@ -46,9 +51,9 @@ function taken({ view, table }: Plan, names: string, sent: Row): Row {
   for (const name of names === 'all' ? Object.keys(fields) : names.split(' ')) {
     const [column, facts] = storedIn(table!, name) ?? [];
     if (!column || ['guid', 'owner', 'written', 'edited'].includes(column) || sent[name] === undefined) continue;
-    const { label, required } = fields[name];
-    values[column] = storable(sent[name], facts!.kind, label);
-    if (required && values[column] === null) throw refuse(`${label}不能为空`);
+    const field = fields[name];
+    values[column] = storable(sent[name], facts!.kind, field);
+    if (field.required && values[column] === null) throw refuse(`${field.label}不能为空`);
   }
   return values;
 }
@@ -107,7 +112,7 @@ function correct(call: Call, plan: Plan, before: Row, sent: Row, parent: Row): s
 function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
   const { $id, $index: _place, ...content } = sent;
   const digest = createHash('sha256').update(JSON.stringify(content)).digest('base64');
-  const records = [...new Set([$id, sent.FGUID].filter((record) => typeof record === 'string' && record))];
+  const records = [...new Set([$id, sent.FGUID].filter((record) => typeof record === 'string' && /^.{1,100}$/.test(record)))];
   const named = { entity: plan.view.entity.entityid, records: JSON.stringify(records) };
   const isSame = `saved_row.owner = :member and entity = :entity
     and record in (select value from json_each(:records))`;
@@ -148,6 +153,7 @@ function tie(call: Call, parent: Pick<Saved, 'plan' | 'guid'>, child: Plan): Row
 function saveRow(call: Call, plan: Plan, given: unknown, parent: Row = {}): Saved | undefined {
   if (!plan.view.writes) throw refuse('不能修改');
   const sent = readRow(plan, given);
+  if (sent.$old) sent.$old = readRow(plan, sent.$old);
   const { $old, $id } = sent;
   const $state = plan.view.writes.once && sent.$state === 'rsInsert' ? 'rsOverride' : sent.$state;
   if ($state === 'rsDelete') {
@@ -169,8 +175,7 @@ function saveRow(call: Call, plan: Plan, given: unknown, parent: Row = {}): Save
 }
 
 function saveRows(call: Call, plan: Plan, rows: unknown, parent?: Row) {
-  // Thousands at once would hold everybody up.
-  if (!Array.isArray(rows) || rows.length > 1000) throw badInput();
+  if (!Array.isArray(rows) || rows.length > limits.sentRows) throw badInput();
   return rows.map((row) => saveRow(call, plan, row, parent)).filter((saved) => saved !== undefined);
 }
 
@@ -186,7 +191,7 @@ function answer(call: Call, { plan, guid, $id, children }: Saved): Row {
 /** `/data/save`: all packets or none. */
 export function save(call: Call, plans: Map<string, Plan>, request: any) {
   const packets = parseJson(request.__body);
-  if (!Array.isArray(packets) || !packets.every(isRecord)) throw badInput();
+  if (!Array.isArray(packets) || packets.length > limits.sentRows || !packets.every(isRecord)) throw badInput();
   const saved = packets.map(({ data, modelFilePath }) => {
     const plan = planFor(plans, modelFilePath);
     return { entityid: plan.view.entity.entityid, rows: saveRows(call, plan, data) };

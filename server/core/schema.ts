@@ -35,7 +35,7 @@ const people = {
   member: {
     key: ['id'],
     unique: [['phone'], ['wechat']], // Null once the account is closed: the number is free again.
-    index: ['invited_by'],
+    index: ['invited_by', 'membership_until where level > 0'],
     columns: {
       id: 'text fuserid', phone: 'text fmbphone', password: 'text', wechat: 'text',
       name: 'text fusername', photo: 'text fuserphoto',
@@ -163,7 +163,7 @@ const goods = {
   },
   group_buy: {
     key: ['number'],
-    index: ['goods', 'ends_at'],
+    index: ['goods', 'ends_at where state is null', 'state'],
     columns: {
       number: 'text FNUMBER', goods: 'text FgoodsId -> goods', price: 'money Fmoney',
       starts_at: 'time Ftime', ends_at: 'time Ftime1',
@@ -186,7 +186,7 @@ const goods = {
 const orders = {
   goods_order: {
     key: ['number'],
-    index: ['owner, state', 'shop, state', 'settlement', 'payment', 'group_buy', 'state, closes_at'],
+    index: ['owner, state', 'shop, state', 'settlement', 'payment', 'group_buy', 'closes_at where state = 1', 'edited where refund = \'open\''],
     columns: {
       number: 'text FNUMBER', settlement: 'text', shop: 'text FshopId -> shop',
       state: 'whole Fstate', state_before: 'whole', state_after: 'whole', // Before after-sales; when the refund is done
@@ -207,7 +207,7 @@ const orders = {
   },
   order_line: {
     key: ['order_number', 'goods'],
-    index: ['goods'],
+    index: ['goods', 'owner'],
     columns: {
       order_number: 'text FNUMBER -> goods_order', goods: 'text FgoodsId -> goods',
       name: 'text FgoodsName', pictures: 'text Fimg', video: 'text Fvideo', weight: 'number Fweight',
@@ -357,7 +357,7 @@ const content = {
     },
   },
   /** What requests with a mark were told: one whose answer was lost comes again, and is told the same. */
-  answered: { key: ['owner', 'mark'], columns: { mark: 'text', reply: 'text' } },
+  answered: { key: ['owner', 'mark'], index: ['written'], columns: { mark: 'text', reply: 'text' } },
   notice: { key: ['guid'], columns: { title: 'text Fname', day: 'time FendTime', text: 'text FInstructions Frule' } },
   feedback: {
     key: ['guid'],
@@ -422,17 +422,24 @@ const small = {
   /** `stored` is where the file lies, from the server's folder. */
   file: {
     key: ['path'],
+    index: ['owner, written'],
     columns: { path: 'text', name: 'text', size: 'whole', type: 'text', is_public: 'flag', stored: 'text' },
   },
   /** `token` is the token's digest. */
   session: { key: ['token'], index: ['owner'], columns: { token: 'text', expires_at: 'time' } },
+  /** What a digest stands for: see `core/tickets.ts`. */
+  ticket: {
+    key: ['ticket'],
+    index: ['expires_at'],
+    columns: { ticket: 'text', what: 'text', content: 'text', expires_at: 'time' },
+  },
   sms_code: {
     key: ['guid'],
     index: ['phone'],
-    columns: { phone: 'text', code: 'text', misses: 'whole', passed_at: 'time', used_at: 'time' },
+    columns: { phone: 'text', code: 'text', passed_at: 'time', used_at: 'time' },
   },
-  /** Tries that are limited, such as wrong passwords: see `core/limits.ts`. */
-  attempt: { key: ['guid'], index: ['what, written', 'written'], columns: { what: 'text' } },
+  /** Tries that are limited, such as wrong passwords: see `core/tries.ts`. */
+  attempt: { key: ['guid'], index: ['what, who, written', 'written'], columns: { what: 'text', who: 'text' } },
   /** What the showcase's form keeps. */
   trial_report: {
     key: ['guid'],
@@ -519,12 +526,13 @@ const ledgerSum = (condition: string) =>
 
 /**
  * Members with what the ledger says about them. Money comes in as 充值, 礼品卡 and 活动, goes out as 支付 and 提现 and
- * comes back as 退款; its source is the payment, card, participation or order. Points come as 收货 and go as 退货.
+ * comes back as 退款; its source is the payment, card, participation or order. Points come as 收货 and go as 退货. What
+ * has been paid out counts as never recharged.
  */
 const walletView = `
   create view wallet as select member.*,
     ${ledgerSum("unit = 'fen'")} balance,
-    ${ledgerSum("unit = 'fen' and reason = '充值'")} recharged,
+    ${ledgerSum("unit = 'fen' and reason in ('充值', '提现')")} recharged,
     -${ledgerSum("unit = 'fen' and reason in ('支付', '退款')")} spent,
     ${ledgerSum("unit = 'point'")} points
   from member`;

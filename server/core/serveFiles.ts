@@ -6,6 +6,9 @@ import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Call } from './call';
+import { later } from './clock';
+import { badInput } from './input';
+import { limits } from './limits';
 import { refuse, signInFirst } from './refusal';
 import { inWidth } from './smallerPictures';
 
@@ -25,11 +28,16 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
   mkdirSync(folder, { recursive: true });
   const sized = join(folder, 'sized');
   await server.register(files, { root: folder, serve: false });
-  await server.register(multipart, { limits: { fileSize: 200 * 1024 * 1024 } });
+  await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.value } });
 
   const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
     const call = callOf(request);
     if (!call.member) throw signInFirst();
+    if (!/^multipart.*boundary=/i.test(request.headers['content-type'] ?? '')) throw badInput();
+    const { sent } = call.row('select sum(size) sent from file where owner = :member and written > :yesterday', {
+      yesterday: later(call.now, -24 * 3600),
+    });
+    if (sent > limits.dayOfFiles) throw refuse('今天上传的文件过多，请明天再试');
     const arrived: { path: string; name: string; type: string; size: number }[] = [];
     const begun: string[] = [];
     try {

@@ -14,5 +14,8 @@ const texts: Record<string, { project: Texts; pages: Record<string, Texts> }> = 
 export function serveTexts(server: FastifyInstance) {
   type Asked = { Querystring: { locale: string; bizPath: string } };
   server.get<Asked>('/lang/static', ({ query }) => texts[query.locale]?.project ?? {});
-  server.get<Asked>('/lang/ref', ({ query }) => texts[query.locale]?.pages?.[query.bizPath] ?? {});
+  server.get<Asked>('/lang/ref', ({ query }) => {
+    const pages = texts[query.locale]?.pages ?? {};
+    return Object.hasOwn(pages, query.bizPath) ? pages[query.bizPath] : {};
+  });
 }

@@ -33,6 +33,16 @@ test('an uploaded file comes back whole or in part, without headers', async () =
   }
 });
 
+test('an upload brings files, and not much else', async () => {
+  const send = async (body: FormData | string, headers = {}) =>
+    (await member.fetch('/file/upload', { method: 'POST', headers, body })).json();
+  const form = new FormData();
+  for (let field = 0; field < 21; field++) form.append('text', 'x');
+  form.append('files', new File(['x'], 'a.txt'));
+  expect(await send(form)).toMatchObject({ success: false, status: 413 });
+  expect(await send('x', { 'content-type': 'multipart/form-data' })).toMatchObject({ success: false, status: 500, msg: '提交的数据有误' });
+});
+
 test('an upload that breaks off leaves nothing behind', async () => {
   const data = mkdtempSync(join(tmpdir(), 'uploads-'));
   const server = await createServer({ data, test: true });
@@ -61,11 +71,11 @@ test('without sample data nobody plays WeChat or Alipay', async () => {
 
 test('nonsense over a socket closes it, and the server lives on', async () => {
   const address = `${guest.address.replace('http', 'ws')}/ws/qr/login/mb/p/t/u`;
-  for (const text of ['nonsense', 'null', '[1]', '{"type":{}}']) {
+  for (const text of ['nonsense', 'null', '[1]', '{"type":{}}', `{"type":"${'x'.repeat(10_000)}"}`]) {
     const socket = new WebSocket(address, ['scan', member.token]);
     socket.onopen = () => socket.send(text);
     const code = await new Promise((closed) => (socket.onclose = (event) => closed(event.code)));
-    expect([text, code]).toEqual([text, 1008]);
+    expect([text, code]).toEqual([text, text.length > 10_000 ? 1009 : 1008]);
   }
   expect(await member.post('/login/user/token')).toMatchObject({ success: true });
 });

@@ -11,6 +11,7 @@ import { Clock, timeText } from './clock';
 import { compressAnswers } from './compressAnswers';
 import { dataOperations } from './data';
 import { emptyTables, openDatabase } from './database';
+import { limits } from './limits';
 import { loadModules } from './modules';
 import { makePlans } from './plan';
 import { fillRegions } from './regions';
@@ -54,6 +55,8 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   };
 
   const server = fastify({
+    requestTimeout: limits.arrival,
+    connectionTimeout: limits.silence,
     // Pages join addresses with one slash too many.
     rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]+/, (path) => path.replace(/\/{2,}/g, '/')),
     // They also append `pn` to those that have it. Of two values the last counts: nobody has to expect a list.
@@ -62,7 +65,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   if (devOrigin) allowOrigin(server, devOrigin);
   speakProtocol(server);
   compressAnswers(server);
-  await server.register(websocket);
+  await server.register(websocket, { options: { maxPayload: limits.message } });
 
   server.addHook('preHandler', async ({ routeOptions }) => {
     if (routeOptions.url === '/*') return;

@@ -5,7 +5,7 @@ import { later } from './clock';
 const lifetime = 30 * 24 * 3600;
 
 /** Tables hold the digest alone: whoever reads them cannot sign in with it. */
-const digest = (token: string) => createHash('sha256').update(String(token)).digest('hex');
+export const digest = (token: string) => createHash('sha256').update(String(token)).digest('hex');
 
 export function openSession(call: Call, member: string) {
   const token = randomBytes(24).toString('hex');
@@ -13,8 +13,11 @@ export function openSession(call: Call, member: string) {
   return token;
 }
 
-export const memberOf = (call: Call, token: string): string | undefined =>
-  call.row('select owner from session where token = :token and expires_at > :now', { token: digest(token) })?.owner;
+/** Its `owner` is the member who has signed in. */
+export const sessionOf = (call: Call, token: string): { guid: string; owner: string } | undefined =>
+  call.row('select guid, owner from session where token = :token and expires_at > :now', { token: digest(token) });
+
+export const memberOf = (call: Call, token: string) => sessionOf(call, token)?.owner;
 
 export const closeSession = (call: Call, token: string) =>
   call.run('delete from session where token = :token', { token: digest(token) });

@@ -18,7 +18,8 @@ export function speakProtocol(server: FastifyInstance) {
     if (error instanceof Refusal) return reply.send({ success: false, status: 500, msg: error.message, ...error.more });
     const status = error.statusCode ?? 500;
     if (status >= 500) console.error(method, url.split('?')[0], error);
-    return reply.code(status).send({ success: false, status, msg: status < 500 ? error.message : '服务器出错了' });
+    const msg = status === 413 ? '提交的内容过大' : status < 500 ? badInput().message : '服务器出错了';
+    return reply.code(status).send({ success: false, status, msg });
   });
   server.setNotFoundHandler((_request, reply) => reply.code(404).send({ success: false, status: 404, msg: '地址不存在' }));
 }

@@ -14,7 +14,7 @@ const choices: Record<string, string> = {
 const sizes: [name: string, amount: number, value: string][] = [['标准店', 120, 'M1'], ['旗舰店', 360, 'M2']];
 
 /** name, price factor, boxes a month, what members may expect */
-const levels: [name: string, factor: number, boxes: number, threshold: number, rights: string][] = [
+export const levels: [name: string, factor: number, boxes: number, threshold: number, rights: string][] = [
   ['白银会员', 0.95, 3, 10000, '商品 95 折、每月三份礼盒、生日礼、专属客服'],
   ['黄金会员', 0.92, 4, 20000, '商品 92 折、每月四份礼盒、生日礼、专属客服、线下活动优先'],
   ['白金会员', 0.9, 5, 30000, '商品 9 折、每月五份礼盒、生日礼、专属客服、线下活动优先、年度茶会'],

@@ -44,11 +44,13 @@ export function addCoupons(scribe: Scribe) {
     const { name, off, rate, from = 0, days: [since, until], category, shop, forInvitations = false, claimedBy } = coupon;
     const starts_at = scribe.at(since, '00:00');
     const members = claimedBy.split(' ');
+    const place = category ?? (shop && scribe.hand(null).row('select name from shop where id = :shop', { shop }).name);
+    const minimum = from ? `满 ${from} 元可用` : '无门槛，每单限用一张';
     const terms = {
       name, kind: rate ? '折扣券' : '代金券', category: category ?? (shop ? '店铺券' : '通用券'), amount: off && fen(off), rate,
       has_minimum: from > 0, minimum: fen(from), starts_at, ends_at: `${scribe.at(-until, '00:00').slice(0, 10)} 23:59:59`, shop,
       goods_category: category && scribe.hand(null).row('select id from category where name = :category', { category }).id,
-      rule: from ? `满 ${from} 元可用` : '无门槛，每单限用一张', instructions: '不与其他优惠券同时使用，退款后有效期内退回。',
+      rule: place ? `限${place}，${minimum}` : minimum, instructions: '不与其他优惠券同时使用，退款后有效期内退回。',
     };
     const number = `YHQ${String(index + 1).padStart(3, '0')}`;
     scribe.write('coupon', null, starts_at, {

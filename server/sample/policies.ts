@@ -1,14 +1,24 @@
+import { periodsOf, prices } from '#/server/modules/club/memberships';
+import { levels } from '#/server/sample/baseData';
+
 interface Policy {
   title: string;
   sections: [heading: string, text: string][];
 }
+
+/** What each level comes to when it is paid by the month. */
+const plans = levels.map(([name], index) => {
+  const periods = periodsOf(prices[index + 1], '2000-01-01');
+  const sum = (part: 'amount' | 'fee') => periods.reduce((total, period) => total + period[part], 0) / 100;
+  return `${name}每期 ${periods[0].amount / 100} 元，二十四期共 ${sum('amount')} 元，其中服务费 ${sum('fee')} 元`;
+});
 
 /** By the keys under which the app asks for them. */
 export const policies: Record<string, Policy> = {
   UserPolicyContent: {
     title: '用户协议',
     sections: [
-      ['欢迎使用康源商城', '本协议说明您使用康源商城时我们双方的权利和义务。注册或登录，即表示您已阅读并同意本协议。'],
+      ['欢迎使用Lumeta', '本协议说明您使用Lumeta时我们双方的权利和义务。注册或登录，即表示您已阅读并同意本协议。'],
       ['您的账号', '账号以您本人的手机号码注册。请妥善保管密码和短信验证码，不要告诉他人；发现账号被他人使用时，请立即修改密码并联系客服。'],
       ['购买与配送', '商品的价格、库存和优惠以提交订单时显示的为准。订单在付款后生效，由所属店铺发货。未付款的订单会在十五分钟后自动取消。'],
       ['退款与售后', '未发货的订单可以直接申请退款；已收到的商品可以在订单中申请售后。款项按原支付方式退回。'],
@@ -51,7 +61,8 @@ export const policies: Record<string, Policy> = {
   VipPolicy1: {
     title: '扣款授权确认书',
     sections: [
-      ['授权内容', '您同意以分期方式支付两年会员费，每月一期，共二十四期，金额以开通时显示的为准。'],
+      ['授权内容', '您同意以分期方式支付两年会员费，每月一期，共二十四期。'],
+      ['金额与服务费', `${plans.join('；')}。`],
       ['支付方式', '每期款项通过您选择的支付宝或微信支付扣取，扣款结果可以在分期明细中查看。'],
       ['提前付清', '您可以随时在分期明细中付清剩余各期，无需支付额外费用。'],
     ],

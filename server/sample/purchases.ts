@@ -1,4 +1,5 @@
 import { later } from '#/server/core/clock';
+import { memberPrice } from '#/server/core/rules';
 import type { Scribe } from '#/server/sample/scribe';
 
 /** From the wallet, online, or all that the wallet held and the rest online. */
@@ -72,8 +73,8 @@ export function buy(scribe: Scribe, purchase: Purchase) {
   const groupPrice = groupBuy && call.row('select price from group_buy where number = :groupBuy', { groupBuy }).price;
   const lines = goods.split(' ').map((entry) => {
     const [id, quantity = '1'] = entry.split('*');
-    const item = call.row('select * from goods where id = :id', { id });
-    const paid = giftSpan ? 0 : groupPrice || item.promotion_price || Math.round(item.price * factor);
+    const item = call.row(`select it.*, ${memberPrice} own_price from goods it where id = :id`, { id });
+    const paid = giftSpan ? 0 : groupPrice || item.own_price;
     return { item, quantity: Number(quantity), paid };
   });
   const claim = coupon && call.row('select * from coupon_claim where owner = :member and coupon = :coupon', { coupon });

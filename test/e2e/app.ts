@@ -1,7 +1,9 @@
 import { spawn } from 'node:child_process';
-import { test as base, expect, type Page } from '@playwright/test';
+import { once } from 'node:events';
+import { test as base, expect, type Page, type Request } from '@playwright/test';
 
-const firstPort = Number(process.env.PORT ?? 8190);
+/** The framework, as the app gives it to tests. */
+declare const app: any;
 
 /** Over the whole screen, once after a start of the app. */
 export const activityLayer = (page: Page) =>
@@ -10,12 +12,12 @@ export const activityLayer = (page: Page) =>
 /** Each worker has a server of its own, so that tests side by side do not meet on the same rows. */
 export const test = base.extend<object, { address: string }>({
   address: [
-    async ({}, use, { parallelIndex }) => {
-      const port = String(firstPort + parallelIndex);
-      const env = { ...process.env, PORT: port, DATA: ':memory:', TEST: '1' };
+    async ({}, use) => {
+      // Any port that is free: the server says which.
+      const env = { ...process.env, PORT: '0', DATA: ':memory:', TEST: '1' };
       const server = spawn('tsx', ['server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
-      await new Promise((ready) => server.stdout.once('data', ready));
-      await use(`http://localhost:${port}`);
+      const [greeting] = await once(server.stdout, 'data');
+      await use(/http:\S+/.exec(greeting)![0]);
       server.kill();
     },
     { scope: 'worker', timeout: 60_000 },
@@ -39,6 +41,32 @@ export async function server(page: Page, name: string, data: object = {}) {
 /** Starts the app, on the screen of that name or with its tabs. */
 export const open = (page: Page, screen?: string, params: object = {}) =>
   page.goto(screen ? `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}` : '/');
+
+/** Opens a page in the running app, as a link does: by its name or its view path. */
+export async function go(page: Page, target: string, params: object = {}) {
+  await page.waitForFunction('window.app');
+  await page.evaluate(([target, params]) => {
+    const isPath = target.includes('/');
+    app.navigate(isPath ? app.PublicUtils.parsePagePath(target) : app.config.findRouteName(target), params);
+  }, [target, params] as const);
+}
+
+/** Takes that step, and waits until its answers are there and nothing more has been asked for a moment. */
+export async function untilQuiet<Result>(page: Page, step: () => Promise<Result>) {
+  const underWay = new Set<Request>();
+  let news = 0;
+  const begin = (request: Request) => (underWay.add(request), news++);
+  const end = (request: Request) => (underWay.delete(request), news++);
+  page.on('request', begin).on('requestfinished', end).on('requestfailed', end);
+  const result = await step();
+  for (let known = -1; underWay.size || known < news; ) {
+    known = news;
+    // The page's own moment: on a busy machine it takes longer to ask.
+    await page.evaluate(() => new Promise((done) => setTimeout(() => requestIdleCallback(done), 250)));
+  }
+  page.off('request', begin).off('requestfinished', end).off('requestfailed', end);
+  return result;
+}
 
 /** Signs in as a member does, and ends on the tabs. The sign-in outlives a new start of the app. */
 export async function signIn(page: Page, phone = '13800138000', password = 'abc123') {
@@ -80,6 +108,21 @@ export async function press(page: Page, name: string) {
   await button(page, name).click();
   presses.set(name, Date.now());
 }
+
+/** Answers the app's question. The one before it may still be fading. */
+export const answer = (page: Page, words: string) =>
+  page.getByRole('alertdialog').last().getByText(words, { exact: true }).click();
+export const confirm = (page: Page) => answer(page, '确定');
+
+/** What comes of an online payment: 确认支付, 支付失败, 已付款，结果待定 or 取消. */
+export const provider = (page: Page, outcome: string) => page.getByRole('dialog').getByRole('button', { name: outcome }).click();
+
+/** The server does what it is asked, that many times, and the app never hears of it. */
+export const loseAnswers = (page: Page, asked: RegExp, times = 1) =>
+  page.route(asked, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times });
 
 /** How many busy signs the member has before his eyes. A list that goes on has one below the screen. */
 export const busySigns = (page: Page) =>

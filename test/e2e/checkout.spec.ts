@@ -261,6 +261,6 @@ test('orders that the server does not know, or has closed, take no money', async
   const number = await settle(page, { SP1201: 1 });
   await server(page, 'clock', { seconds: 16 * 60 });
   await pay(page);
-  await expect(text(page, '订单已支付或已关闭，请刷新订单')).toBeVisible();
+  await expect(text(page, '订单已关闭，请重新下单')).toBeVisible();
   expect(await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]])).toMatchObject([{ Fstate: '0' }]);
 });

@@ -1,5 +1,5 @@
 import { expect, type Page, type Request, type Route } from '@playwright/test';
-import { busySigns, open, server, signIn, test } from './app';
+import { busySigns, open, server, signIn, test, untilQuiet } from './app';
 
 /**
  * What a server in trouble may answer. Whatever it is, people read sentences and find a way on. Answers that are no
@@ -30,19 +30,6 @@ const roads: Record<string, Road> = {
   'my addresses': ['WoDeDiZhi', {}, '编辑', '保存并使用'],
 };
 
-/** Answers whether the road has been walked to its end. Where a button does not come, it ends there. */
-async function walk(page: Page, [screen, params, ...buttons]: Road) {
-  await open(page, screen, params);
-  await page.waitForLoadState('networkidle');
-  for (const name of buttons) {
-    const target = page.getByRole('button', { name }).or(page.getByText(name, { exact: true })).filter({ visible: true }).last();
-    if (!(await target.click({ timeout: 2500 }).then(() => true, () => false))) return false;
-    // What it asks, and what opens.
-    await page.waitForTimeout(500);
-  }
-  return true;
-}
-
 /** All that the shop asks; the app's start keeps its sign-in. */
 const asked = /\/data\/query|\/data\/save|\.func\?/;
 
@@ -53,40 +40,73 @@ function questionOf(request: Request) {
   return [pathname.split('/').at(-1), entity ?? searchParams.get('ftype') ?? searchParams.get('viewItemId')].join(' ');
 }
 
+/** First all answers are nonsense, then those to one question on each screen of a walk, and at last none. */
+class Nonsense {
+  readonly broken = new Set(['everything']);
+  readonly done = new Set<string>();
+  private isScreenSpared = true;
+
+  constructor(readonly body: string) {}
+
+  answer = (route: Route) => {
+    const question = questionOf(route.request());
+    if (!this.isScreenSpared && !this.done.has(question)) {
+      this.broken.add(question);
+      this.isScreenSpared = true;
+    }
+    const isBroken = this.broken.has('everything') || this.broken.has(question);
+    return isBroken ? route.fulfill({ contentType: 'application/json', body: this.body }) : route.continue();
+  };
+
+  nextScreen() {
+    this.isScreenSpared = this.broken.has('everything');
+  }
+
+  /** Answers whether there is another: one in which nothing was broken is the last. */
+  nextWalk() {
+    const isNext = this.broken.size > 0;
+    for (const question of this.broken) this.done.add(question);
+    this.broken.clear();
+    return isNext;
+  }
+}
+
+/** Each button is pressed when all is there that was asked for before. Where one does not come, the road ends. */
+async function walk(page: Page, [screen, params, ...buttons]: Road, nonsense: Nonsense) {
+  nonsense.nextScreen();
+  await untilQuiet(page, () => open(page, screen, params));
+  for (const name of buttons) {
+    const target = page.getByRole('button', { name }).or(page.getByText(name, { exact: true })).filter({ visible: true }).last();
+    nonsense.nextScreen();
+    if (!nonsense.broken.size) await untilQuiet(page, () => target.click({ timeout: 10_000 }));
+    else if (!(await target.isVisible())) return;
+    // A message may lie over it.
+    else if (!(await untilQuiet(page, () => target.click({ timeout: 1000 }).then(() => true, () => false)))) return;
+  }
+}
+
 for (const [name, road] of Object.entries(roads)) {
   for (const [kind, reply] of Object.entries(replies)) {
     test(`${name}, answered with ${kind}`, async ({ page }) => {
       test.slow();
-      const body = typeof reply === 'string' ? reply : JSON.stringify(reply);
-      const done = new Set<string>();
-      // First all answers are broken, then those to one question after the other, and at last none.
-      let broken: string | undefined;
-      const answer = (route: Route) => {
-        const question = questionOf(route.request());
-        if (!done.has(question)) broken ??= question;
-        const isBroken = broken === 'everything' || broken === question;
-        return isBroken ? route.fulfill({ contentType: 'application/json', body }) : route.continue();
-      };
-
+      const nonsense = new Nonsense(typeof reply === 'string' ? reply : JSON.stringify(reply));
       await server(page, 'reset');
       // The home page lies beneath every screen. What it asks belongs to the first road.
-      if (name !== shopWindow) page.on('request', (request) => asked.test(request.url()) && done.add(questionOf(request)));
+      const pass = (request: Request) => asked.test(request.url()) && nonsense.done.add(questionOf(request));
+      if (name !== shopWindow) page.on('request', pass);
       await signIn(page);
-      page.removeAllListeners('request');
+      page.off('request', pass);
 
-      await page.route(asked, answer);
-      broken = 'everything';
-      while (true) {
+      await page.route(asked, nonsense.answer);
+      do {
         // 张三's cart: the walk before may have emptied it.
         await server(page, 'row', { table: 'cart_line', key: { owner: 'u1', goods: 'SP1102' }, values: { quantity: 1, ticked: true } });
-        const isThrough = await walk(page, road);
-        if (!broken) return expect(isThrough).toBe(true);
-        await expect.poll(() => busySigns(page), { message: broken, timeout: 15_000 }).toBe(0);
-        await expect(page.getByText(/类型:|undefined|NaN|\[object/), broken).toHaveCount(0);
-        await expect.poll(() => page.evaluate(() => document.body.innerText.trim().length), broken).toBeGreaterThan(3);
-        done.add(broken);
-        broken = undefined;
-      }
+        await walk(page, road, nonsense);
+        const questions = [...nonsense.broken].join(' and ');
+        await expect.poll(() => busySigns(page), { message: questions, timeout: 15_000 }).toBe(0);
+        await expect(page.getByText(/类型:|undefined|NaN|\[object/), questions).toHaveCount(0);
+        await expect.poll(() => page.evaluate(() => document.body.innerText.trim().length), questions).toBeGreaterThan(3);
+      } while (nonsense.nextWalk());
     });
   }
 }

@@ -1,9 +1,9 @@
 import { globSync } from 'node:fs';
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, type BrowserContext } from '@playwright/test';
-import { open, signIn, test } from './app';
+import { createRequire } from 'node:module';
+import { expect, type Browser, type Page, type WorkerFixture } from '@playwright/test';
+import { go, open, signIn, test, untilQuiet } from './app';
 
-type BrowserState = Awaited<ReturnType<BrowserContext['storageState']>>;
+declare const axe: any;
 
 /** The number of a sample order, by its day and its place in it. */
 function orderOf(daysAgo: number, place = 1) {
@@ -13,7 +13,7 @@ function orderOf(daysAgo: number, place = 1) {
 }
 
 /**
- * Opens every page by its address, as a guest and as a member, on a small phone. New pages take part by being there.
+ * Opens every page as a link does, for a guest and for a member. New pages take part by being there.
  * What a page needs to show something stands here, by its view path.
  */
 const needs: Record<string, object> = {
@@ -28,8 +28,8 @@ const needs: Record<string, object> = {
   'APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong': { payMoney: 200 },
   'APP/ShouYe/view/DianPu3DYeMian': { FshopId: 'DP000001' },
   'APP/ShouYe/view/DianPuXiangQing': { shopId: 'DP000001' },
-  'APP/ShouYe/view/ShangPinXiangQing': { FgoodsId: 'SP000001', FshopId: 'DP000001' },
-  'APP/ShouYe/view/ShangPinXiangQing_PingJiaLieBiao': { FgoodsId: 'SP000001' },
+  'APP/ShouYe/view/ShangPinXiangQing': { FgoodsId: 'SP1101', FshopId: 'DP000001' },
+  'APP/ShouYe/view/ShangPinXiangQing_PingJiaLieBiao': { FgoodsId: 'SP1101' },
 };
 
 const pages = globSync('pages/**/view/*.tsx').map((file) => file.replaceAll('\\', '/').slice('pages/'.length, -'.tsx'.length)).sort();
@@ -56,38 +56,65 @@ function flaws() {
   return found;
 }
 
-/** Signing in once is enough for all pages of a worker. */
-const visited = test.extend<object, { member: BrowserState }>({
-  member: [
-    async ({ browser, address }, use) => {
-      const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
-      await signIn(await context.newPage());
-      await use(await context.storageState({ indexedDB: true }));
-      await context.close();
-    },
-    { scope: 'worker' },
-  ],
+/** What keeps people out who see or hear the page in another way. */
+async function barriers() {
+  const { violations } = await axe.run();
+  const serious = violations.filter(({ impact }: any) => impact === 'serious' || impact === 'critical');
+  return serious.map(({ id, nodes }: any) => `${id}: ${nodes.map(({ html }: any) => html.slice(0, 200)).join('\n')}`);
+}
+
+/** Somebody with a small phone, on which the app runs. Pages open and close there one after the other. */
+class Visitor {
+  readonly errors: string[] = [];
+
+  constructor(
+    readonly who: string,
+    readonly page: Page,
+  ) {
+    page.on('pageerror', ({ message }) => this.errors.push(message));
+    page.on('console', (message) => /\[misnamed\]/.test(message.text()) && this.errors.push(message.text()));
+  }
+
+  open(path: string) {
+    const params = path in needs ? { push: { customData: needs[path] } } : {};
+    return untilQuiet(this.page, () => go(this.page, `pelv/${path}`, params));
+  }
+
+  close() {
+    return untilQuiet(this.page, () => this.page.evaluate('app.popToTop()'));
+  }
+
+  async complaints() {
+    return [...this.errors, ...(await this.page.evaluate(flaws))].map((flaw) => `${this.who}: ${flaw}`);
+  }
+}
+
+/** A visit goes on from page to page. After a failure it begins anew, with a fresh start of the app. */
+const visit = (who: string, start: (page: Page) => Promise<unknown>): WorkerFixture<Visitor, { browser: Browser; address: string }> =>
+  async ({ browser, address }, use) => {
+    const phone = { viewport: { width: 360, height: 640 }, hasTouch: true, locale: 'zh-CN' };
+    const context = await browser.newContext({ baseURL: address, ...phone });
+    await context.addInitScript({ path: createRequire(import.meta.url).resolve('axe-core') });
+    const visitor = new Visitor(who, await context.newPage());
+    await untilQuiet(visitor.page, () => start(visitor.page));
+    await use(visitor);
+    await context.close();
+  };
+
+const visited = test.extend<object, { guest: Visitor; member: Visitor }>({
+  guest: [visit('a guest', open), { scope: 'worker' }],
+  member: [visit('a member', signIn), { scope: 'worker' }],
 });
 
-for (const who of ['guest', 'member'] as const) {
-  visited.describe(`a ${who} opens`, () => {
-    visited.use({
-      viewport: { width: 360, height: 640 },
-      ...(who === 'member' && { storageState: ({ member }, use) => use(member) }),
-    });
-    for (const path of pages) {
-      visited(path, async ({ page }) => {
-        const said: string[] = [];
-        page.on('pageerror', ({ message }) => said.push(message));
-        page.on('console', (message) => /\[misnamed\]/.test(message.text()) && said.push(message.text()));
-        await open(page, `pelv/${path}`, path in needs ? { push: { customData: needs[path] } } : {});
-        await page.waitForLoadState('networkidle');
-        await expect.poll(async () => [...said, ...(await page.evaluate(flaws))]).toEqual([]);
-        if (who === 'guest') return;
-        const { violations } = await new AxeBuilder({ page }).analyze();
-        const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
-        expect(serious.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html.slice(0, 200)).join('\n')}`)).toEqual([]);
-      });
-    }
+for (const path of pages) {
+  visited(path, async ({ guest, member }) => {
+    const both = [guest, member];
+    const complaints = async () => (await Promise.all(both.map((visitor) => visitor.complaints()))).flat();
+    await Promise.all(both.map((visitor) => visitor.open(path)));
+    await expect.poll(complaints).toEqual([]);
+    expect(await member.page.evaluate(barriers)).toEqual([]);
+    // What a page says or leaves behind when it closes is its own, too.
+    await Promise.all(both.map((visitor) => visitor.close()));
+    await expect.poll(complaints).toEqual([]);
   });
 }

@@ -11,6 +11,9 @@ import { onBackButton } from '#/platform/backButton';
 
 const round = 12;
 
+/** Taps that follow each other sooner, in milliseconds, belong together. */
+const restless = 400;
+
 /** How a panel stands at an edge: which of its measures `floatSize` is, and on which side of its place it hides. */
 const edges = {
   bottom: {
@@ -69,6 +72,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 
   private progress = new Animated.Value(0);
   private aim: 0 | 1 = 0;
+  private lastTap = 0;
   private backButton?: { remove(): void };
   private stopWatching?: () => void;
 
@@ -79,6 +83,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   show(callback?: () => void) {
+    this.lastTap = performance.now();
     this.backButton ??= onBackButton(() => this.leave());
     // Over the whole screen it would lie over other pages, too.
     if (this.props.position === 'fixed') this.stopWatching ??= this.page.props.navigation?.addListener('blur', this.hide);
@@ -95,6 +100,13 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.backButton = undefined;
     this.setState({ isLeaving: true });
     this.move(0, () => this.setState({ isShown: false }));
+  };
+
+  /** Some go on tapping where the button was that has brought the layer: that is not meant for it. */
+  private tapBeside = () => {
+    const pause = performance.now() - this.lastTap;
+    this.lastTap += pause;
+    if (pause > restless && this.props.isCancelable !== false) this.hide();
   };
 
   /** Under another screen it stops midway: unless it has turned round, it has arrived all the same. */
@@ -114,7 +126,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   render() {
-    const { floatPosition = 'bottom', floatSize = '80%', position, isCancelable = true } = this.props;
+    const { floatPosition = 'bottom', floatSize = '80%', position } = this.props;
     const { title, accessibilityLabel = title, action, style, children } = this.props;
     const { isShown, isLeaving, ...panel } = this.state;
     const { progress } = this;
@@ -126,7 +138,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
       <Cover style={styles.layer}>
         <Kept hidden={!isShown} style={[StyleSheet.absoluteFill, isLeaving && styles.leaving]}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
-          <Mask onPress={() => isCancelable && this.hide()} style={edge ? edge.place : styles.centre}>
+          <Mask onPress={this.tapBeside} style={edge ? edge.place : styles.centre}>
             <Animated.View
               onLayout={({ nativeEvent: { layout } }) => this.setState({ width: layout.width, height: layout.height })}
               style={[

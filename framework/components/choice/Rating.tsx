@@ -32,7 +32,7 @@ export function Rating(props: RatingProps) {
   const rate = (score: number) => onFinishRating!(score === lowest && value === lowest ? minValue : Math.max(score, minValue));
   return (
     <View
-      accessibilityLabel={onFinishRating ? undefined : `${value}星`}
+      {...(!onFinishRating && { role: 'img', accessibilityLabel: `${value}星` })}
       // An icon that can be pressed is larger than its picture: the first picture stands at the edge all the same.
       style={[styles.icons, onFinishRating && { marginLeft: Math.min((iconSize - touchSize) / 2, 0) }]}
     >

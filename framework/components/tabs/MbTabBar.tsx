@@ -90,7 +90,7 @@ export class MbTabBar extends TabHost<MbTabBarProps> {
                 <PressArea
                   key={tab.id}
                   accessibilityRole="tab"
-                  accessibilityLabel={tab.title}
+                  accessibilityLabel={tab.picture ? tab.title : undefined}
                   aria-selected={position === index}
                   onPress={() => this.setIndex(position)}
                   style={styles.tab}

@@ -124,6 +124,11 @@ export abstract class RecordSet extends DataSetState {
     return record ? this.models.indexOf(record) : -1;
   }
 
+  /** The rows as what they are: `rows<Order>()`. */
+  rows<Own>() {
+    return this.data as unknown as Own[];
+  }
+
   getCount() {
     return this.data.length;
   }

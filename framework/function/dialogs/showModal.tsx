@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { report, type Callbacks } from '#/framework/function/results';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -64,9 +65,9 @@ function Dialog({
   content,
   showCancel = true,
   cancelText = t('common_cancel'),
-  cancelColor = '#000000',
+  cancelColor = '#57606a',
   confirmText = t('common_confirm'),
-  confirmColor = '#3CC51F',
+  confirmColor = DefaultTheme.themeColor,
   answer,
 }: Question & { answer: (pressed: keyof typeof answers) => void }) {
   const cancel = () => answer('cancel');

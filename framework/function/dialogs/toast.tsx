@@ -3,6 +3,7 @@ import { Picture, type PictureSource } from '#/framework/components/picture/Pict
 import { report, type Callbacks } from '#/framework/function/results';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
+import { BackArea } from '#/framework/runtime/overlays/BackArea';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { onBackButton } from '#/platform/backButton';
 
@@ -73,6 +74,7 @@ function ToastView({ title, icon = 'success', image, mask = true }: Toast) {
   const isSquare = image || icon === 'loading' || icons[icon];
   return (
     <View pointerEvents={mask ? 'auto' : 'box-none'} style={styles.screen}>
+      {mask && <BackArea close={hide} />}
       <View pointerEvents={mask ? 'auto' : 'box-none'} accessibilityLiveRegion="polite" style={styles.place}>
         <View style={[styles.box, isSquare ? styles.square : styles.wide]}>
           {image ? (
@@ -104,7 +106,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 14,
     borderRadius: 12,
-    backgroundColor: 'rgba(17,17,17,0.78)',
+    backgroundColor: '#333',
   },
   square: { minWidth: 120, minHeight: 120 },
   wide: { width: 180 },

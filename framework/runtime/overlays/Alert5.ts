@@ -39,8 +39,8 @@ export function refuse(reason = '', title?: string) {
 }
 
 /** Goes on when the member has read it. */
-export const tellFirst = (message: string, goOn: () => unknown) =>
-  alert2(t('common_hint'), message, [{ text: t('common_confirm'), onPress: () => attend(goOn) }]);
+export const tellFirst = (message: string, goOn: () => unknown, title = t('common_hint')) =>
+  alert2(title, message, [{ text: t('common_confirm'), onPress: () => attend(goOn) }]);
 
 /** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
 export function alertFailure(error: unknown) {

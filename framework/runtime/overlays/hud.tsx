@@ -1,11 +1,10 @@
 import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Fade } from '#/framework/runtime/layout/Fade';
-import { goBack } from '#/framework/runtime/navigation/navigation';
+import { BackArea } from '#/framework/runtime/overlays/BackArea';
 import { HUDMode, HudState, type Showing } from '#/framework/runtime/overlays/HudState';
 import { useStore } from '#/framework/runtime/overlays/store';
 
@@ -16,13 +15,12 @@ export type { HudState };
 export function Hud({ isInTab, ref }: { isInTab?: boolean; ref?: Ref<HudState> }) {
   const [hud] = useState(() => new HudState());
   const showing = useStore(hud.showing);
-  const { top } = useSafeAreaInsets();
   useImperativeHandle(ref, () => hud);
   useEffect(() => () => hud.dispose(), [hud]);
   return (
     <Fade visible={!!showing} style={styles.dimmer}>
-      {/* The arrow in the page's bar works on, as the back button does. In a tab the content stands there. */}
-      {!isInTab && <Pressable aria-hidden focusable={false} onPress={goBack} style={[styles.back, { top }]} />}
+      {/* In a tab the content stands there. */}
+      {!isInTab && <BackArea />}
       {showing && <Box showing={showing} confirm={() => hud.dismiss(true)} />}
     </Fade>
   );
@@ -70,7 +68,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(120,120,120,0.28)',
   },
-  back: { position: 'absolute', left: 0, width: 56, height: 44 },
   box: {
     alignItems: 'center',
     minWidth: 112,
@@ -78,7 +75,7 @@ const styles = StyleSheet.create({
     padding: 24,
     borderRadius: 10,
     overflow: 'hidden',
-    backgroundColor: '#333c',
+    backgroundColor: '#333',
   },
   textOnly: { paddingVertical: 15 },
   icon: { marginBottom: 10 },

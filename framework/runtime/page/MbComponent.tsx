@@ -403,11 +403,11 @@ export class MbComponent<Props = {}, State = any> extends PageServices<Props, St
   }
 
   /** Loads anew what these have changed; without a name whatever can change. What is being edited stays. */
-  private follow = (subjects?: Subject[]) => {
+  private follow = (subjects?: Subject[], loads: Promise<unknown>[] = []) => {
     for (const dataSet of this.datasets) {
       const followed: Subject[] = [dataSet.config.follows ?? []].flat();
       const isMeant = subjects ? followed.some((subject) => subjects.includes(subject)) : followed.length > 0;
-      if (isMeant && dataSet.standing && !dataSet.getDirty()) void dataSet.refresh();
+      if (isMeant && dataSet.standing && !dataSet.getDirty()) loads.push(dataSet.refresh());
     }
   };
 

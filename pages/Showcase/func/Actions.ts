@@ -3,18 +3,21 @@ import { KoFunc } from '#/framework/function/KoFunc';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export default handlers({
+export type Actions = PageWith<{ state: { isOn?: boolean; phone?: string; digits: string } }>;
+
+export default handlers<Actions>({
   onPress_sendMail() {
     MessageManager.show('已发送', 'success');
   },
 
-  onValueChange_switches(isOn) {
+  onValueChange_switches(isOn: boolean) {
     this.setState({ isOn });
   },
 
   /** The code goes to the number that is shown. */
-  onChangeText_phoneBox(phone) {
+  onChangeText_phoneBox(phone: string) {
     this.setState({ phone });
   },
 
@@ -24,12 +27,12 @@ export default handlers({
     this.MbFloatLayout_keysPane.show();
   },
 
-  onPress_allDigit(digit) {
-    this.setState(({ digits = '' }) => ({ digits: digits + digit }));
+  onPress_allDigit(digit: string) {
+    this.setState(({ digits }) => ({ digits: digits + digit }));
   },
 
   onDelete_allDigit() {
-    this.setState(({ digits = '' }) => ({ digits: digits.slice(0, -1) }));
+    this.setState(({ digits }) => ({ digits: digits.slice(0, -1) }));
   },
 
   onPress_openCard() {

@@ -20,7 +20,7 @@ export default handlers({
   },
 
   /** The phone's own map app knows the way. */
-  onMarkerClick_branches({ title, location }) {
+  onMarkerClick_branches({ title, location }: { title: string; location: { latitude: number; longitude: number } }) {
     KoFunc.openMap({ ...location, name: title }).catch(console.warn);
   },
 });

@@ -3,7 +3,7 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
-  onPress_openItem({ data }) {
+  onPress_openItem({ data }: MbListViewItem) {
     MessageManager.show(data.Fname);
   },
 });

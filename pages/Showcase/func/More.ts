@@ -1,3 +1,4 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { PickerModal } from '#/framework/components/picker/PickerModal';
 import { KoFunc } from '#/framework/function/KoFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
@@ -22,11 +23,11 @@ export default handlers({
     this.MbConditionSelectModal_herbs.show();
   },
 
-  didFinishSelect_herbs({ values }) {
+  didFinishSelect_herbs({ values }: { values: string[] }) {
     tell(values.join('，') || '没有条件');
   },
 
-  onPress_someHerbs({ data }) {
+  onPress_someHerbs({ data }: MbListViewItem) {
     tell(data.name);
   },
 

@@ -18,7 +18,7 @@ import {
 } from '#/framework/components';
 import { MbTabView } from '#/framework/components/more';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers from '../func/Actions';
+import handlers, { type Actions } from '../func/Actions';
 import { Group, Line } from './parts/Group';
 
 const types = ['solid', 'outline', 'clear'] as const;
@@ -26,8 +26,9 @@ const drinks = ['全部', '龙井', '碧螺春', '毛尖', '普洱'];
 const deliveries = [{ text: '快递' }, { text: '自提' }, { text: '同城配送' }];
 
 /** 操作: controls that the member presses, types in and chooses from, and what lies over the page. */
-export default page({
+export default page<Actions>({
   handlers,
+  state: { digits: '' },
   pushes: {
     MbPushData_openForm: { page: 'Fields' },
     MbPushData_branches: { page: 'Branches' },

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { accentGround } from '#/app/colors';
 import { PressArea } from '#/framework/components/button/PressArea';
-import { getGlobalValue } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import { countCart } from '#/pages/shared/cart/cartTab';
 import { changeCart, type Goods } from '#/pages/shared/cart/changeCart';
-import { Confirmed } from '#/pages/shared/server/Confirmed';
 import { Stepper } from '#/pages/shared/cart/Stepper';
+import { whenSignedIn } from '#/pages/shared/member/member';
+import { Confirmed } from '#/pages/shared/server/Confirmed';
 
 interface CartControlProps extends Goods {
   /** How many are in the cart, as the server has told. */
@@ -24,7 +23,6 @@ export class CartControl extends Control<CartControlProps> {
     async (amount, confirmed) => {
       await changeCart(confirmed ? 'update' : 'add', this.props, amount);
       this.props.onConfirmed?.(amount);
-      void countCart();
     },
     () => this.forceUpdate(),
   );
@@ -35,10 +33,7 @@ export class CartControl extends Control<CartControlProps> {
     this.forceUpdate();
   }
 
-  private add = () => {
-    if (getGlobalValue('isUserLogin') === true) this.cart.set(1);
-    else this.page.navigateToLogin();
-  };
+  private add = () => whenSignedIn(this.page, () => this.cart.set(1));
 
   private change = (amount: number) => {
     if (amount > 0) return this.cart.set(amount);

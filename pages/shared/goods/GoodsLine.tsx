@@ -6,6 +6,7 @@ import type { Row } from '#/framework/data/entity';
 import { CartControl } from '#/pages/shared/cart/CartControl';
 import { FavouriteStar } from '#/pages/shared/goods/FavouriteStar';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 
@@ -47,7 +48,7 @@ export function GoodsLine(props: GoodsLineProps) {
   const { FgoodsId = '', FshopId = '' } = props;
   const line = (
     <>
-      <GoodsPicture picture={FimgUrl} veil={!(Number(Fcount) > 0) && '补货中'} style={styles.picture} />
+      <GoodsPicture picture={FimgUrl} veil={hindranceOf({ stock: Fcount })} style={styles.picture} />
       <View style={styles.text}>
         <View style={styles.title}>
           <Words numberOfLines={lineNum} style={styles.name}>

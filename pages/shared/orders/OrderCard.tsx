@@ -34,7 +34,7 @@ export function OrderCard({ title, state, goods, onPress, children, ...more }: O
         {title}
       </Words>
       {isGroupBuy && (
-        <View accessibilityLabel="团购" style={styles.badge}>
+        <View role="img" accessibilityLabel="团购" style={styles.badge}>
           <Picture source={require('#/app/resource/orderTg.png')} />
         </View>
       )}

@@ -2,15 +2,15 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hooks } from '#/framework/core/hooks';
 import { HttpError } from '#/framework/core/http';
 import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
-import { payOnline } from '#/pages/shared/paying/payOnline';
+import { payOnline, type Payment } from '#/pages/shared/paying/payOnline';
 import { configure } from '#/platform/payment';
 import { standIns } from '#/platform/standIns';
 
 vi.mock('#/framework/core/request');
-vi.mock('#/framework/function/dialogs/toast', () => ({
-  showBusy(title: string) {
-    said.push(title);
-    return () => void said.push('…');
+vi.mock('#/platform/alert', () => ({
+  alert(title: string, message = '', buttons?: { onPress?: () => void }[]) {
+    said.push(message || title);
+    buttons?.at(-1)?.onPress?.();
   },
 }));
 
@@ -32,15 +32,16 @@ beforeEach(() => {
   hooks.showMessage = (message) => void said.push(`bar: ${message}`);
   page = {
     isRemoved: false,
-    showHUD({ message }: any, _mode: string, _delay: number, confirm: () => void) {
-      said.push(message);
-      confirm();
+    whileBusy(step: () => Promise<unknown>, title: string) {
+      said.push(title);
+      return step().finally(() => said.push('…'));
     },
   };
   order = { success: true, FNUMBER: 'CZ1', payOrderJsonStr: '{"number":"ZF1"}' };
   states = [{ state: '1' }];
   vi.mocked(request).mockReset().mockImplementation(async (description: string | RequestDescription) => {
-    const isOrder = (description as RequestDescription).url === '/order';
+    const { url, data } = description as { url: string; data?: { payType?: string } };
+    const isOrder = url.includes('?ftype=3') && data?.payType !== undefined;
     const reply = isOrder ? order : states.length > 1 ? states.shift()! : states[0]!;
     if (reply instanceof Error) throw reply;
     return reply;
@@ -51,12 +52,12 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const pay = (more: Partial<Parameters<typeof payOnline>[1]> = {}) =>
-  payOnline(page, {
-    payType: '0',
+const pay = (more: Partial<Payment> = {}) =>
+  payOnline(page, 'Mall/Till/Till', 3, {
+    way: '0',
     busy: '正在提交',
-    order: { url: '/order', data: { Fmoney: '5' } },
-    state: ({ FNUMBER }) => ({ url: '/state', data: { FNUMBER } }),
+    order: { Fmoney: '5' },
+    state: { dotype: 'check' },
     says: { paid: '充值成功！' },
     ...more,
   });
@@ -78,7 +79,7 @@ test.each([
 ])('%s answers %o: %s', async (provider, answer, outcome, notices) => {
   if (typeof answer === 'string') standIns.preset(`${provider}.pay`, answer);
   else standIns.preset(`${provider}.pay`, Object.assign(new Error(), answer));
-  expect(await minutesLater(pay({ payType: provider === 'wechat' ? '0' : '1' }))).toBe(outcome);
+  expect(await minutesLater(pay({ way: provider === 'wechat' ? '0' : '1' }))).toBe(outcome);
   expect(said).toEqual(['正在提交', '…', '支付中请稍候...', '…', ...notices]);
   expect(polls()).toBe(outcome === 'paid' ? 1 : 0);
 });
@@ -88,7 +89,7 @@ test('asks for the order and then for its state with what the server needs', asy
   await minutesLater(pay());
   expect(vi.mocked(request).mock.calls).toMatchObject([
     [{ method: 'POST', data: { Fmoney: '5', payType: '0', jscode: '' } }],
-    [{ url: '/state', data: { FNUMBER: 'CZ1' } }],
+    [{ method: 'POST', data: { FNUMBER: 'CZ1', dotype: 'check' }, ignoreError: true }],
   ]);
 });
 
@@ -133,12 +134,12 @@ test.each([
 ])('asks when the answer of the wallet gets lost: %s', async (_what, answers, outcome, notice) => {
   order = new HttpError('网络请求失败');
   states = [...answers];
-  expect(await minutesLater(pay({ fromWallet: true, says: { paid: '充值成功！', unanswered: { bar: '' } } }))).toBe(outcome);
+  expect(await minutesLater(pay({ number: 'D1,D2', says: { paid: '充值成功！', unanswered: { bar: '' } } }))).toBe(outcome);
   expect(said.at(-1)).toEqual(notice);
 });
 
 test.each([
-  ['a settled order', { success: true }, { fromWallet: true }, 'paid', '充值成功！'],
+  ['a settled order', { success: true }, { number: 'D1' }, 'paid', '充值成功！'],
   ['a wanted password', { success: false, showPwd: true, msg: '密码错误' }, {}, 'password', '…'],
   ['a refusal', { success: false, msg: '库存不足' }, { says: { refused: { bar: '' } } }, 'refused', 'bar: 库存不足'],
   ['an order that cannot be read', { success: true }, { says: { unanswered: false } }, 'unanswered', '…'],

@@ -2,11 +2,12 @@ import { config } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { hooks } from '#/framework/core/hooks';
 import { HttpError } from '#/framework/core/http';
-import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
+import { request, type FuncReply } from '#/framework/core/request';
 import { PayFunc } from '#/framework/function/wechat/PayFunc';
-import { showBusy } from '#/framework/function/dialogs/toast';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { alert, refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
+import { callUnit, unitAddress } from '#/pages/shared/server/callUnit';
 
 /** How an attempt to pay ends. */
 export type PayOutcome =
@@ -32,25 +33,25 @@ export type PayOutcome =
   | 'dropped';
 
 /**
- * In a dialog of the page, in the message bar or as an alert, and the reason follows the text; or in a way of the
- * page's own. False says nothing.
+ * In a dialog, in the message bar or as an alert, and the reason follows the text; or in a way of the page's own. False
+ * says nothing.
  */
 type Notice = string | { bar: string } | { alert: string } | ((reason: string) => void) | false;
 
-interface Payment {
-  /** "0" is WeChat Pay, "1" Alipay; empty when the wallet alone shall pay. The server hears it, too. */
-  payType: string;
+export interface Payment {
+  /** Empty when the wallet alone shall pay. The server hears it, too. */
+  way: OnlineWay | '';
   /** Busy sign while the server makes the pay order. */
-  busy?: string;
-  /** Asks for the pay order. What all such requests hold is added. */
-  order: { url: string; data: Record<string, any> };
+  busy: string;
+  /** What the pay order is for. What all such requests hold is added. */
+  order: Record<string, any>;
+  /** What is sent, with the number that the answer brings, to hear whether it is paid by now. */
+  state?: Record<string, any>;
   /**
-   * The wallet may settle it: an answer without `wechatpay` then means paid. That answer can get lost, so `state` has
-   * to do without it.
+   * In its place the number of what the wallet may settle, joined by "," if there are several. An answer without `wechatpay`
+   * then means paid, and one that gets lost is asked for.
    */
-  fromWallet?: boolean;
-  /** Asks whether it is paid by now. */
-  state: (order: FuncReply) => RequestDescription;
+  number?: string;
   /** Thirty questions are enough, whether they are answered or not. */
   countsFailures?: boolean;
   /** The money has moved. The page may have gone by then. */
@@ -68,25 +69,22 @@ const usual: Partial<Record<PayOutcome, Notice>> = {
   unknown: '网络不通，暂时无法确认是否已支付。请稍后再试，已付的款不会重复扣除。',
 };
 
+type Page = MbComponent<any, any>;
 type End = [outcome: PayOutcome, reason?: string];
 
-const paying = new WeakSet<MbComponent>();
+const paying = new WeakSet<object>();
 
 /**
- * The whole of an online payment: asks the server for a pay order, hands it to WeChat Pay or Alipay, then asks the
- * server until it knows the outcome. The answer comes once the member has read the notice, if it is a dialog.
+ * The whole of an online payment: asks an operation of a func unit for a pay order, hands it to WeChat Pay or Alipay, then
+ * asks the server until it knows the outcome. The answer comes once the member has read the notice, if it is a dialog.
  */
-export async function payOnline(page: MbComponent, payment: Payment): Promise<PayOutcome> {
+export async function payOnline(page: Page, unit: string, operation: number | string, payment: Payment): Promise<PayOutcome> {
   if (paying.has(page)) return 'dropped';
   paying.add(page);
-  const busy = new Busy();
-  const [outcome, reason] = await attempt(page, payment, busy).finally(() => {
-    busy.end();
-    paying.delete(page);
-  });
+  const [outcome, reason] = await attempt(page, unit, operation, payment).finally(() => paying.delete(page));
   if (outcome === 'paid') payment.onPaid?.();
   // WeChat tells of its own failures.
-  const isTold = outcome === 'broken' && payment.payType === '1';
+  const isTold = outcome === 'broken' && payment.way === '1';
   const notice = payment.says?.[outcome] ?? (isTold ? '调用支付失败-' : usual[outcome]);
   if (page.isRemoved) {
     // Whoever has left learns all the same what became of the money.
@@ -94,34 +92,33 @@ export async function payOnline(page: MbComponent, payment: Payment): Promise<Pa
     else if (notice && typeof notice !== 'function') hooks.showMessage(wordsOf(notice) + (reason ?? ''), 'error');
     return 'dropped';
   }
-  if (notice) await tell(page, notice, reason);
+  if (notice) await tell(notice, reason);
   return outcome;
 }
 
-async function attempt(page: MbComponent, payment: Payment, busy: Busy): Promise<End> {
-  const { payType, order, fromWallet } = payment;
-  const data = { ...order.data, payType, jscode: '', deployId: config.buildId };
-  // Polls fail quietly: the next one follows.
-  const ask = (answer: FuncReply) => request({ ...payment.state(answer), ignoreError: true });
+async function attempt(page: Page, unit: string, operation: number | string, payment: Payment): Promise<End> {
+  const { way, order, state, number, countsFailures } = payment;
+  // Questions fail quietly: the next one follows.
+  const ask = ({ FNUMBER }: FuncReply) =>
+    number
+      ? request({ url: `${unitAddress(unit, 2)}&FNUMBER=${number}`, ignoreError: true })
+      : callUnit(unit, operation, { FNUMBER, ...state }, {}, { ignoreError: true });
   let reply: FuncReply;
   let payOrder: any;
   try {
-    busy.say(payment.busy);
-    reply = await request({ url: order.url, method: 'POST', data });
+    const asked = { ...order, payType: way, jscode: '', deployId: config.buildId };
+    reply = await page.whileBusy(() => callUnit(unit, operation, asked), payment.busy);
     if (!reply.success) return [reply.showPwd ? 'password' : 'refused', reply.msg || reply.message];
-    if (fromWallet && !reply.wechatpay) return ['paid'];
-    payOrder = payType === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
+    if (number && !reply.wechatpay) return ['paid'];
+    payOrder = way === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
   } catch (failure: any) {
     const unanswered: End = ['unanswered', failure.reply?.data?.msg || failureText(failure)];
-    if (!fromWallet || !(failure instanceof HttpError && failure.isLost)) return unanswered;
-    busy.say(following);
-    return (await wasPaid(page, () => ask({}))) ?? unanswered;
+    if (!number || !(failure instanceof HttpError && failure.isLost)) return unanswered;
+    return (await page.whileBusy(() => wasPaid(() => ask({})), following)) ?? unanswered;
   }
   if (page.isRemoved) return ['dropped'];
-
-  busy.say(following);
-  const unpaid = await (providers[payType] ?? noProvider)(payOrder);
-  return unpaid ?? hearOfIt(() => ask(reply), payment.countsFailures);
+  if (!way) return ['unpaid'];
+  return page.whileBusy(async () => (await providers[way](payOrder)) ?? hearOfIt(() => ask(reply), countsFailures), following);
 }
 
 const following = '支付中请稍候...';
@@ -129,7 +126,7 @@ const following = '支付中请稍候...';
 // WeChat Pay and Alipay
 
 /** Both answer nothing when the money may be on its way: then the server knows more. */
-const providers: Record<string, (payOrder: any) => Promise<End | void>> = {
+const providers: Record<OnlineWay, (payOrder: any) => Promise<End | void>> = {
   '0': (payOrder) =>
     PayFunc.pay(payOrder).then(
       () => {},
@@ -143,8 +140,6 @@ const providers: Record<string, (payOrder: any) => Promise<End | void>> = {
       if (!['9000', '8000', '6004'].includes(resultStatus)) return ['unpaid'];
     }, broken),
 };
-
-const noProvider = async (): Promise<End> => ['unpaid'];
 
 const broken = (failure: unknown): End => ['broken', JSON.stringify(failure)];
 
@@ -173,7 +168,7 @@ const hearOfIt = (ask: () => Promise<FuncReply>, countsFailures = false) =>
   });
 
 /** Whether the wallet has paid although nobody heard of it: the first answer tells. */
-async function wasPaid(page: MbComponent, ask: () => Promise<FuncReply>): Promise<End | void> {
+async function wasPaid(ask: () => Promise<FuncReply>): Promise<End | void> {
   for (let question = 0; question < 10; question++) {
     await new Promise((next) => setTimeout(next, second));
     const reply = await ask().catch(() => undefined);
@@ -184,25 +179,13 @@ async function wasPaid(page: MbComponent, ask: () => Promise<FuncReply>): Promis
 
 // What the member sees
 
-/** The busy sign of one payment. */
-class Busy {
-  end = () => {};
-
-  say(title?: string) {
-    this.end();
-    if (title) this.end = showBusy(title);
-  }
-}
-
 const wordsOf = (notice: Exclude<Notice, false | ((reason: string) => void)>) =>
   typeof notice === 'string' ? notice : 'bar' in notice ? notice.bar : notice.alert;
 
-function tell(page: MbComponent, notice: Exclude<Notice, false>, reason = '') {
+function tell(notice: Exclude<Notice, false>, reason = '') {
   if (typeof notice === 'function') return notice(reason);
   const message = wordsOf(notice) + reason;
-  if (typeof notice === 'string') {
-    return new Promise<void>((read) => page.showHUD({ title: '系统提示', message }, 'alert', -1, read));
-  }
-  if ('bar' in notice) hooks.showMessage(message, 'error');
+  if (typeof notice === 'string') return new Promise<void>((read) => tellFirst(message, read, '系统提示'));
+  if ('bar' in notice) refuse(message);
   else if (message) alert(message);
 }

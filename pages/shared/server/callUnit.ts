@@ -6,16 +6,26 @@ import { guid } from '#/framework/core/values/guid';
 type Values = Record<string, any>;
 
 /**
- * Runs an operation of a func unit on the server: `callUnit('DingDanGuanLi/GouWuChe/GouWuChe', 1, { dotype: 'add', … })`.
- * The unit is named by its module's place and itself; `query` is for what some operations read from the address. A
- * refusal has been in the message bar when it arrives here.
+ * Where an operation of a func unit is asked for. The unit is named by its module's place and itself; `query` is for what
+ * some operations read from the address.
  */
-export function callUnit(unit: string, operation: number | string, data: Values = {}, query: Record<string, string> = {}, options: Partial<RequestDescription> = {}) {
+export function unitAddress(unit: string, operation: number | string, query: Record<string, string> = {}) {
   const at = unit.lastIndexOf('/');
   const asked = new URLSearchParams({ ftype: String(operation), ...query });
-  const url = `${AppConfig.serverUrl}/pelv/APP/${unit.slice(0, at)}/func${unit.slice(at)}.func?${asked}`;
-  return request({ ...options, url, method: 'POST', data });
+  return `${AppConfig.serverUrl}/pelv/APP/${unit.slice(0, at)}/func${unit.slice(at)}.func?${asked}`;
 }
+
+/**
+ * Runs an operation of a func unit on the server: `callUnit('DingDanGuanLi/GouWuChe/GouWuChe', 1, { dotype: 'add', … })`.
+ * A refusal has been in the message bar when it arrives here.
+ */
+export const callUnit = (
+  unit: string,
+  operation: number | string,
+  data: Values = {},
+  query?: Record<string, string>,
+  options?: Partial<RequestDescription>,
+) => request({ ...options, url: unitAddress(unit, operation, query), method: 'POST', data });
 
 /** The marks of what nobody has heard of yet. */
 const unheard = new Map<string, string>();

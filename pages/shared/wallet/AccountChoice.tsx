@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
+import type { Collection } from '#/framework/data/Collection';
 import { membersOf, usePage } from '#/framework/runtime/page/holder';
-import { AccountList } from '#/pages/shared/wallet/AccountList';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { AccountList, type Account } from '#/pages/shared/wallet/AccountList';
+
+export type AccountPage = PageWith<{ state: { chosen?: Account } }>;
 
 interface AccountChoiceProps {
   title: string;
@@ -14,21 +18,21 @@ interface AccountChoiceProps {
   children: ReactNode;
 }
 
-/** The accounts that the member has bound, of which one is chosen. The page's `refreshPageData` loads them anew. */
+/** The accounts that the member has bound, of which one is chosen. */
 export function AccountChoice({ title, personal, enterprise, children }: AccountChoiceProps) {
-  const page = usePage();
-  const choice = { chosen: page.state.chosen, onChoose: (chosen: object) => page.setState({ chosen }) };
-  const counts = [personal, enterprise].map((accounts): number => membersOf(page)[accounts].data.length);
+  const page = usePage<AccountPage>();
+  const choice = { chosen: page.state.chosen, onChoose: (chosen: Account) => page.setState({ chosen }) };
+  const lists = [personal, enterprise].map((accounts): Collection => membersOf(page)[accounts]);
   return (
     <>
       <MbNavigationBar title={title} />
       <MbScrollView
         enableRefresh
-        onRefresh={(end) => void page.callEventFunc('refreshPageData').finally(end)}
+        onRefresh={(end) => void Promise.allSettled(lists.map((accounts) => accounts.refresh())).then(end)}
         contentContainerStyle={styles.content}
       >
-        <AccountList title="个人账户" dataset={personal} count={counts[0]} {...choice} />
-        <AccountList title="企业账户" dataset={enterprise} count={counts[1]} {...choice} />
+        <AccountList title="个人账户" dataset={personal} count={lists[0].data.length} {...choice} />
+        <AccountList title="企业账户" dataset={enterprise} count={lists[1].data.length} {...choice} />
       </MbScrollView>
       <Foot>{children}</Foot>
     </>

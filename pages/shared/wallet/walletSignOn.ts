@@ -4,7 +4,7 @@ import { UsUtils } from '#/framework/core/session';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** By whom the bank wallet knows the member: whoever the opener names, else who is signed in. */
-export function walletHolder(page: MbComponent): { phone: string; userId: string } {
+export function walletHolder(page: MbComponent<any, any>): { phone: string; userId: string } {
   const { phone = UsUtils.userInfo?.fmbphone, userId = UsUtils.userInfo?.fuserid } = page.getPushCustomData() ?? {};
   return { phone, userId };
 }

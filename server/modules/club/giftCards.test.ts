@@ -24,6 +24,7 @@ const done = { success: true, status: 200 };
 test('a card is worth what was paid for it, stands once it is paid, and is received once', async () => {
   const buyer = await newMember('15700000001', 30);
   const friend = await newMember('15700000002');
+  await guest.put('friend', { owner: buyer.id, friend: friend.id }, {});
   const content = { Fid: 'K1', Fmoney: 100, FuserId: friend.id, FuserPhone: '15700000002', Fwords: '保重', Fattachment: '' };
   const forged = { Fstate: '2', Fmoney1: 100, FpayNum: 'ZF1', SYS_FOPERATOR: friend.id };
   const saved = await buyer.client.save(hDyVEYSS, { $state: 'rsInsert', $id: 'a', FNUMBER: 'NEW-YYMMDD-9999', ...content, ...forged });
@@ -57,6 +58,19 @@ test('a card is worth what was paid for it, stands once it is paid, and is recei
   for (let time = 0; time < 2; time++) expect(await receive(friend)).toMatchObject(done);
   expect([await friend.balance(), await buyer.balance()]).toEqual([100, 0]);
   expect(await friend.client.rows(oFeuoxZN)).toMatchObject([{ sum: 100 }]);
+});
+
+test('a card tells no phone number but those of friends', async () => {
+  const { client, id } = await newMember('15700000004');
+  const stranger = await newMember('15700000005');
+  const friend = await newMember('15700000006');
+  await guest.put('friend', { owner: id, friend: friend.id }, {});
+  await guest.put('friend', { owner: stranger.id, friend: id }, {}); // That is his word alone.
+  const give = (FuserId?: string, more: object = { $state: 'rsInsert' }) => client.save(hDyVEYSS, { Fid: 'K1', Fmoney: 100, FuserId, ...more });
+  for (const other of [stranger.id, id, 'u1', '', undefined]) expect([other, await give(other)]).toMatchObject([other, { success: false }]);
+  const [card] = (await give(friend.id)).outParameter.hDyVEYSS;
+  expect(await give(stranger.id, { $state: 'rsUpdate', $old: card })).toMatchObject({ success: false });
+  expect(await client.rows(hDyVEYSS)).toMatchObject([{ FuserPhone: '15700000006' }]);
 });
 
 test('an abandoned attempt gives the balance back', async () => {

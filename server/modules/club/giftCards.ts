@@ -18,10 +18,12 @@ const received = `select coalesce(sum(value), 0) / 100.0 sum, :member FuserId, '
 
 const written = 'Fid Fmoney FuserId Fwords Fattachment';
 
-/** Who pays a card pays for what it says. Once it is paid all of it stands. */
+/** Who pays a card pays for what it says, and gives it to a friend. Once it is paid all of it stands. */
 function keepPaidCard({ kind, values, old }: Change, call: Call) {
-  if (kind === 'insert') return void (values.state = 1);
   const isOther = (column: string) => column in values && values[column] !== old[column];
+  const isFriend = () => call.row('select 1 from friend where owner = :member and friend = :recipient', values);
+  if ((kind === 'insert' || isOther('recipient')) && !isFriend()) throw refuse('礼品卡只能送给好友');
+  if (kind === 'insert') return void (values.state = 1);
   if (old.state > 1 && Object.keys(values).some(isOther)) throw refuse('礼品卡已支付，不能再修改');
   if (isOther('value') && latestPayment(call, old.number)?.state === 'open') throw refuse('礼品卡正在支付，金额不能修改');
 }

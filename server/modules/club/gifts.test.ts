@@ -30,6 +30,16 @@ test('gift boxes come every month, and for friends who stay', async () => {
   expect(await allowed()).toEqual([0, 6, 33, 0]);
   await put('goods_order', 'O1', { written: later(now, -32 * 24 * 3600) });
   expect(await allowed()).toEqual([3, 9, 36, 0]);
+
+  // By instalments they come month by month, and not while one is owed.
+  await put('member', owner, { instalment_plan: 'FQ1' });
+  await put('instalment', { plan: 'FQ1', period: 2 }, { owner, due: later(now, 3600) });
+  expect(await allowed()).toEqual([3, 0, 0, 0]);
+  await put('instalment', { plan: 'FQ1', period: 2 }, { due: now });
+  expect(await allowed()).toEqual([0, 0, 0, 0]);
+  expect((await ask(1)).dataPack.message).toContain('分期');
+  await put('instalment', { plan: 'FQ1', period: 2 }, { paid_at: now });
+  expect(await allowed()).toEqual([3, 0, 0, 0]);
 });
 
 test('a coupon is claimed on its own terms, while it lasts', async () => {

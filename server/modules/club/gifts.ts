@@ -24,10 +24,21 @@ const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < 999
 const rewards = `select count(*) - ${claimed('it.gift_span = 999')} allowed
   from member it where it.invited_by = :member and it.level > 0 and ${fieldSql('member', 'sql_periods')} > 4`;
 
+/** A period of the member's plan that should have been paid by now. */
+const overdue = `select 1 from instalment join member on plan = instalment_plan
+  where id = :member and paid_at is null and due <= :now`;
+
+interface Allowance {
+  Famount: number;
+  /** Why there are none, if the member can change that. */
+  message?: string;
+}
+
 /** How many gift boxes the member may claim now: for 1, 3 or 12 months, or 999 for the rewards. */
-function giftAllowance(call: Call, span: number): number {
-  if (![1, 3, 12, 999].includes(span)) return 0;
-  return Math.max(call.row(span === 999 ? rewards : ofLevel, { span })?.allowed ?? 0, 0);
+function giftAllowance(call: Call, span: number): Allowance {
+  if (![1, 3, 12, 999].includes(span)) return { Famount: 0 };
+  if (span !== 999 && call.row(overdue)) return { Famount: 0, message: '有到期未付的分期，付清后即可领取' };
+  return { Famount: Math.max(call.row(span === 999 ? rewards : ofLevel, { span })?.allowed ?? 0, 0) };
 }
 
 export const views = [
@@ -41,7 +52,7 @@ export const views = [
 export const operations = {
   /** It is asked in the form of a claim, with an empty one. */
   'ShouYe 2 query': bar(
-    (call, { multiplier }) => ({ dataPack: { Famount: giftAllowance(call, Number(multiplier)) } }),
+    (call, { multiplier }) => ({ dataPack: giftAllowance(call, Number(multiplier)) }),
     { goodsDetail: row, goodsJson: row },
   ),
 
@@ -49,7 +60,8 @@ export const operations = {
   'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {
     const lines: Line[] = goodsDetail.map(({ FgoodsId, Famount }: any) => ({ goods: FgoodsId, quantity: Number(Famount) }));
     const boxes = lines.reduce((total, { quantity }) => total + quantity, 0);
-    if (boxes > giftAllowance(call, Number(multiplier))) throw refuse('领取礼品数量超过上限！');
+    const { Famount, message = '领取礼品数量超过上限！' } = giftAllowance(call, Number(multiplier));
+    if (boxes > Famount) throw refuse(message);
     const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag } = goodsJson;
     if (!Fconsignee || !Fphone || !Faddress) throw refuse('请选择收货地址！');
     placeOrders(call, lines, {

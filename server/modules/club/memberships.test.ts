@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
 import { IUk8sX7A } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
 
@@ -62,14 +63,32 @@ test('a level is opened at the server\'s price, a higher one by instalments, and
   expect((await standing(member))[2]).toBe(false);
 });
 
+const recharge = async (member: TestClient, Fmoney: string) =>
+  arrive(await member.post('/pelv/APP/GeRenZhongXin/WoDeQianBao/func/WoDeQianBao.func?ftype=1', {
+    dotype: 'create_yecz_payorder', payType: '1', Fmoney,
+  }));
+
 test('a level that came by a recharge is not lost to an opening that was begun before', async () => {
   const member = await guest.register('15600000002');
   const opening = await order(member, 1, '', 10000);
-  const recharge = '/pelv/APP/GeRenZhongXin/WoDeQianBao/func/WoDeQianBao.func?ftype=1';
-  await arrive(await member.post(recharge, { dotype: 'create_yecz_payorder', payType: '1', Fmoney: '20000' }));
+  await recharge(member, '20000');
   await arrive(opening);
   expect(await standing(member)).toEqual([2, 20000, false]);
   const levels = await member.rows(IUk8sX7A);
   expect(levels.map(({ sql_type }) => sql_type)).toEqual(['已达到', '当前等级', '未达到']);
   expect(levels[2].sql_typeInfo).toBe('累计充值满30000元可升级');
+});
+
+test('money that is paid out and recharged again brings no higher level', async () => {
+  const member = await guest.register('15600000003');
+  for (let time = 0; time < 3; time++) {
+    await recharge(member, '10000');
+    expect(await standing(member)).toEqual([1, 10000, false]);
+    if (time === 2) break;
+    await member.save(uG3p4KN1, { Ftype: '支付宝', Faccount: 'a@b.cn', FuserName: '周', $state: 'rsInsert' });
+    const [{ FNUMBER: key }] = await member.rows(uG3p4KN1, [['Fstate', 'eq', '审核']]);
+    expect(await guest.post('/test/move', { table: 'payout', key, to: '已打款' })).toMatchObject({ success: true });
+  }
+  await recharge(member, '10000');
+  expect(await standing(member)).toEqual([2, 20000, false]);
 });

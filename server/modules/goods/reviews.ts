@@ -48,6 +48,7 @@ export const views = [
            where it.owner = :member and it.state = 4 and it.number = :order_number and goods = :goods`, old ?? values,
         );
         if (!bought) throw refuse('订单尚未完成，不能评价');
+        if (values.stars < 0 || values.stars > 5) throw refuse('评分有误');
         if (kind === 'insert') Object.assign(values, { city: bought.city, hidden: false });
       },
     },

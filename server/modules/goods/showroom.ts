@@ -54,7 +54,7 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
         <figcaption>${escapeHtml(name)}</figcaption>
         ${shop ? `<button onclick="take(this, '${escapeHtml(goods)}')">加入购物车</button>` : ''}
       </figure>`);
-    const title = shop ? shop.name : '康源云展厅';
+    const title = shop ? shop.name : 'Lumeta云展厅';
     const body = `<header><h1>${escapeHtml(title)}</h1><button onclick="say('close')">离开</button></header>
 <main><div class="ring">${figures.join('')}</div></main>
 ${shop ? `<footer><span>左右滑动看看</span><button onclick="say('submitOrder')">去结算</button></footer>` : ''}

@@ -15,6 +15,6 @@ export function routes(server: FastifyInstance) {
   for (const [name, file] of Object.entries(pictures)) {
     server.get(`/render/:tenant/pelv/setting/mobile/resource/${name}`, (_request, reply) =>
       reply.type(file.endsWith('.webp') ? 'image/webp' : 'image/png')
-        .send(createReadStream(join(import.meta.dirname, '../..', file))));
+        .send(createReadStream(join(import.meta.dirname, '../../..', file))));
   }
 }

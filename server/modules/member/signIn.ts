@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import type { Call } from '#/server/core/call';
 import { isPhone, passCode, sendCode, takeCode } from '#/server/core/codes';
 import { factsOf } from '#/server/core/columns';
@@ -7,6 +6,7 @@ import { hashPassword, isPassword } from '#/server/core/passwords';
 import { refuse, signInFirst } from '#/server/core/refusal';
 import { closeSession, closeSessions, openSession } from '#/server/core/sessions';
 import { playedHere } from '#/server/core/standIns';
+import { giveTicket, readTicket, takeTicket } from '#/server/core/tickets';
 
 const wrongCode = () => refuse('验证码错误或已失效');
 /** Thrown, it leaves the code as it was: the phone can register with it. */
@@ -19,25 +19,25 @@ export function register(call: Call, member: { phone: string; name?: string; [co
   const { phone, name, ...more } = member;
   if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
   if (memberByPhone(call, phone)) throw refuse('该手机号已注册');
-  const { last } = call.row("select max(cast(substr(id, 2) as integer)) last from member where id glob 'u[0-9]*'");
-  const id = `u${(last ?? 0) + 1}`;
+  const last = call.row("select id from member where id glob 'u[0-9]*' order by rowid desc limit 1");
+  const id = `u${Number(last?.id.slice(1) ?? 0) + 1}`;
   call.insert('member', { id, owner: id, phone, name: name || `用户${phone.slice(-4)}`, level: 0, ...more });
   return id;
 }
 
-/** WeChat accounts that wait for their phone, by login key. */
-const waiting = new Map<string, string>();
+/** The ticket of a WeChat account that waits for its phone. */
+const waiting = '微信登录';
 
 /** In WeChat's place: its code names the account before the dot. */
 function wechatAccount(call: Call, { code = '', loginKey }: any) {
   playedHere(call, '微信登录');
-  return /^([\w-]+)\.\w+$/.exec(code)?.[1] ?? waiting.get(loginKey);
+  return /^([\w-]{1,100})\.\w+$/.exec(code)?.[1] ?? readTicket(call, waiting, loginKey);
 }
 
 const signIn: Record<string, (call: Call, request: any) => object> = {
   password(call, { username, password }) {
     const member = memberByPhone(call, username);
-    if (!isPassword(call, username, password, member?.password)) return refuse('手机号或密码错误');
+    if (!isPassword(call, '登录密码', username, password, member?.password)) return refuse('手机号或密码错误');
     return { token: openSession(call, member.id) };
   },
 
@@ -53,12 +53,10 @@ const signIn: Record<string, (call: Call, request: any) => object> = {
     if (!account) return refuse('微信授权已失效，请重新登录');
     const member = call.row('select id from member where wechat = :account', { account });
     if (member) {
-      waiting.delete(request.loginKey);
+      takeTicket(call, waiting, request.loginKey);
       return { token: openSession(call, member.id), bind: true };
     }
-    const loginKey = randomBytes(16).toString('hex');
-    waiting.set(loginKey, account);
-    return { bind: false, loginKey };
+    return { bind: false, loginKey: giveTicket(call, waiting, account, 30 * 60) };
   },
 };
 
@@ -123,7 +121,7 @@ export const operations = {
 
   '/sys/user/update-pwd': bar((call, { oldPwd, newPwd }) => {
     const member = call.row('select * from member where id = :member');
-    if (!isPassword(call, member.phone, oldPwd, member.password)) return refuse('旧密码错误');
+    if (!isPassword(call, '登录密码', member.phone, oldPwd, member.password)) return refuse('旧密码错误');
     call.update('member', member.guid, { password: hashPassword(call, newPwd) });
     closeSessions(call, member.id, call.circumstances.token);
   }),

@@ -76,6 +76,9 @@ test('a return goes its way: refused, applied for anew, sent back, and paid back
   await move(first.FNUMBER, '退款失败', '商品已拆封');
   expect(await stateOf(order)).toEqual(['4', null]);
 
+  const rewrite = () => client.save(Sg6yin1J, { ...first, FC1: '质量问题', $state: 'rsUpdate', $old: first });
+  expect([await rewrite(), await apply(order, '退货退款', { $id: 'first', FC1: '质量问题' })]).toMatchObject([{ success: false }, { success: false }]);
+
   await guest.post('/test/clock', { seconds: 60 });
   await apply(order, '退货退款', { $id: 'second' });
   const second = (await casesOf(order)).at(-1);

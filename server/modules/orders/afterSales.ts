@@ -25,7 +25,8 @@ const paidUpTo = (line: string) => `round(${ofOrder('(wallet_part + online_part)
   select coalesce(sum(unit_paid * quantity), 0) from order_line where order_number = it.order_number and rowid ${line}))`;
 
 /** The server itself knows what the case is about: the buyer says whether the goods come back, why, and shows it. */
-function open({ kind, values, sent }: Change, call: Call) {
+function open({ kind, values, old, sent }: Change, call: Call) {
+  if (kind === 'update' && ended.includes(old.state)) throw refuse('售后已结束，不能再修改');
   if (kind === 'update') return;
   const order = call.row('select * from goods_order where owner = :member and number = :order_number', values);
   if (!order) throw refuse('订单不存在');

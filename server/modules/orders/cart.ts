@@ -2,8 +2,9 @@ import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/G
 import type { Call } from '#/server/core/call';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { onSale, tickedLines } from '#/server/core/rules';
+import { memberPrice, onSale, tickedLines } from '#/server/core/rules';
 import { nested, view } from '#/server/core/view';
+import { lackOf } from '#/server/modules/orders/newOrders';
 
 /** The shops in the cart. One is ticked when all its lines are. */
 const cartShops = `select line.owner, line.owner SYS_FOPERATOR, shop.id FshopId, shop.name Fname,
@@ -21,27 +22,26 @@ const cartTotal = `select :member SYS_FOPERATOR, coalesce(sum(units), 0) FCOUNT,
 export const views = [
   view(UhrK8qXV, { one: cartTotal }),
   view(b91YgOGT, { member: cartShops }, { order: 'it.minTime' }),
-  view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods', NM: 'level' }, {
-    // A promotion price is the same for everyone.
-    columns: {
-      Fmoney_D1: 'coalesce(nullif("D1".promotion_price, 0), "D1".price) / 100.0',
-      Fdiscount_NM: 'iif("D1".promotion_price > 0, 1, "NM".factor)',
-    },
+  view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods' }, {
+    // No level comes along: pages would reduce the price once more.
+    columns: { Fmoney_D1: `${memberPrice.replaceAll('it.', '"D1".')} / 100.0` },
   }),
 ];
 
 const list = (text: any) => String(text ?? '').split(',').filter(Boolean);
 
-/** Whether the cart could take so many units of the goods. Fewer than it has are always fine. */
-function setLine(call: Call, goods: string, quantity: number, more: object = {}) {
-  const wanted = { goods, quantity };
-  const enough = `select 1 from goods it where id = :goods and quantity >= :quantity and ${onSale}`;
-  const line = call.row('select guid, quantity from cart_line where owner = :member and goods = :goods', wanted);
-  const isPossible = quantity <= line?.quantity || call.row(enough, wanted);
-  if (!Number.isInteger(quantity) || quantity < 1 || !isPossible) return false;
-  if (line) call.update('cart_line', line.guid, { quantity, ...more });
-  else call.insert('cart_line', { ...wanted, ticked: true });
-  return true;
+/** Puts so many units into the cart, on top of what is there or in place of it. Answers why it could not, if so. */
+function putIn(call: Call, goods: string, units: number, isOnTop = false): string | undefined {
+  if (!Number.isInteger(units) || units < 1) return '商品数量有误';
+  const line = call.row('select guid, quantity from cart_line where owner = :member and goods = :goods', { goods });
+  const held = line?.quantity ?? 0;
+  const quantity = isOnTop ? held + units : units;
+  const item = call.row(`select name, quantity, ${onSale} offered from goods it where id = :goods`, { goods });
+  const lack = lackOf(item, quantity);
+  if (lack && quantity > held) return lack; // Fewer than before are always fine.
+  if (line) call.update('cart_line', line.guid, { quantity, ...(isOnTop && { ticked: true }) });
+  else call.insert('cart_line', { goods, quantity, ticked: true });
+  return undefined;
 }
 
 const removeLine = (call: Call, goods: string) => {
@@ -49,19 +49,19 @@ const removeLine = (call: Call, goods: string) => {
 };
 
 export const operations = {
-  /** Several goods come in lists that are in step. What cannot be bought is left out. */
+  /** Several goods come in lists that are in step. What cannot be bought is left out, and the message names it. */
   'GouWuChe 1 add': bar((call, { Fid, Famount }) => {
     const amounts = list(Famount).map(Number);
-    const added = list(Fid).filter((goods, index) => {
-      const line = call.row('select quantity from cart_line where owner = :member and goods = :goods', { goods });
-      return amounts[index] > 0 && setLine(call, goods, amounts[index] + (line?.quantity ?? 0), { ticked: true });
-    });
-    if (!added.length) throw refuse('商品已下架或库存不足');
+    const reasons = list(Fid).map((goods, index) => putIn(call, goods, amounts[index], true));
+    const message = reasons.filter(Boolean).join('；');
+    if (reasons.every(Boolean)) throw refuse(message || '请选择商品！');
+    return { message: message || undefined };
   }),
 
   'GouWuChe 1 update': bar((call, { Fid, Famount }) => {
-    if (Number(Famount) === 0) removeLine(call, Fid);
-    else if (!setLine(call, Fid, Number(Famount))) throw refuse('商品已下架或库存不足');
+    if (Number(Famount) === 0) return removeLine(call, Fid);
+    const lack = putIn(call, Fid, Number(Famount));
+    if (lack) throw refuse(lack);
   }),
 
   /** The lists are not in step: they name the goods and the shops whose lines change. */

@@ -1,5 +1,5 @@
 import { Ku824w8N, Uls5rvPE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
-import { tickedLines } from '#/server/core/rules';
+import { homeAddress, tickedLines } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
 /** What an order would hold, for each shop in which something can be bought now. */
@@ -11,7 +11,7 @@ const shopTotals = `select :member owner, '1' ID, shop.id FshopId, shop.name Fsh
     home.guid FGUID, home.consignee Fconsignee, home.phone Fphone, home.province Fprovince, home.city Fcity,
     home.county Fcounty, home.street Faddress, home.tag Ftag
   from (${tickedLines}) line join shop on shop.id = line.shop join wallet on wallet.id = :member
-    left join address home on home.owner = :member and home.is_default
+    left join address home on home.guid = ${homeAddress}
   where line.is_enough
   group by shop.id`;
 

@@ -2,9 +2,10 @@ import { FZTVyWQ8, WJfwTrSE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/D
 import { e9QDyS3H } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { homeAddress } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 import { chooseCoupon } from '#/server/modules/orders/orderCoupons';
-import { isPaid, ordersOf, totalOf } from '#/server/modules/orders/orders';
+import { isOver, isPaid, ordersOf, totalOf } from '#/server/modules/orders/orders';
 import { refusePassword } from '#/server/modules/paying/paymentPassword';
 import { pay, paymentState, spendableFor } from '#/server/modules/paying/payments';
 
@@ -19,7 +20,7 @@ export const views = [
     columns: {
       Fmoney: 'it.goods_money / 100.0', // The checkout itself adds the freight and takes off the coupon.
       Fmoney1_WQ: `${spendableFor('it.number')} / 100.0`,
-      SQ_DEFAULT: '(select guid from address where owner = :member and is_default)',
+      SQ_DEFAULT: homeAddress,
     },
   }),
   view(WJfwTrSE, { member: 'order_line', RP: 'goods' }, {
@@ -32,10 +33,11 @@ export const views = [
 export const operations = {
   /** What the page shows is what is charged: the orders take its address, remark and coupon, and no other. */
   'TiJiaoDingDan 3': page((call, request) => {
-    const { orderNo, pwd, yePayChecked, payType, couponsNumber, addressId, remark } = request;
+    const { orderNo, pwd, yePayChecked, payType, couponsNumber, addressId, remark, Fmoney } = request;
     const orders = ordersOf(call, orderNo);
     if (orders.every(isPaid)) return { wechatpay: false };
-    if (orders.some(({ state }) => state !== 1)) throw refuse('订单已支付或已关闭，请刷新订单');
+    if (orders.some(isOver)) throw refuse('订单已关闭，请重新下单');
+    if (orders.some(isPaid)) throw refuse('部分订单已支付，请刷新后再付');
     const refused = refusePassword(call, pwd);
     if (refused) return refused;
 
@@ -49,10 +51,13 @@ export const operations = {
     chooseCoupon(call, orders, couponsNumber);
 
     const chosen = ordersOf(call, orderNo);
+    const amount = chosen.reduce((total, order) => total + totalOf(order), 0);
+    // Another order has closed meanwhile, and its freight has moved to one of these.
+    if (Fmoney !== undefined && Math.round(Number(Fmoney) * 100) !== amount) throw refuse('订单金额已更新，请核对后再支付');
     const [{ name }] = call.rows('select name from order_line where order_number = :number order by rowid', chosen[0]);
     return pay(call, {
       purpose: '订单', items: chosen.map(({ number }) => number), title: name, payType,
-      amount: chosen.reduce((total, order) => total + totalOf(order), 0), fromWallet: yePayChecked,
+      amount, fromWallet: yePayChecked,
     });
   }),
 

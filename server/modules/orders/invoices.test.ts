@@ -20,8 +20,10 @@ async function newMember(phone: string, orders: Record<string, number>) {
       BoymeRWV: { modelFilePath: BoymeRWV.modelFile, data: orders.map((ForderNo) => ({ ForderNo, $state: 'rsInsert' })) },
       ...more,
     });
+  const cancel = (orderNo: string) =>
+    client.post('/pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func?ftype=1', { orderNo, type: '取消订单', state: '2' });
   const open = async () => (await client.rows(B5BQMxMN, [['Fstate', 'notIn', '等待出票,已出票']])).map(({ FNUMBER }) => FNUMBER);
-  return { client, apply, open };
+  return { client, apply, cancel, open };
 }
 
 test('an invoice covers what its member has paid, each order once', async () => {
@@ -44,4 +46,24 @@ test('an invoice covers what its member has paid, each order once', async () => 
   expect(await client.save(BoymeRWV, { ForderNo: 'DDDH3', $state: 'rsInsert' })).toMatchObject({ success: false });
   expect(await open()).toEqual(['DDDH3']);
   expect(await client.rows(PxC41lYM)).toHaveLength(1);
+});
+
+test('an order that is given back leaves its invoice, unless that is issued', async () => {
+  const { client, apply, cancel } = await newMember('15700000003', { DDDH6: 0, DDDH7: 0, DDDH8: 0 });
+  for (const [order, wallet_part] of [['DDDH6', 1000], ['DDDH7', 250], ['DDDH8', 300]] as const) {
+    await put('goods_order', order, { wallet_part });
+  }
+  await apply(['DDDH6', 'DDDH7']);
+  await apply(['DDDH8']);
+  const invoices = async () => (await client.rows(PxC41lYM)).map(({ Fmoney }) => Fmoney).sort();
+  expect(await invoices()).toEqual([12.5, 3]);
+  await cancel('DDDH6');
+  expect(await invoices()).toEqual([2.5, 3]);
+  await cancel('DDDH8');
+  expect(await invoices()).toEqual([2.5]);
+
+  const [{ FNUMBER: key }] = await client.rows(PxC41lYM);
+  await guest.post('/test/move', { table: 'invoice', key, to: '已出票' });
+  await cancel('DDDH7');
+  expect(await invoices()).toEqual([2.5]);
 });

@@ -30,9 +30,26 @@ function cover({ values }: Change, call: Call) {
   call.run('update invoice set amount = amount + round(:Fmoney * 100) where number = :invoice', { ...values, ...order });
 }
 
+/** What is paid back needs no invoice, unless it has that already. One that covers nothing more goes, too. */
+export function leaveInvoice(call: Call, order: any) {
+  const invoice = call.row(
+    `select it.* from invoice it join invoice_line line on line.invoice = it.number
+     where line.source = :number and it.state = '等待出票'`, order,
+  );
+  if (!invoice) return;
+  call.run('delete from invoice_line where source = :number', order);
+  const left = call.rows('select source from invoice_line where invoice = :number', invoice);
+  const amount = invoice.amount - order.wallet_part - order.online_part;
+  const content = left.some(({ source }) => source.startsWith('DDDH')) ? invoice.content : '礼品卡';
+  if (left.length) call.update('invoice', invoice.guid, { amount, content });
+  else call.run('delete from invoice where guid = :guid', invoice);
+}
+
 export const views = [
   view(B5BQMxMN, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc' }),
-  view(nested(B5BQMxMN, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }),
+  view(nested(B5BQMxMN, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }, {
+    order: 'it.rowid', columns: { Fprice: 'it.unit_paid / 100.0' },
+  }),
   view(iFtP7BYT, { one: "select 0 FAMOUNT, 0 FCOUNT, '' FNOTE" }),
 
   view(PxC41lYM, { member: 'invoice' }),

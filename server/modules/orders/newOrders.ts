@@ -2,7 +2,7 @@ import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { bar, code } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { memberPrice, onSale } from '#/server/core/rules';
+import { homeAddress, memberPrice, onSale } from '#/server/core/rules';
 import { timeToPay } from '#/server/modules/paying/payments';
 
 export interface Line {
@@ -19,19 +19,25 @@ interface Terms {
   [column: string]: any;
 }
 
+/** Why so many cannot be had, if so. The goods say whether they are `offered`. */
+export function lackOf(item: any, wanted: number): string | undefined {
+  if (!item?.offered) return `"${item?.name ?? '商品'}"已下架`;
+  if (item.quantity < wanted) return `"${item.name}"${item.quantity > 0 ? `库存不足，仅剩${item.quantity}件` : '已售完'}`;
+  return undefined;
+}
+
 /** Takes one line off the shelf, at the price that it has today. */
 function take(call: Call, { goods, quantity }: Line, { price, offered = onSale }: Terms) {
   const item = call.row(
     `select it.*, ${price ?? memberPrice} unit_paid, ${offered} offered from goods it where id = :goods`, { goods },
   );
-  if (!item?.offered) throw refuse(`"${item?.name ?? '商品'}"已下架`);
-  const isWhole = Number.isInteger(quantity) && quantity > 0;
-  const rest = 'update goods set quantity = quantity - :quantity where id = :goods and quantity >= :quantity';
-  if (!isWhole || !call.run(rest, { goods, quantity })) throw refuse(`"${item.name}"库存不足`);
+  const lack = Number.isInteger(quantity) && quantity > 0 ? lackOf(item, quantity) : '商品数量有误';
+  if (lack) throw refuse(lack);
+  call.run('update goods set quantity = quantity - :quantity where id = :goods', { goods, quantity });
   return { ...item, quantity };
 }
 
-/** Makes unpaid orders to the default address, one for each shop. Answers the number that they go by together. */
+/** Makes unpaid orders to the member's home, one for each shop. Answers the number that they go by together. */
 export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): string {
   if (!lines.length) throw refuse('请选择商品！');
   const { price, offered, ...more } = terms;
@@ -40,8 +46,7 @@ export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): strin
   const settlement = shops.length > 1 ? call.number('goods_order', 'settlement') : null;
   const freight = Math.max(...taken.map((item) => item.freight ?? 0));
   const address = call.row(
-    `select consignee, phone, province, city, county, street, tag address_tag from address
-     where owner = :member and is_default`,
+    `select consignee, phone, province, city, county, street, tag address_tag from address where guid = ${homeAddress}`,
   );
   const level = call.row('select factor from member join level on grade = level where id = :member');
 

@@ -6,9 +6,11 @@ import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
 import { ordersOf } from '#/server/modules/orders/orders';
 
-/** Free, or held by the very order that is asked about. */
+/** Free, or held by one of the very orders that are asked about. */
 const usable = `(:now between it.starts_at and it.ends_at and it.used_at is null
-  and (it.order_number is null or it.order_number = :order))`;
+  and (it.order_number is null or it.order_number in (select value from json_each(:numbers))))`;
+
+const numbersOf = (orders: any[]) => JSON.stringify(orders.map(({ number }) => number));
 
 /** What a coupon takes off an order, in fen: nothing when it is not for these goods, or they cost too little. */
 function couponMoney(call: Call, claim: any, order: any): number {
@@ -24,26 +26,32 @@ function couponMoney(call: Call, claim: any, order: any): number {
   return Math.min(off, money, order.goods_money - 1); // One fen is always left to pay.
 }
 
-/** The member's coupons that take something off the order, with what they take. */
-const couponsFor = (call: Call, order: any) =>
+/** The member's coupons that take something off one of the orders, each with the one off which it takes most. */
+const couponsFor = (call: Call, orders: any[]) =>
   call
     .rows(`select * from coupon_claim it where owner = :member and ${usable} order by ends_at, rowid`, {
-      order: order.number,
+      numbers: numbersOf(orders),
     })
-    .map((claim) => ({ ...claim, money: couponMoney(call, claim, order) }))
+    .map((claim) => {
+      const [best] = orders
+        .map((order) => ({ order, money: couponMoney(call, claim, order) }))
+        .sort((one, other) => other.money - one.money);
+      return { ...claim, ...best };
+    })
     .filter(({ money }) => money > 0);
 
-/** The first order gets the coupon, if one is named. Others that they held are free again. */
+/** Uses the coupon, if one is named. Others that the orders held are free again. */
 export function chooseCoupon(call: Call, orders: any[], number?: string) {
   for (const order of orders) {
     call.run('update coupon_claim set order_number = null where order_number = :number', order);
     call.update('goods_order', order.guid, { coupon_claim: null, coupon_money: 0 });
   }
   if (!number) return;
-  const claim = couponsFor(call, orders[0]).find((coupon) => coupon.number === number);
-  if (!claim) throw refuse('该优惠券不能用于此订单');
-  call.update('coupon_claim', claim.guid, { order_number: orders[0].number });
-  call.update('goods_order', orders[0].guid, { coupon_claim: number, coupon_money: claim.money });
+  const coupon = couponsFor(call, orders).find((one) => one.number === number);
+  if (!coupon) throw refuse('该优惠券不能用于此订单');
+  const { guid, order, money: coupon_money } = coupon;
+  call.update('coupon_claim', guid, { order_number: order.number });
+  call.update('goods_order', order.guid, { coupon_claim: number, coupon_money });
 }
 
 export const views = [
@@ -54,13 +62,13 @@ export const views = [
 ];
 
 export const operations = {
-  /** The coupons that can be used, with what each takes off. */
+  /** The coupons that can be used, with what each takes off all that is to pay. */
   'TiJiaoDingDan 4': page((call, { orderNo }) => {
-    const order = ordersOf(call, orderNo).find(({ state }) => state === 1);
-    const coupons = order ? couponsFor(call, order) : [];
+    const orders = ordersOf(call, orderNo).filter(({ state }) => state === 1);
+    const coupons = couponsFor(call, orders);
     const rows = rowsOf(call, XXUMyaPI, {
       only(bindings) {
-        bindings.values.order = order?.number;
+        bindings.values.numbers = numbersOf(orders);
         return '1';
       },
     });

@@ -1,7 +1,8 @@
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { closePayments, inNameOf, whenPaid } from '#/server/modules/paying/payments';
+import { leaveInvoice } from '#/server/modules/orders/invoices';
+import { closePayments, inNameOf, latestPayment, whenPaid } from '#/server/modules/paying/payments';
 
 /**
  * What becomes of orders: 1 unpaid, 2 paid, 3 sent, 4 received, 6 in after-sales; ended by the buyer or by time 0, by
@@ -9,6 +10,8 @@ import { closePayments, inNameOf, whenPaid } from '#/server/modules/paying/payme
  */
 
 export const isPaid = ({ state }: any) => [2, 3, 4, 6].includes(state);
+
+export const isOver = ({ state }: any) => [0, 5, 7].includes(state);
 
 /** What the buyer pays, in fen. */
 export const totalOf = ({ goods_money, freight, coupon_money, points_money }: any): number =>
@@ -39,12 +42,31 @@ whenPaid('订单', (call, { number, paid_for, wallet_part }) => {
   }
 });
 
+/**
+ * Orders that were settled together bear one freight, the highest among their goods. When the one that bears it ends,
+ * the next that is unpaid takes it over, unless it is being paid already.
+ */
+function passFreightOn(call: Call, { settlement, freight }: any) {
+  if (!settlement || !freight) return;
+  const left = call.rows(
+    `select it.guid, it.number, it.state, it.closes_at, max(coalesce(goods.freight, 0)) highest
+     from goods_order it join order_line line on line.order_number = it.number join goods on goods.id = line.goods
+     where it.settlement = :settlement and it.state not in (0, 5, 7) group by it.number order by it.number`,
+    { settlement },
+  );
+  const next = left.find(({ number, state, closes_at }) =>
+    state === 1 && closes_at > call.now && latestPayment(call, number)?.state !== 'open');
+  if (next) call.update('goods_order', next.guid, { freight: Math.max(...left.map(({ highest }) => highest)) });
+}
+
 /** Everything that the order held goes back where it came from. */
 function release(call: Call, order: any, state: number, more: object = {}) {
   const { guid, number, wallet_part } = order;
   const buyer = inNameOf(order.owner, call);
   buyer.update('goods_order', guid, { state, ...more });
   closePayments(buyer, number, '订单已关闭');
+  passFreightOn(buyer, order);
+  leaveInvoice(buyer, order);
   buyer.run('update coupon_claim set order_number = null, used_at = null where order_number = :number', order);
   // What has been sent and does not come back stays out.
   buyer.run(`update goods set quantity = goods.quantity + line.quantity from order_line line
@@ -105,14 +127,16 @@ export const operations = {
 
   'WoDeDingDan 1 删除订单': page((call, { orderNo }) => {
     const order = orderOf(call, orderNo);
-    if (![0, 4, 5, 7].includes(order.state)) throw refuse('订单尚未结束，不能删除');
+    if (order.state !== 4 && !isOver(order)) throw refuse('订单尚未结束，不能删除');
     call.update('goods_order', order.guid, { hidden: true });
     return { message: '订单已删除' };
   }),
 
-  'WoDeDingDan 1 取消订单': page((call, { orderNo, cancelNote }) => {
+  'WoDeDingDan 1 取消订单': page((call, { orderNo, state, cancelNote }) => {
     const order = orderOf(call, orderNo);
     if (order.state === 0) return { message: '订单已取消' };
+    // An old page may still take it for unpaid.
+    if (!['', String(order.state)].includes(String(state ?? ''))) throw refuse('订单状态已更新，请刷新后再试');
     if (![1, 2].includes(order.state)) throw refuse('订单已发货或已关闭，不能取消');
     const checkstate = endOrder(call, order, 0, cancelNote);
     return { message: checkstate ? '退款处理中' : '订单已取消', checkstate };
@@ -121,7 +145,7 @@ export const operations = {
   'WoDeDingDan 1 退款状态查询': page((call, { orderNo }) => {
     const { state, refund, refund_message } = orderOf(call, orderNo);
     if (refund === 'open') return { state: '2' };
-    return [0, 5, 7].includes(state) ? { state: '1' } : { state: '0', message: refund_message ?? '订单没有退款' };
+    return isOver({ state }) ? { state: '1' } : { state: '0', message: refund_message ?? '订单没有退款' };
   }),
 };
 

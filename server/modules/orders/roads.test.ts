@@ -7,6 +7,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Sg6yin1J } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
 import { ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
 import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { BoymeRWV, FUWL2DNB } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
 import { createServer } from '#/server/core/server';
 import { md5, TestClient } from '#/server/core/testClient';
 
@@ -35,6 +36,17 @@ const books = {
     (payment is not null) <> (select count(*) from payment where owner = it.owner and state = 'paid' and ${covers})
     or payment is null and state not in (0, 1, 5) or payment is not null and state = 1
     or payment is not null and wallet_part + online_part <> goods_money + freight - coupon_money)`,
+
+  'orders that were settled together bear one freight, while one of them can': `select settlement from goods_order it
+    where owner ${theirs} and state not ${ended} and settlement is not null group by settlement
+    having sum(freight > 0) > 1 or max(freight) < (select max(coalesce(goods.freight, 0)) from order_line line
+      join goods on goods.id = line.goods join goods_order o on o.number = order_number
+      where o.settlement = it.settlement and o.state not ${ended})
+    and sum(state = 1 and not exists (select 1 from payment where ${covers})) > 0`,
+
+  'an invoice that waits is for what its orders have cost': `select number from invoice it where owner ${theirs}
+    and state = '等待出票' and amount is not (select sum(wallet_part + online_part) from invoice_line line
+      join goods_order o on o.number = source where invoice = it.number and o.state not ${ended})`,
 
   'a payment is what its orders have cost': `select number from payment it
     where owner ${theirs} and state = 'paid' and purpose = '订单' and (wallet_part, online_part) is not
@@ -163,9 +175,10 @@ async function walk(road: number) {
     const amount = shown.reduce((total, { Fmoney, Ffreight }) => total + Fmoney + Ffreight, -(coupon?.SQ_couponsMoney ?? 0));
     const body = {
       orderNo: shown.map(({ FNUMBER }) => FNUMBER).join(), couponsNumber: coupon?.FreceivNum ?? '', addressId: '', remark: '',
+      Fmoney: amount.toFixed(2),
       pwd: chance.in(90) ? pwd : md5('1'), yePayChecked: chance.in(60), payType: chance.oneOf(['', '0', '0', '1']),
     };
-    const outcome = chance.oneOf(['paid', 'paid', 'failed', 'undecided', 'cancelled']);
+    const outcome = chance.oneOf(['paid', 'paid', 'paid', 'paid', 'failed', 'undecided', 'cancelled']);
     return async () => {
       const reply = await client.post(`${checkout}3`, body);
       if (reply.wechatpay === false) {
@@ -182,7 +195,7 @@ async function walk(road: number) {
       if (reply.wechatpay) {
         const { number } = JSON.parse(reply.payOrderJsonStr);
         trades.push(number);
-        if (outcome === 'paid' || outcome === 'failed') await report(number, outcome);
+        if (outcome !== 'undecided') await report(number, outcome);
       }
       return reply;
     };
@@ -197,12 +210,26 @@ async function walk(road: number) {
   const post = (client: TestClient, path: string, body: object): Request => () => client.post(path, body);
 
   /** A request about one of the member's orders, if there is one to speak of. */
-  const about = (fits: string, ask: (number: string, client: TestClient) => Request) => (member: Member) => {
+  const about = (fits: string, ask: (number: string, client: TestClient, state: number) => Request) => (member: Member) => {
     const order = orderOf(member, fits);
-    return order && ask(order.number, member.client);
+    return order && ask(order.number, member.client, order.state);
   };
   const change = (type: string, fits: string) =>
-    about(fits, (orderNo, client) => post(client, `${orders}1`, { orderNo, type }));
+    about(fits, (orderNo, client, state) => post(client, `${orders}1`, { orderNo, type, state: String(state) }));
+
+  const openCase = (fits: string) => about(fits, (FDDH, client) => {
+    const application = { FDDH, FC2: chance.oneOf(['货已发仅退款', '退货退款']), FGUID: randomUUID(), $state: 'rsInsert' };
+    return () => client.save(Sg6yin1J, application);
+  });
+
+  const ship = about('state = 2', (key) =>
+    post(guest, '/test/move', { table: 'goods_order', key, to: chance.oneOf([3, 3, 3, 5]) }));
+
+  const invoice = about('state in (2, 3, 4)', (ForderNo, client) => {
+    const lines = { modelFilePath: BoymeRWV.modelFile, data: [{ ForderNo, $state: 'rsInsert' }] };
+    const header = { Fcontent: '商品卡明细', FheaderType: '个人/非企业单位', Fheader: '周', Femail: 'a@b.cn' };
+    return () => client.save(FUWL2DNB, { ...header, BoymeRWV: lines, $state: 'rsInsert' });
+  });
 
   const decide = about("refund = 'open'", (number) =>
     post(guest, '/test/pay', { number, result: chance.oneOf(['refunded', 'failed', 'open']) }));
@@ -218,10 +245,11 @@ async function walk(road: number) {
     return post(guest, '/test/move', { table: 'after_sales', key, to });
   };
 
+  const often = <Action>(times: number, action: Action) => Array.from({ length: times }, () => action);
   const actions: ((member: Member) => Request | undefined | Promise<Request | undefined>)[] = [
-    pay, pay, pay,
+    ...often(3, pay),
     () => {
-      const late = [chance.oneOf(trades.slice(-4)) ?? 'ZF0', chance.oneOf(['paid', 'paid', 'failed'])] as const;
+      const late = [chance.oneOf(trades.slice(-4)) ?? 'ZF0', chance.oneOf(['paid', 'paid', 'failed', 'cancelled'])] as const;
       return () => report(...late);
     },
     ({ client }) => {
@@ -233,14 +261,11 @@ async function walk(road: number) {
     about('1', (number, client) => post(client, `${orders}3`, { number })),
     change('取消订单', 'state = 1'),
     change('取消订单', 'state = 2'), change('取消订单', 'state = 2 and online_part'),
-    change('确认收货', 'state = 3'),
-    about('state = 2', (key) => post(guest, '/test/move', { table: 'goods_order', key, to: chance.oneOf([3, 3, 5]) })),
-    decide, decide, decide,
-    about('state in (2, 3, 4)', (FDDH, client) => {
-      const application = { FDDH, FC2: chance.oneOf(['货已发仅退款', '退货退款']), FGUID: randomUUID(), $state: 'rsInsert' };
-      return () => client.save(Sg6yin1J, application);
-    }),
-    goOn, goOn, goOn,
+    ...often(2, change('确认收货', 'state = 3')),
+    ...often(4, ship),
+    ...often(3, decide),
+    openCase('state = 2'), ...often(4, openCase('state in (3, 4)')),
+    ...often(10, goOn), invoice,
     ({ client }) => async () => {
       const recharge = { dotype: 'create_yecz_payorder', payType: '1', Fmoney: '30.5' };
       const reply = await client.post(`${func('GeRenZhongXin/WoDeQianBao/func/WoDeQianBao')}1`, recharge);

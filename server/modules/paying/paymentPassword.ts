@@ -18,7 +18,7 @@ export function refusePassword(call: Call, digest?: string): Refusal | undefined
   if (member.payment_locked_until > call.now) return locked();
   if (!digest) return refuse('请输入支付密码', { showPwd: true });
 
-  const right = isPassword(call, `支付 ${member.id}`, digest, member.payment_password);
+  const right = isPassword(call, '支付密码', member.id, digest, member.payment_password);
   const payment_misses = right ? 0 : (member.payment_misses ?? 0) + 1;
   if (payment_misses === misses) {
     call.update('member', member.guid, { payment_misses: 0, payment_locked_until: later(call.now, lockedFor) });

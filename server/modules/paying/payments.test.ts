@@ -19,6 +19,7 @@ await put('level', '9', { number: 'L9', factor: 0.9, threshold: 50000 });
 const goods = {
   tea: { shop: 'S1', price: 1999, freight: 500 },
   honey: { shop: 'S1', price: 5000, promotion_price: 3000 },
+  oil: { shop: 'S1', price: 5000, promotion_price: 4800 },
   nuts: { shop: 'S2', price: 2500, freight: 800, category: 'FL301' },
 };
 for (const [id, values] of Object.entries(goods)) await put('goods', id, { ...values, name: id, state: '已上架', quantity: 50 });
@@ -55,12 +56,14 @@ describe('what is charged', () => {
   const cases: [string, lines: string, member: Record<string, any>, ...Order[]][] = [
     ['the price, and the highest freight once', 'tea*2', {}, [39.98, 5, 0, 0, 44.98]],
     ['less by level, in whole fen for each unit', 'tea*3', { level: 9 }, [53.97, 5, 0, 0, 58.97]],
-    ['a promotion price whatever the level', 'honey*1', { level: 9 }, [30, 0, 0, 0, 30]],
+    ['the promotion price or that of the level', 'honey*1 oil*1', { level: 9 }, [75, 0, 0, 0, 75]],
     ['an order for each shop, the freight on the first', 'tea*1 nuts*1', {}, [19.99, 8, 0, 0, 27.99], [25, 0, 0, 0, 25]],
     ['less a coupon', 'honey*2', { coupon: cash(1000, minimum) }, [60, 0, 10, 0, 50]],
     ['less a share', 'tea*1', { coupon: rate }, [19.99, 5, 3, 0, 21.99]],
     ['one fen at least, and the freight', 'tea*1', { coupon: cash(9900) }, [19.99, 5, 19.98, 0, 5.01]],
-    ['a coupon for the first order alone', 'honey*1 nuts*1', { coupon: cash(1000) }, [30, 8, 10, 0, 28], [25, 0, 0, 0, 25]],
+    ['a coupon off one order', 'honey*1 nuts*1', { coupon: cash(1000) }, [30, 8, 10, 0, 28], [25, 0, 0, 0, 25]],
+    ['off the one that it is for', 'honey*1 nuts*1', { coupon: cash(1000, { shop: 'S2' }) }, [30, 8, 0, 0, 38], [25, 0, 10, 0, 15]],
+    ['off the one where it takes most', 'honey*1 nuts*2', { coupon: rate }, [30, 8, 0, 0, 38], [50, 0, 7.5, 0, 42.5]],
     ['from the wallet first, order by order', 'tea*1 nuts*1', { wallet: 3000 }, [19.99, 8, 0, 27.99, 0], [25, 0, 0, 2.01, 22.99]],
     ['from the wallet alone if it can', 'honey*1', { wallet: 3000 }, [30, 0, 0, 30, 0]],
   ];
@@ -80,7 +83,7 @@ describe('what is charged', () => {
 
     const paid = await client.rows(gN6ib4TS, [], { __body: JSON.stringify({ orderBy: [{ name: 'FNUMBER' }] }) });
     expect(paid.map((row) => [row.ForderMoney, row.Ffreight, row.FcouponsMoney, row.Fmoney1, row.Fmoney2])).toEqual(expected);
-    expect(paid.every(({ Fstate }) => Fstate === '2')).toBe(true);
+    expect(paid.every(({ Fstate, Fmoney, SQ_Fmoney }) => Fstate === '2' && SQ_Fmoney === String(Fmoney))).toBe(true);
   });
 
   test('a coupon is offered only where it takes something off', async () => {
@@ -120,6 +123,35 @@ test('a checkout that is opened again shows the coupon that the order holds, and
   expect(await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]])).toMatchObject([{ FcouponsId: null, Fmoney3: 5 }]);
 });
 
+test.each([
+  ['to the next, which pays for its own goods', 'nuts,tea', false, [8, 5]],
+  ['for all that is left', 'tea,nuts', false, [8, 8]],
+  ['but not to one that is being paid', 'nuts,tea', true, [8, 0]],
+])('when the order that bears the freight closes unpaid, that goes %s', async (_, Fid, isPaying, expected) => {
+  const { client, pay } = await newMember();
+  await client.post(`${cart}1`, { dotype: 'add', Fid, Famount: '1,1' });
+  const { fnumber } = await client.post(`${cart}2`);
+  const [first, second] = await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]]);
+  if (isPaying) await pay(second.FNUMBER, { payType: '0' });
+  await client.post(`${orders}1`, { orderNo: first.FNUMBER, type: '取消订单', state: '1' });
+  const freight = await Promise.all([first, second].map(({ FNUMBER }) => client.rows(FZTVyWQ8, [['FNUMBER', 'eq', FNUMBER]])));
+  expect(freight.map(([{ Ffreight }]) => Ffreight)).toEqual(expected);
+});
+
+test('orders go to the default address, or else to the one saved last', async () => {
+  const { id, client } = await newMember();
+  await put('address', { owner: id }, { is_default: null });
+  await put('address', { owner: id, street: '二号' }, { consignee: '周', is_default: false, edited: '2999' });
+  await put('address', { owner: id, street: '三号' }, { consignee: '周', is_default: false });
+  const street = async (goodsId: string) => {
+    const { fnumber } = await client.post(`${home}6`, { goodsId, amount: 1 });
+    return (await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]]))[0].Faddress;
+  };
+  expect(await street('tea')).toBe('二号');
+  await put('address', { owner: id, street: '三号' }, { is_default: true });
+  expect(await street('nuts')).toBe('三号');
+});
+
 test('what is sold no longer cannot be ordered by any way', async () => {
   const { client } = await newMember();
   await put('goods', 'oats', { ...goods.tea, name: 'oats', state: '已上架', quantity: 5 });
@@ -130,6 +162,10 @@ test('what is sold no longer cannot be ordered by any way', async () => {
 
   const gone = { success: false, status: 500, msg: '"oats"已下架' };
   const everyWay = async () => [await buyNow(), await client.post(`${cart}2`), await client.post(`${orders}3`, { number })];
+  for (const [quantity, msg] of [[0, '"oats"已售完'], [2, '"oats"库存不足，仅剩2件']] as const) {
+    await put('goods', 'oats', { quantity });
+    expect(await client.post(`${home}6`, { goodsId: 'oats', amount: 3 })).toEqual({ ...gone, msg });
+  }
   await put('goods', 'oats', { state: '已下架' });
   expect(await everyWay()).toEqual([gone, gone, gone]);
   await put('shop', 'S9', { state: '关闭' });
@@ -174,6 +210,21 @@ test('what cannot be paid is refused, and what is paid stays paid', async () => 
   expect(await pay(late, { payType: '1' })).toEqual(refused());
 });
 
+test('a payment that the member cancels gives back what it held of the wallet, and the order keeps its coupon', async () => {
+  const { id, client, pay } = await newMember({ wallet: 1000 });
+  await put('coupon_claim', `Q${id}`, { owner: id, kind: '代金券', amount: 500, starts_at: '2000', ends_at: '2999' });
+  const [nuts, tea] = await Promise.all(['nuts', 'tea'].map(async (goodsId) =>
+    (await client.post(`${home}6`, { goodsId, amount: 1 })).fnumber));
+  const order = async (number: string) => (await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]))[0];
+  const begun = await pay(nuts, { payType: '0', yePayChecked: true, couponsNumber: `Q${id}` });
+  expect((await order(tea)).Fmoney1_WQ).toBe(0);
+  await notify(begun, 'cancelled');
+  expect([(await order(tea)).Fmoney1_WQ, (await order(nuts)).FcouponsId]).toEqual([10, `Q${id}`]);
+  // What is taken for it all the same goes back.
+  await notify(begun);
+  expect((await order(nuts)).Fstate).toBe('1');
+});
+
 test('the payment password is asked for, counted and locked', async () => {
   const { client, pay } = await newMember({ wallet: 10000 });
   const own = String(phone);
@@ -208,8 +259,10 @@ test('a cancelled order is paid back the way it was paid', async () => {
   await notify(payment);
   expect(await balance(client)).toBe(0);
 
-  const ask = (type: string) => client.post(`${orders}1`, { orderNo, type, cancelNote: '不想要了' });
-  expect(await ask('取消订单')).toMatchObject({ success: true, checkstate: true });
+  const ask = (type: string, state?: string) => client.post(`${orders}1`, { orderNo, type, state, cancelNote: '不想要了' });
+  // A page that was loaded before it was paid.
+  expect(await ask('取消订单', '1')).toEqual(refused());
+  expect(await ask('取消订单', '2')).toMatchObject({ success: true, checkstate: true });
   await guest.post('/test/pay', { number: orderNo, result: 'failed', message: '账户异常' });
   expect(await ask('退款状态查询')).toMatchObject({ state: '0', message: '账户异常' });
   const stateNow = async () => (await client.rows(gN6ib4TS)).map((row) => [row.Fstate, row.FcancelNote]);
@@ -222,7 +275,7 @@ test('a cancelled order is paid back the way it was paid', async () => {
   await notify(payment, 'refunded');
   expect([(await ask('退款状态查询')).state, await balance(client)]).toEqual(['1', 10]);
   expect(await stateNow()).toEqual([['0', '不想要了']]);
-  expect(await ask('取消订单')).toMatchObject({ success: true });
+  expect(await ask('取消订单', '2')).toMatchObject({ success: true });
   expect(await ask('删除订单')).toMatchObject({ success: true });
   expect(await client.rows(gN6ib4TS, [['FDELETED', 'eq', 0]])).toEqual([]);
 });

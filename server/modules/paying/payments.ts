@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
+import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
 import { playedHere } from '#/server/core/standIns';
 
@@ -62,7 +63,7 @@ interface Bill {
  */
 export function pay(call: Call, { purpose, items, amount, title, payType, ...bill }: Bill) {
   const fromWallet = String(bill.fromWallet) === 'true';
-  if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse('支付金额有误');
+  if (!Number.isInteger(amount) || amount <= 0 || amount > limits.amount) throw refuse('支付金额有误');
   const rival = `purpose = :purpose and exists (select 1 from json_each(:items) where ${isFor('value')})`;
   const values = { purpose, items: JSON.stringify(items) };
   const wallet = call.row(`select frozen, ${spendableBut(rival)} money from wallet where id = :member`, values);
@@ -106,6 +107,9 @@ function settle(call: Call, payment: Payment) {
   follows.get(purpose)!(payer, payment);
 }
 
+/** Ends without money, and how the member is told. What such a payment held of the wallet is free again. */
+const losses: Record<string, string> = { failed: '支付失败', cancelled: '用户取消支付' };
+
 /** What WeChat Pay or Alipay says about a payment, once or again. */
 export function hear(call: Call, payment: Payment, result: string, message?: string) {
   const { guid, state } = payment;
@@ -114,8 +118,8 @@ export function hear(call: Call, payment: Payment, result: string, message?: str
   if (result === 'paid' && (state === 'closed' || state === 'failed')) {
     call.update('payment', guid, { message: '支付已关闭，款项已原路退回' });
   }
-  if (result === 'failed' && state === 'open') {
-    call.update('payment', guid, { state: 'failed', message: message || '支付失败' });
+  if (Object.hasOwn(losses, result) && state === 'open') {
+    call.update('payment', guid, { state: 'failed', message: message || losses[result] });
   }
 }
 
@@ -128,7 +132,7 @@ export const closePayments = (call: Call, number: string, message: string) =>
 /** The latest payment of that number, or for something of that number. Members know of their own alone. */
 export const latestPayment = (call: Call, number: string) =>
   call.row<Payment & { message: string }>(
-    `select * from payment where :member in ('', owner) and (number = :number or ${isFor(':number')})
+    `select * from payment where ${call.member && 'owner = :member and'} (number = :number or ${isFor(':number')})
      order by rowid desc limit 1`, { number },
   );
 

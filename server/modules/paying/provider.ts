@@ -10,7 +10,7 @@ import { hear, latestPayment, type Payment } from '#/server/modules/paying/payme
 const refundTime = 5;
 
 interface Word {
-  /** Of a payment paid or failed, of a refund refunded or failed; open leaves either undecided. */
+  /** Of a payment paid, failed or cancelled, of a refund refunded or failed; open leaves either undecided. */
   result: string;
   message?: string;
 }

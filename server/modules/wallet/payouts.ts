@@ -24,6 +24,7 @@ function apply({ kind, values, old }: Change, call: Call) {
 
   const { balance, frozen } = call.row('select balance, frozen from wallet where id = :member');
   if (frozen) throw refuse('账户已冻结');
+  if (balance <= 0) throw refuse('余额为零，无需提现');
   Object.assign(values, { amount: balance, state: '审核' });
   call.run('update member set frozen = true where id = :member');
   // They would still take their part of the wallet.

@@ -84,8 +84,10 @@ test('a payout takes what was there when it was asked for, once, and until then 
   expect(await client.rows(SiZHIBJO)).toMatchObject([{ Fmoney1: 3, Ffreeze: false }]);
 });
 
-test('accounts of the bank wallet are found by a whole phone number, and bound by whoever has that phone', async () => {
+test('accounts of the bank wallet are found by the whole number of the own phone, and bound by whoever has it', async () => {
   const zhang = await guest.signIn('13800138000');
+  const strangers = [await guest.query(hGOdOt9E, [['tel', 'eq', '13800138000']]), await zhang.rows(hGOdOt9E, [['tel', 'eq', '13800138006']])];
+  expect(strangers).toEqual([{ success: false, status: 401, msg: expect.any(String) }, []]);
   const find = async (tel: string, sign = 'like') => (await zhang.rows(hGOdOt9E, [['tel', sign, tel]])).map(({ relationKey }) => relationKey);
   expect((await find('13800138000')).sort()).toEqual(['GR10001', 'GR10002', 'QY10003']);
   for (const part of ['', '1380013800', '%', '138']) expect([part, await find(part)]).toEqual([part, []]);
@@ -118,5 +120,21 @@ test('the wallet service signs the member in by a ticket, and opens an account',
   expect(await ask({ ticket, opens: true })).toEqual(refused);
   const opened = await ask({ ticket: first.ticket, opens: true });
   expect(opened.accounts).toMatchObject([{ kind: '1' }]);
-  expect((await ask({ ticket: opened.ticket, opens: true })).accounts).toEqual(opened.accounts);
+  const last = await ask({ ticket: opened.ticket, opens: true });
+  expect(last.accounts).toEqual(opened.accounts);
+  await client.post('/login/sso-logout', { token: client.token });
+  expect(await ask({ ticket: last.ticket })).toEqual(refused);
+});
+
+test('money comes and goes in amounts that can be read', async () => {
+  const { id, client } = await newMember();
+  const recharge = async (Fmoney: any) =>
+    (await client.post('/pelv/APP/GeRenZhongXin/WoDeQianBao/func/WoDeQianBao.func?ftype=1', { dotype: 'create_yecz_payorder', Fmoney, payType: '0' })).success;
+  const amounts = [10_000_000, 10_000_000.01, 9e13, 1e300, 0, -1, 'x'];
+  expect(await Promise.all(amounts.map(recharge))).toEqual([true, false, false, false, false, false, false]);
+
+  const payOut = () => client.save(uG3p4KN1, { $state: 'rsInsert', Ftype: '支付宝', Faccount: '1', FuserName: '周' });
+  expect(await payOut()).toEqual(refused);
+  await put('ledger', { reason: '活动', source: id, unit: 'fen' }, { owner: id, amount: 1 });
+  expect(await payOut()).toMatchObject(done);
 });

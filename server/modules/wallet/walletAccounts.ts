@@ -1,6 +1,7 @@
 import { GEkhi0S3, OXd9J7VP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/NorvelQianBao';
 import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { U7O2qNWV, WQd6vc4W } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/NorvelBangDing';
+import { badInput } from '#/server/core/input';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
@@ -15,10 +16,11 @@ export const views = [
   view(WQd6vc4W, { member: 'wallet_account' }, bound('个人账户')),
   view(U7O2qNWV, { member: 'wallet_account' }, bound('企业账户')),
 
-  // Whoever knows a whole phone number finds its accounts. Nobody can leaf through them.
+  // By the whole number of the member's own phone, whoever has bound them.
   view(hGOdOt9E, { all: 'wallet_account' }, {
-    where: ({ tel }) => (tel ? 'true' : 'false'),
+    where: ({ tel }) => (tel ? 'it.phone = (select phone from member where id = :member)' : 'false'),
     parameters: { tel: 'it.phone = :value' },
+    signIn: true,
   }),
 
   view(tWZH2WSF, { member: 'shop', MH: 'member' }, {
@@ -36,6 +38,7 @@ export const views = [
 export const operations = {
   /** The account of a phone belongs to the member who has proved the phone by a code. */
   'WoYaoJiaMeng 5': page((call, { Fid, dotype }) => {
+    if (!Object.hasOwn(kinds, dotype)) throw badInput();
     const done = call.run(
       `update wallet_account set owner = :member where relation_key = :Fid and kind = :kind
        and phone = (select phone from member where id = :member)`,

@@ -4,7 +4,7 @@ import { guest } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { webPage } from '#/server/core/webPage';
 import { inNameOf } from '#/server/modules/paying/payments';
-import { giveTicket, takeTicket } from '#/server/modules/member/singleSignOn';
+import { letIn, sessionBy } from '#/server/modules/member/singleSignOn';
 
 const ofPhone = 'where phone = (select phone from member where id = :member)';
 
@@ -19,12 +19,12 @@ function openAccount(call: Call) {
 export const operations = {
   /** Each answer brings the ticket for the next question. */
   '/wallet/accounts': guest((call, { ticket, opens }) => {
-    const member = takeTicket(call, ticket);
-    if (!member) return refuse('登录凭证无效或已过期');
-    const holder = inNameOf(member, call);
+    const session = sessionBy(call, ticket);
+    if (!session) return refuse('登录凭证无效或已过期');
+    const holder = inNameOf(session.owner, call);
     if (opens) openAccount(holder);
     const accounts = holder.rows(`select name, relation_key number, kind from wallet_account ${ofPhone} order by kind, id`);
-    return { accounts, ticket: giveTicket(call, member, 10 * 60) };
+    return { accounts, ticket: letIn(call, session.guid, 10 * 60) };
   }),
 };
 

@@ -1,11 +1,15 @@
 import { t } from '#/framework/core/i18n';
 import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export default handlers({
+export type CodeSignIn = PageWith<{ state: { phone?: string } }>;
+
+export default handlers<CodeSignIn>({
   /** The code goes to the number that is shown. */
-  onChangeText_cKiLD4KK(phone) {
+  onChangeText_cKiLD4KK(phone: string) {
     this.setState({ phone });
   },
 
@@ -17,17 +21,12 @@ export default handlers({
   },
 
   /** "短信登录" */
-  onPress_Y71fBi4j() {
+  async onPress_Y71fBi4j() {
     const phone = this.MbTextInput_cKiLD4KK.getValue();
     const code = this.MbTextInput_ngXFkgJ1.getValue();
-    const host = this.getNodeParent();
-    if (!phone || !code) {
-      return host.showHUD({ title: '系统提示', message: '手机号、验证码不能为空！' }, 'alert', 5);
-    }
-    host.showHUD(t('Login_loggingIn'));
-    LoginFunc.loginBySMS(phone, code, (isSignedIn) => {
-      host.dismissHUD();
-      if (isSignedIn && !returnFromSignIn()) return this.MbPushData_XxCaDawh.push();
-    });
+    if (!phone || !code) return refuse('手机号、验证码不能为空！', '系统提示');
+    const signingIn = () => new Promise<boolean>((answer) => LoginFunc.loginBySMS(phone, code, answer));
+    const isIn = await this.whileBusy(signingIn, t('Login_loggingIn'));
+    if (isIn && !returnFromSignIn()) return this.MbPushData_XxCaDawh.push();
   },
 });

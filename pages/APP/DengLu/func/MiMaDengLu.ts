@@ -3,7 +3,7 @@ import { t } from '#/framework/core/i18n';
 import { keptSignIn } from '#/framework/core/session';
 import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
@@ -17,27 +17,24 @@ export default handlers({
     this.MbCheckBox_od8de8mG.setChecked(account.hasAgreed);
     this.MbTextInput_hsq17BaR.setValue(account.phone);
     this.MbTextInput_K1moDkIM.setValue(account.password);
-    if (!account.hasAgreed) MessageManager.error('请勾选协议条款');
+    if (!account.hasAgreed) refuse('请勾选协议条款');
   },
 
   /** "密码登录" */
-  onPress_uCCUHfoP() {
+  async onPress_uCCUHfoP() {
     const phone = this.MbTextInput_hsq17BaR.getValue();
     const password = this.MbTextInput_K1moDkIM.getValue();
     const hasAgreed = this.MbCheckBox_od8de8mG.isChecked;
-    if (!phone || !password) return MessageManager.error('手机号、密码不能为空！');
+    if (!phone || !password) return refuse('手机号、密码不能为空！');
     rememberedAccount.keepAgreement(hasAgreed);
-    if (!hasAgreed) return MessageManager.error('请勾选协议条款');
+    if (!hasAgreed) return refuse('请勾选协议条款');
     keptSignIn.setAuto(this.MbCheckBox_WonkRbIl.isChecked);
+    const isRemembered = this.MbCheckBox_jmNdhXuH.isChecked;
 
-    const host = this.getNodeParent();
-    host.showHUD(t('Login_loggingIn'));
-    LoginFunc.login(phone, password, (isSignedIn) => {
-      host.dismissHUD();
-      if (!isSignedIn) return;
-      rememberedAccount.keep(this.MbCheckBox_jmNdhXuH.isChecked ? { phone, password } : undefined);
-      if (!returnFromSignIn()) return this.MbPushData_q6rS0Byy.push();
-    });
+    const signingIn = () => new Promise<boolean>((answer) => LoginFunc.login(phone, password, answer));
+    if (!(await this.whileBusy(signingIn, t('Login_loggingIn')))) return;
+    rememberedAccount.keep(isRemembered ? { phone, password } : undefined);
+    if (!returnFromSignIn()) return this.MbPushData_q6rS0Byy.push();
   },
 
   /** "忘记密码?" */

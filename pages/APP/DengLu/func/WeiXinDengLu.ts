@@ -1,19 +1,19 @@
-import { UsUtils } from '#/framework/core/session';
 import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { isSignedIn } from '#/pages/shared/member/member';
 
 export default handlers({
   /** A sign-in starts every open screen anew. This one has done its work then. */
   __didShow_WeiXinDengLu() {
-    if (this.getParams()?.isSigningIn && UsUtils.lgToken) this.goBack();
+    if (this.getParams()?.isSigningIn && isSignedIn()) this.goBack();
   },
 });
 
 /** Takes the step once the member has agreed to the terms, in the box of that name. */
-export const whenAgreed = <Result>(page: MbComponent, box: string, step: () => Result) =>
-  page[box].isChecked ? step() : MessageManager.error('请勾选协议条款');
+export const whenAgreed = <Result>(page: MbComponent, box: `MbCheckBox_${string}`, step: () => Result) =>
+  page[box].isChecked ? step() : refuse('请勾选协议条款');
 
 /** With the WeChat account, or by another way. */
 export function signIn(page: MbComponent, way: () => unknown = () => LoginFunc.miniProgramLogin()) {

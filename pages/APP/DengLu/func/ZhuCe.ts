@@ -1,10 +1,13 @@
 import { validators } from '#/framework/components/input/validators';
 import { randomId } from '#/framework/core/values/randomId';
 import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export default handlers({
+export type Registration = PageWith<{ state: { phone?: string } }>;
+
+export default handlers<Registration>({
   /** The sign-in by code has asked for both already. */
   __didMount_ZhuCe() {
     const { phone = '', captcha } = this.getPushCustomData() ?? {};
@@ -14,17 +17,17 @@ export default handlers({
   },
 
   /** The code goes to the number that is shown … */
-  onChangeText_EVjZB387(phone) {
+  onChangeText_EVjZB387(phone: string) {
     this.setState({ phone });
   },
 
   /** … and only a number that can be one stays. */
-  onEndEditing_EVjZB387(phone) {
+  onEndEditing_EVjZB387(phone: string) {
     if (phone && !validators.mobile.test(phone)) this.MbTextInput_EVjZB387.refuse('请输入正确的手机号!');
   },
 
   /** "注册" */
-  onPress_tERtInWi() {
+  async onPress_tERtInWi() {
     const phone = this.MbTextInput_EVjZB387.getValue();
     const captcha = this.MbTextInput_Z3mw14NY.getValue();
     const password = this.MbTextInput_a4kpjYTR.getValue();
@@ -38,21 +41,13 @@ export default handlers({
       [!this.MbCheckBox_lsUIq01U.isChecked, '请勾选使用条例'],
     ];
     const problem = problems.find(([isThere]) => isThere);
-    if (problem) return MessageManager.error(problem[1]);
+    if (problem) return refuse(problem[1]);
 
-    this.MbButton_tERtInWi.setDisabled(true);
-    this.showHUD();
-    LoginFunc.registerUser({
-      phone,
-      captcha,
-      password,
-      usernameid: `用户${randomId(6)}`,
-      callback: ({ succeed }) => {
-        this.dismissHUD();
-        if (succeed) return this.MbPushData_v1xJNJyH.push({ phone });
-        // The message bar has said why.
-        this.MbButton_tERtInWi.setDisabled(false);
-      },
-    });
+    const usernameid = `用户${randomId(6)}`;
+    const { succeed } = await this.whileBusy(
+      () => new Promise<{ succeed?: boolean }>((callback) => LoginFunc.registerUser({ phone, captcha, password, usernameid, callback })),
+    );
+    // The message bar has said why not.
+    if (succeed) return this.MbPushData_v1xJNJyH.push({ phone });
   },
 });

@@ -2,11 +2,6 @@ import { getRoutes } from '#/framework/runtime/navigation/navigation';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
-  __didMount_ZhuCeChengGong() {
-    const { phone = '' } = this.getPushCustomData() ?? {};
-    this.MbText_O2Pvx8TK.setValue(`您好!${phone}账号已经注册成功，欢迎使用！`);
-  },
-
   /** "前往登录": back to the sign-in from which the member came to register, or to a new one. */
   onPress_X7ThSbjG() {
     if (getRoutes().at(-2)?.name === this.toRouteName('DengLu')) this.goBack();

@@ -4,11 +4,11 @@ import { GetVerificationCode } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
-import handlers from '../func/DuanXinDengLu';
+import handlers, { type CodeSignIn } from '../func/DuanXinDengLu';
 import { NoAccount } from './parts/NoAccount';
 
 /** 短信登录 */
-export default page({
+export default page<CodeSignIn>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   pushes: {

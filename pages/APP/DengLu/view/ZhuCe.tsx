@@ -5,10 +5,10 @@ import { MainButton } from '#/app/MainButton';
 import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
-import handlers from '../func/ZhuCe';
+import handlers, { type Registration } from '../func/ZhuCe';
 
 /** 注册 */
-export default page({
+export default page<Registration>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   pushes: { MbPushData_v1xJNJyH: { page: 'ZhuCeChengGong', navigationType: 'replace' } },

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { inkColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
-import { MbNavigationBar, MbText } from '#/framework/components';
-import { Picture } from '#/framework/components/picture/Picture';
+import { MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Outcome } from '#/pages/shared/layout/Outcome';
 import handlers from '../func/ZhuCeChengGong';
 
 /** 注册完成 */
@@ -12,27 +10,15 @@ export default page({
   look: { pageBackgroundColor: 'white' },
   pushes: { MbPushData_cerkicUh: { page: 'DengLu', navigationType: 'replace' } },
 
-  render: () => (
-    <>
-      <MbNavigationBar id="MbNavigationBar_TqI4PRTS" title="注册完成" />
-      <View style={styles.content}>
-        <View style={styles.picture}>
-          <Picture source={require('#/app/resource/zccg.png')} resizeMode="contain" />
-        </View>
-        <MbText id="MbText_lMMZCu8D" size="large" color={inkColor} strong style={styles.heading}>
-          注册完成
-        </MbText>
-        <MbText id="MbText_O2Pvx8TK" size="normal" quiet style={styles.greeting} />
-        <MainButton id="MbButton_X7ThSbjG" title="前往登录" style={styles.button} />
-      </View>
-    </>
-  ),
-});
-
-const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', paddingHorizontal: 28 },
-  picture: { flexShrink: 1, width: '100%', aspectRatio: 375 / 272, marginTop: 32 },
-  heading: { marginTop: 24 },
-  greeting: { minHeight: 48, marginTop: 12, textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginTop: 32 },
+  render() {
+    const { phone = '' } = this.getPushCustomData() ?? {};
+    return (
+      <>
+        <MbNavigationBar id="MbNavigationBar_TqI4PRTS" title="注册完成" />
+        <Outcome height={240} heading="注册完成" text={`您好!${phone}账号已经注册成功，欢迎使用！`}>
+          <MainButton id="MbButton_X7ThSbjG" title="前往登录" />
+        </Outcome>
+      </>
+    );
+  },
 });

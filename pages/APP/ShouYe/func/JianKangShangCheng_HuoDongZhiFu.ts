@@ -1,105 +1,90 @@
-import { AppConfig } from '#/framework/core/config';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { RowOf } from '#/framework/data/entity';
-import { payOnline } from '#/pages/shared/paying/payOnline';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { chosenAddress } from '#/pages/shared/address/chosenAddress';
+import { payOnline } from '#/pages/shared/paying/payOnline';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
+import { save } from '#/pages/shared/server/save';
 import type { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
 import type { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import type { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
 export type Activity = RowOf<typeof m8TfMmJI, 'FGUID' | 'FNUMBER'>;
 type Order = RowOf<typeof ZZJeEBFP, 'FNUMBER' | 'FactivitiesNum'>;
-type Address = Partial<RowOf<typeof b9Xjh7WB>>;
+type Address = RowOf<typeof b9Xjh7WB>;
 
-export default handlers({
+export type ActivityPayment = PageWith<{ state: { way: OnlineWay | ''; address?: Address } }>;
+
+export default handlers<ActivityPayment>({
   __didMount_HuoDongZhiFu() {
-    return Promise.all([loadActivity(this), this.MbDataSet_ZrksGYP8.load()]);
+    // Without an order it is about the activity that is on.
+    if (!this.getPushCustomData()?.FGUID) return this.MbDataSet_yhN5cWBn.load();
+  },
+
+  afterload_TCLJ0wRd(_reply, [order]: Order[]) {
+    if (!order) return;
+    if (order.Fconsignee) this.setState({ address: addressOf(order) });
+    return this.MbDataSet_yhN5cWBn.load({ FNUMBER: order.FactivitiesNum });
   },
 
   afterload_yhN5cWBn(_reply, [activity]: Activity[]) {
     if (activity?.Frule && activity.Frule !== '-1') this.MbFloatLayout_rgavfjGn.show();
   },
 
-  /** The address taken stays, as the book has it now. The order's own comes before the first of the book. */
   afterload_ZrksGYP8(_reply, addresses: Address[]) {
-    const { address } = this.state;
-    const taken = addresses.find(({ FGUID }) => FGUID === address?.FGUID);
-    this.setState({ address: taken ?? (address?.FGUID ? undefined : address) ?? addresses[0] });
+    this.setState(({ address }) => ({ address: chosenAddress(addresses, address) }));
   },
 
-  /** An address has been added … */
-  callback_ZtC6Ak5G() {
-    return this.MbDataSet_ZrksGYP8.load();
+  /** "保存并使用": an address has been added … */
+  callback_ZtC6Ak5G(address?: Address) {
+    if (address) takeAddress(this, address);
   },
 
   /** … or changed, or deleted. */
-  callback_LeZDCL77() {
-    return this.MbDataSet_ZrksGYP8.load();
+  callback_LeZDCL77(address?: Address) {
+    if (address) takeAddress(this, address);
   },
 
   /** "去付款" */
   async onPress_to1bc1a3() {
     const { way, address } = this.state;
-    if (!way) return MessageManager.error('请选择支付方式！');
-    if (!address) return MessageManager.error('请选择收货地址！');
-    const order = await this.whileBusy(() => saveOrder(this, address, way));
-    if (order) return pay(this, order, way);
+    if (!way) return refuse('请选择支付方式！');
+    if (!address) return refuse('请选择收货地址！');
+    return pay(this, await saveOrder(this, address, way), way);
   },
-
-  /** What follows says more. */
-  aftersave_TCLJ0wRd() {},
 });
-
-/** That of the order which the page is opened with, else the one that is on. */
-export async function loadActivity(page: MbComponent) {
-  const { FGUID } = page.getPushCustomData() ?? {};
-  const { MbDataSet_TCLJ0wRd: orders, MbDataSet_yhN5cWBn: activities } = page;
-  page.setState({ failure: undefined });
-  try {
-    if (FGUID) await orders.load({ FGUID });
-    const [order] = orders.data as unknown as Order[];
-    if (FGUID && !order) return page.setState({ failure: '活动订单不存在' });
-    if (order?.Fconsignee) page.setState({ address: addressOf(order) });
-    await activities.load(order && { FNUMBER: order.FactivitiesNum });
-    page.setState({ activity: activities.data[0], failure: activities.data.length ? undefined : '活动已结束' });
-  } catch {
-    page.setState({ failure: '没有加载出来，请再试一次' });
-  }
-}
 
 const addressOf = ({ Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress }: Address) => ({
   Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress,
 });
 
-export function takeAddress(page: MbComponent, address: Address) {
+export function takeAddress(page: ActivityPayment, address: Address) {
   page.setState({ address });
   page.MbFloatLayout_dnPuIpar.hide();
 }
 
 /** A failed save ends here: what is not written down is not paid. */
-async function saveOrder(page: MbComponent, address: Address, way: OnlineWay): Promise<Order> {
-  const { MbDataSet_TCLJ0wRd: orders } = page;
-  const { FNUMBER, Fmoney } = page.state.activity;
+async function saveOrder(page: ActivityPayment, address: Address, way: OnlineWay) {
+  const { MbDataSet_TCLJ0wRd: orders, MbDataSet_yhN5cWBn: activities } = page;
+  const { FNUMBER, Fmoney } = activities.data[0];
   if (!orders.data.length) orders.add({ FactivitiesNum: FNUMBER, Fmoney });
   // The time makes it a change, whatever else is as before.
   const now = DateFunc.now();
   Object.assign(orders.data[0], addressOf(address), { FpayType: way === '0' ? '微信' : '支付宝', FpayTime: now, SYS_FEDITTIME: now });
-  await orders.save();
+  await save(page, orders);
   return orders.data[0] as Order;
 }
 
-const url = () => `${AppConfig.serverUrl}/pelv/APP/ShouYe/func/ShouYe.func?ftype=ActivitiesLogic`;
-
-async function pay(page: MbComponent, { FNUMBER, Fmoney }: Order, way: OnlineWay) {
-  const outcome = await payOnline(page, {
-    payType: way,
+async function pay(page: ActivityPayment, { FNUMBER, Fmoney }: Order, way: OnlineWay) {
+  const outcome = await payOnline(page, 'ShouYe/ShouYe', 'ActivitiesLogic', {
+    way,
     busy: '正在提交中...',
-    order: { url: url(), data: { dotype: 'create_activities_payorder', FNUMBER, Fmoney } },
-    state: (order) => ({ url: url(), method: 'POST', data: { dotype: 'check_activities_paystate', FNUMBER: order.FNUMBER } }),
-    onPaid: () => page.pushDataCallback({ success: true }),
+    order: { dotype: 'create_activities_payorder', FNUMBER, Fmoney },
+    state: { dotype: 'check_activities_paystate' },
+    onPaid: () => changed('activities'),
     says: {
       paid: '支付成功！',
       late: '支付超时，未收到支付成功通知，请稍候查看 我的->活动 页面！',
@@ -107,8 +92,6 @@ async function pay(page: MbComponent, { FNUMBER, Fmoney }: Order, way: OnlineWay
       broken: { bar: '调用支付失败，请重新支付！' },
     },
   });
-  if (outcome === 'paid') return page.MbPushData_gZf2N4Km.push({ FGUID: page.state.activity.FGUID });
-  if (!['failed', 'late', 'cancelled', 'broken'].includes(outcome)) return;
-  page.pushDataCallback({ success: false });
-  page.goBack();
+  if (outcome === 'paid') return page.MbPushData_gZf2N4Km.push({ FGUID: page.MbDataSet_yhN5cWBn.data[0].FGUID });
+  if (['failed', 'late', 'cancelled', 'broken'].includes(outcome)) page.goBack();
 }

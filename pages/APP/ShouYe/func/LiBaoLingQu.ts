@@ -1,41 +1,53 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
+import { chosenAddress } from '#/pages/shared/address/chosenAddress';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
 import type { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import type { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 
 export type Gift = RowOf<typeof ggRwbs7Z, 'Fid'>;
-export type Address = RowOf<typeof atT72TQY, 'FGUID'>;
+type Address = RowOf<typeof atT72TQY, 'FGUID'>;
 
 /** Boxes come for so many months at once, or for the friends that the member has invited. */
 const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };
 export type Way = keyof typeof ways;
 
-export default handlers({
-  /** Every gift tells about the member, too. */
+export type GiftClaim = PageWith<{
+  state: {
+    way: Way;
+    /** How many boxes it has for the member now. */
+    allowance?: number;
+    address?: Address;
+    /** Every gift tells about the member, too. */
+    member?: Gift;
+  };
+}>;
+
+export default handlers<GiftClaim>({
   afterload_G9TL1X9S(_reply, [gift]: Gift[]) {
     if (gift) this.setState({ member: gift });
   },
 
-  /** The address taken stays while the book has it. Else it is the first one, which is the usual. */
   afterload_ON1yenXy(_reply, addresses: Address[]) {
-    const taken = addresses.find(({ FGUID }) => FGUID === this.state.address?.FGUID);
-    this.setState({ address: taken ?? addresses[0] });
+    this.setState(({ address }) => ({ address: chosenAddress(addresses, address) }));
   },
 
-  /** An address has been added … */
-  callback_c0nt0Djy() {
-    return this.MbDataSet_ON1yenXy.load();
+  /** "保存并使用": an address has been added … */
+  callback_c0nt0Djy(address?: Address) {
+    if (address) takeAddress(this, address);
   },
 
   /** … or changed, or deleted. */
-  callback_DXCQNOhK() {
-    return this.MbDataSet_ON1yenXy.load();
+  callback_DXCQNOhK(address?: Address) {
+    if (address) takeAddress(this, address);
   },
 
-  onPress_gifts({ data }) {
+  onPress_gifts({ data }: MbListViewItem<Gift>) {
     return this.MbPushData_uFtiDFET.push({ FgoodsId: data.Fid });
   },
 
@@ -52,7 +64,7 @@ const ask = (dotype: 'query' | 'save', way: Way, more: object = {}) =>
   (dotype === 'save' ? callOnce : callUnit)('ShouYe/ShouYe', 2, { dotype, multiplier: ways[way], goodsJson: {}, goodsDetail: {}, ...more });
 
 /** How many boxes that way has for the member now, and which there are. */
-export async function chooseWay(page: MbComponent, way: Way) {
+export async function chooseWay(page: GiftClaim, way: Way) {
   const { way: former, allowance } = page.state;
   page.setState({ way, allowance: undefined });
   try {
@@ -67,30 +79,30 @@ export async function chooseWay(page: MbComponent, way: Way) {
   }
 }
 
-export function takeAddress(page: MbComponent, address: Address) {
+export function takeAddress(page: GiftClaim, address: Address) {
   page.setState({ address });
   page.MbFloatLayout_KrHwu8G7.hide();
 }
 
 /** Where the claim stands on its own, it answers itself. */
-const around = (page: MbComponent) => page.hostPage ?? page;
+const around = (page: GiftClaim): MbComponent<any, any> => page.hostPage ?? page;
 
-export const becomeMember = (page: MbComponent) => around(page).callEventFunc('toBeMember');
+export const becomeMember = (page: GiftClaim) => around(page).callEventFunc('toBeMember');
 
-export function leave(page: MbComponent) {
+export function leave(page: GiftClaim) {
   around(page).callEventFunc('showFloat_gift', false);
   // There it will be seen again.
   if (page.hostPage) return chooseWay(page, '当月');
 }
 
 /** All boxes of the chosen way, and no more, go to the address. */
-export async function claim(page: MbComponent) {
-  const { way, allowance, address, member } = page.state;
+export async function claim(page: GiftClaim) {
+  const { way, allowance = 0, address, member } = page.state;
   const gifts = (page.MbDataSet_G9TL1X9S.data as unknown as Gift[]).filter(({ SQ_Famount }) => Number(SQ_Famount) > 0);
   const units = gifts.reduce((sum, { SQ_Famount }) => sum + Number(SQ_Famount), 0);
-  if (units > allowance) return MessageManager.error('领取礼品数量超过上限！');
-  if (units < allowance) return MessageManager.error(`当前已领取${units}件，您还有${allowance - units}件礼品未领取！`);
-  if (!address) return MessageManager.error('请选择收货地址！');
+  if (units > allowance) return refuse('领取礼品数量超过上限！');
+  if (units < allowance) return refuse(`当前已领取${units}件，您还有${allowance - units}件礼品未领取！`);
+  if (!address) return refuse('请选择收货地址！');
 
   const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag: FaddressTag } = address;
   const reply = await page.whileBusy(() =>
@@ -98,14 +110,15 @@ export async function claim(page: MbComponent) {
       goodsJson: {
         Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag,
         ForderMoney1: gifts.reduce((sum, { Fmoney, SQ_Famount }) => sum + Number(Fmoney) * Number(SQ_Famount), 0),
-        Fdiscount: member.Fdiscount_4A,
+        Fdiscount: member?.Fdiscount_4A,
       },
       goodsDetail: gifts.map(({ Fid: FgoodsId, Fname: FgoodsName, Fimg, Fvideo, Fweight, SQ_Famount: Famount, Fmoney: Fprice }) => ({
         FgoodsId, FgoodsName, Fimg, Fvideo, Fweight, Famount, Fprice,
       })),
     }),
   );
-  if (reply.status !== 200) return MessageManager.error(reply.message);
+  if (reply.status !== 200) return refuse(reply.message);
   MessageManager.show('领取成功！', 'success');
+  changed('orders');
   return chooseWay(page, '当月');
 }

@@ -5,7 +5,7 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
-import { setCartBadge, showCart } from '#/pages/shared/cart/cartTab';
+import { showCart } from '#/pages/shared/cart/cartTab';
 import { changeCart } from '#/pages/shared/cart/changeCart';
 import { refreshMember, whenSignedIn } from '#/pages/shared/member/member';
 import { shareToWeChat } from '#/pages/shared/member/shareToWeChat';
@@ -171,7 +171,6 @@ export default handlers({
     this.MbFloatLayout_mXZjGmo3?.hide();
     const shopcarSum = this.state.shopcarSum + shopcarCount - initShopcarCount;
     this.setState({ initShopcarCount: shopcarCount, shopcarSum });
-    setCartBadge(shopcarSum);
     refreshMember();
   },
 

@@ -1,8 +1,15 @@
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { CartPage } from '#/pages/APP/DingDanGuanLi/GouWuChe/func/GouWuChe';
 import { checkForUpdates } from '#/pages/shared/member/checkForUpdates';
 import { afterInteractions } from '#/platform/afterInteractions';
 
-export default handlers({
+type Home = PageWith<{
+  /** The cart, once its tab has been opened. */
+  MbTabBarItem_htWDGBcm?: CartPage;
+}>;
+
+export default handlers<Home>({
   __initPage_ShouYe() {
     this.showKeyboardAvoidingView = false;
   },
@@ -14,8 +21,17 @@ export default handlers({
     });
   },
 
-  /** The number of goods in the cart. */
-  afterload_XNLg7RJd(_reply, rows) {
-    this.MbTabBar_zmJzYZQj.setBadge('MbTabBarItem_htWDGBcm', rows[0]?.FSUM);
+  afterload_XNLg7RJd() {
+    countCart(this);
+  },
+
+  onChange_htWDGBcm() {
+    countCart(this);
   },
 });
+
+/** The number of goods in the cart. Whoever is looking at it sees his taps counted before the server has heard of them. */
+function countCart({ MbTabBar_zmJzYZQj: tabs, MbDataSet_XNLg7RJd: counts, MbTabBarItem_htWDGBcm: page }: Home) {
+  const isSeen = page?.isFocused && page.cart.shops;
+  tabs.setBadge('MbTabBarItem_htWDGBcm', isSeen ? page.cart.units : counts.data[0]?.FSUM);
+}

@@ -3,29 +3,30 @@ import { paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbFloatLayout, MbImage, MbNavigationBar, MbScrollView, PressArea, RichText, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
-import { AddressList } from '#/pages/shared/address/AddressList';
-import { Card } from '#/pages/shared/layout/Card';
-import { consult } from '#/pages/shared/member/consult';
-import { Foot } from '#/pages/shared/layout/Foot';
-import { open } from '#/pages/shared/server/open';
-import { OnlineWays } from '#/pages/shared/paying/PayWay';
+import { AddressSheet } from '#/pages/shared/address/AddressSheet';
 import { Price } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { consult } from '#/pages/shared/member/consult';
+import { OnlineWays } from '#/pages/shared/paying/PayWay';
+import { open } from '#/pages/shared/server/open';
 import { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
 import { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
-import handlers, { loadActivity, takeAddress, type Activity } from '../func/JianKangShangCheng_HuoDongZhiFu';
+import handlers, { takeAddress, type Activity, type ActivityPayment } from '../func/JianKangShangCheng_HuoDongZhiFu';
 
 /** 活动内容 with what taking part costs: 体验金. Opened with the `FGUID` of an activity order. */
-export default page({
+export default page<ActivityPayment>({
   handlers,
+  state: { way: '' },
   datasets: {
     MbDataSet_gRlgQxIs: { model: grROB2EW, action: 'autoAction' },
     MbDataSet_yhN5cWBn: { model: m8TfMmJI },
-    MbDataSet_ZrksGYP8: { model: b9Xjh7WB, pageSize: -1 },
-    MbDataSet_TCLJ0wRd: { model: ZZJeEBFP },
+    MbDataSet_ZrksGYP8: { model: b9Xjh7WB, pageSize: -1, action: 'autoAction', follows: 'addresses' },
+    MbDataSet_TCLJ0wRd: { model: ZZJeEBFP, given: 'FGUID' },
   },
   pushes: {
     MbPushData_ZtC6Ak5G: open('XinZengDiZhi'),
@@ -36,32 +37,37 @@ export default page({
   },
 
   render() {
-    const { activity, failure, address, way = '' }: { activity?: Activity; [more: string]: any } = this.state;
+    const { address, way } = this.state;
+    const activity: Partial<Activity> | undefined = this.MbDataSet_yhN5cWBn.data[0];
+    const isOrderAwaited = this.getPushCustomData()?.FGUID && !this.MbDataSet_TCLJ0wRd.data.length;
     return (
       <>
         <MbNavigationBar title="活动内容" />
-        {activity ? (
-          <>
-            <MbScrollView>
-              <MbImage value={activity.Fimg4} largeMode accessibilityLabel="活动内容" />
-            </MbScrollView>
-            <Foot
-              summary={
-                <PressArea
-                  accessibilityLabel="客服"
-                  onPress={() => consult(this.MbDataSet_gRlgQxIs, '体验官咨询')}
-                  style={styles.service}
-                >
-                  <Icon5 type="iconfont_dreva" name="icon-kefu" size={26} />
-                </PressArea>
-              }
-            >
-              <MainButton title="支付体验金" onPress={() => this.MbFloatLayout_GBxmoNi2.show()} />
-            </Foot>
-          </>
-        ) : (
-          <PagePlaceholder failure={failure} retry={() => void loadActivity(this)} />
-        )}
+        <OwnRecord
+          dataset={isOrderAwaited ? 'MbDataSet_TCLJ0wRd' : 'MbDataSet_yhN5cWBn'}
+          missing={isOrderAwaited ? '活动订单不存在' : '活动已结束'}
+        >
+          {({ Fimg4 }: Activity) => (
+            <>
+              <MbScrollView>
+                <MbImage value={Fimg4} largeMode accessibilityLabel="活动内容" />
+              </MbScrollView>
+              <Foot
+                summary={
+                  <PressArea
+                    accessibilityLabel="客服"
+                    onPress={() => consult(this.MbDataSet_gRlgQxIs, '体验官咨询')}
+                    style={styles.service}
+                  >
+                    <Icon5 type="iconfont_dreva" name="icon-kefu" size={26} />
+                  </PressArea>
+                }
+              >
+                <MainButton title="支付体验金" onPress={() => this.MbFloatLayout_GBxmoNi2.show()} />
+              </Foot>
+            </>
+          )}
+        </OwnRecord>
 
         <MbFloatLayout id="MbFloatLayout_rgavfjGn" floatPosition="center" floatSize="80%" floatDuration={200} accessibilityLabel="活动规则">
           <View style={styles.rules}>
@@ -88,20 +94,14 @@ export default page({
             <MainButton id="MbButton_to1bc1a3" title="去付款" />
           </View>
         </MbFloatLayout>
-        <MbFloatLayout
+        <AddressSheet
           id="MbFloatLayout_dnPuIpar"
-          title="选择收货地址"
-          action={{ title: '新增地址', onPress: () => this.MbPushData_ZtC6Ak5G.push() }}
-          floatSize="60%"
-          style={styles.sheet}
-        >
-          <AddressList
-            dataset="MbDataSet_ZrksGYP8"
-            chosen={address?.FGUID}
-            onChoose={(chosen) => takeAddress(this, chosen)}
-            edit="MbPushData_LeZDCL77"
-          />
-        </MbFloatLayout>
+          dataset="MbDataSet_ZrksGYP8"
+          chosen={address?.FGUID}
+          onChoose={(chosen) => takeAddress(this, chosen)}
+          add="MbPushData_ZtC6Ak5G"
+          edit="MbPushData_LeZDCL77"
+        />
       </>
     );
   },

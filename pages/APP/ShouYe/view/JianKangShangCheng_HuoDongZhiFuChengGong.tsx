@@ -1,9 +1,10 @@
 import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { consult } from '#/pages/shared/member/consult';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { consult } from '#/pages/shared/member/consult';
 import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
 /** 客服详情: the activity is paid, and who looks after the member. */
@@ -19,7 +20,7 @@ export default page({
       <>
         <MbNavigationBar title="客服详情" />
         <OwnRecord dataset="MbDataSet_n9mwDQKK" missing="活动不存在或已结束">
-          {({ Fimg5 }) => (
+          {({ Fimg5 }: RowOf<typeof m8TfMmJI>) => (
             <MbScrollView>
               <MbImage value={Fimg5} largeMode resizeMode="contain" accessibilityLabel="客服详情" />
             </MbScrollView>

@@ -1,29 +1,31 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { MbFloatLayout, MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
+import { MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
-import { AddressList } from '#/pages/shared/address/AddressList';
+import { AddressSheet } from '#/pages/shared/address/AddressSheet';
+import { Stepper } from '#/pages/shared/cart/Stepper';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
+import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { open } from '#/pages/shared/server/open';
-import { Price } from '#/pages/shared/goods/Price';
-import { Stepper } from '#/pages/shared/cart/Stepper';
 import { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
-import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Address, type Gift, type Way } from '../func/LiBaoLingQu';
+import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Gift, type GiftClaim, type Way } from '../func/LiBaoLingQu';
 
 /** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
-export default page({
+export default page<GiftClaim>({
   handlers,
+  state: { way: '当月' },
   look: { pageBackgroundColor: paleAccent },
   datasets: {
     MbDataSet_G9TL1X9S: { model: ggRwbs7Z },
-    MbDataSet_ON1yenXy: { model: atT72TQY },
+    MbDataSet_ON1yenXy: { model: atT72TQY, follows: 'addresses' },
   },
   pushes: {
     MbPushData_c0nt0Djy: open('XinZengDiZhi'),
@@ -33,7 +35,7 @@ export default page({
   },
 
   render() {
-    const { way = '当月', allowance, address, member }: { way?: Way; allowance?: number; address?: Address; member?: Gift } = this.state;
+    const { way, allowance, address, member } = this.state;
     const isMember = Number(member?.Flevel_4A) > 0;
     const byMonths: Way[] = member && !member.FinstallmentMember_4A ? ['当月', '按季', '按年'] : ['当月'];
     return (
@@ -91,20 +93,14 @@ export default page({
             )}
           </Foot>
         </View>
-        <MbFloatLayout
+        <AddressSheet
           id="MbFloatLayout_KrHwu8G7"
-          title="选择收货地址"
-          action={{ title: '新增地址', onPress: () => this.MbPushData_c0nt0Djy.push() }}
-          floatSize="60%"
-          style={styles.sheet}
-        >
-          <AddressList
-            dataset="MbDataSet_ON1yenXy"
-            chosen={address?.FGUID}
-            onChoose={(chosen) => takeAddress(this, chosen)}
-            edit="MbPushData_DXCQNOhK"
-          />
-        </MbFloatLayout>
+          dataset="MbDataSet_ON1yenXy"
+          chosen={address?.FGUID}
+          onChoose={(chosen) => takeAddress(this, chosen)}
+          add="MbPushData_c0nt0Djy"
+          edit="MbPushData_DXCQNOhK"
+        />
       </View>
     );
   },
@@ -112,10 +108,10 @@ export default page({
 
 const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
   const { Fname, Fimg, Fstock, Fweight, Funit, Fmoney, Fdiscount_4A, SQ_Famount } = gift;
-  const isThere = Number(Fstock) > 0;
+  const veil = hindranceOf({ stock: Fstock });
   return (
     <Card dense listed style={styles.gift}>
-      <GoodsPicture picture={Fimg} veil={!isThere && '补货中'} style={styles.goods} />
+      <GoodsPicture picture={Fimg} veil={veil} style={styles.goods} />
       <View style={styles.text}>
         <Words numberOfLines={2}>{Fname}</Words>
         <Words size="small" quiet>
@@ -125,10 +121,10 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
           <Price
             money={Number(Fdiscount_4A) * Number(Fmoney)}
             size={18}
-            color={isThere ? accentColor : quietColor}
+            color={veil ? quietColor : accentColor}
             after={`/${Funit || '盒'}`}
           />
-          {isThere && page.state.allowance > 0 && (
+          {!veil && page.state.allowance > 0 && (
             <Stepper amount={Number(SQ_Famount)} onChange={(amount) => (gift.SQ_Famount = amount)} />
           )}
         </View>
@@ -151,5 +147,4 @@ const styles = StyleSheet.create({
   goods: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
   text: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  sheet: { backgroundColor: paleGround },
 });

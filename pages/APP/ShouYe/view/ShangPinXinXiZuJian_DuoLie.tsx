@@ -7,6 +7,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { CartControl } from '#/pages/shared/cart/CartControl';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 
@@ -40,7 +41,7 @@ export default page<PageWith<{ props: GridCardProps }>>({
     const { FgoodsId, FshopId, OpenCart, Famount, CartUpdate } = this.props;
     const card = (
       <>
-        <GoodsPicture picture={FimgUrl} veil={!(Fcount > 0) && '补货中'} />
+        <GoodsPicture picture={FimgUrl} veil={hindranceOf({ stock: Fcount })} />
         <View style={styles.text}>
           <Words size="medium" numberOfLines={2}>
             {Fname}

@@ -29,6 +29,6 @@ const tabs: BarTab[] = [
 export default page({
   handlers,
   look: { useSafeArea: false },
-  datasets: { MbDataSet_XNLg7RJd: { model: eeXryPKI } },
+  datasets: { MbDataSet_XNLg7RJd: { model: eeXryPKI, follows: 'cart' } },
   render: () => <MbTabBar id="MbTabBar_zmJzYZQj" tabs={tabs} />,
 });

@@ -1,44 +1,30 @@
 import type { Row } from '#/framework/data/entity';
-import { findPage } from '#/framework/runtime/navigation/cm';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { save } from '#/pages/shared/server/save';
 
 export default handlers({
-  __didMount_FaBiaoPingJia() {
-    const { FNUMBER: ForderNum } = this.getPushCustomData() ?? {};
-    if (ForderNum) return this.MbDataSet_dnec1UUI.load({ ForderNum });
-    this.setState({ isEmpty: true });
+  /** What has been said already can be changed. Else there is a card for each of the goods. */
+  afterload_dnec1UUI(_reply, reviews: Row[]) {
+    if (!reviews.length) return this.MbDataSet_x81BuHd2.load({ FNUMBER: this.getPushCustomData().FNUMBER });
   },
 
-  /** What has been said already can be changed. Else there is a card for each of the goods. */
-  afterload_dnec1UUI(_reply, reviews) {
-    if (!reviews.length) return addReviews(this);
+  afterload_x81BuHd2(_reply, lines: Row[]) {
+    if (lines.length) this.MbDataSet_dnec1UUI.add(lines.map(reviewOf));
+  },
+
+  /** The list offers to try again. */
+  loaderror_x81BuHd2() {
+    this.MbListView_reviews.loadError();
   },
 
   /** "提交" */
   async onPress_CjyRO0nm() {
-    await this.whileBusy(() => this.MbDataSet_dnec1UUI.save());
+    await save(this, this.MbDataSet_dnec1UUI);
+    changed('orders');
     return this.MbPushData_tBDcXnM1.push();
   },
-
-  /** The next page says that it is done; lists that are open show it. */
-  aftersave_dnec1UUI({ status }) {
-    if (status !== 200) return;
-    for (const list of ['WoDePingJia', 'DaiPingJia', 'YiPingJia']) findPage(list)?.callEventFunc('loadPageData');
-  },
 });
-
-async function addReviews(page: MbComponent) {
-  const { FNUMBER } = page.getPushCustomData();
-  try {
-    const { rows } = (await page.MbDataSet_x81BuHd2.load({ FNUMBER })).dataPack;
-    if (rows.length) page.MbDataSet_dnec1UUI.add(rows.map(reviewOf));
-    page.setState({ isEmpty: !rows.length });
-  } catch {
-    // The list offers to try again.
-    page.MbListView_reviews.loadError();
-  }
-}
 
 /** Fields of an order's line that its review keeps under "_JI". */
 const kept = [

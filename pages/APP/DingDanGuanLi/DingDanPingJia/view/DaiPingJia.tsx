@@ -2,14 +2,12 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { vhUVBWQ1 } from '../dataset/WoDePingJia';
-import handlers from '../func/reviewList';
 import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
 
 /** 我的评价：待评价 */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_vHgQRh9o: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '待评价' } },
+    MbDataSet_vHgQRh9o: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '待评价' }, follows: 'orders' },
   },
   pushes: {
     MbPushData_bLqZ5ZWc: open('FaBiaoPingJia'),

@@ -16,7 +16,7 @@ export default page({
   saves: true,
   datasets: {
     MbDataSet_x81BuHd2: { model: Ee2NEdTK, pageSize: -1 },
-    MbDataSet_dnec1UUI: { model: JfSiKR5J, pageSize: -1, fields: reviewFields },
+    MbDataSet_dnec1UUI: { model: JfSiKR5J, given: { ForderNum: 'FNUMBER' }, pageSize: -1, fields: reviewFields },
   },
   pushes: {
     MbPushData_tBDcXnM1: open('PingJiaChengGong', { navigationType: 'replace' }),
@@ -30,7 +30,7 @@ export default page({
           id="MbListView_reviews"
           dataset="MbDataSet_dnec1UUI"
           hiddenFootText
-          showEmptyView={!!this.state.isEmpty}
+          showEmptyView={this.MbDataSet_x81BuHd2.standing !== 'asked'}
           item={Review}
         />
         <Foot>

@@ -3,14 +3,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
 import { vhUVBWQ1 } from '../dataset/WoDePingJia';
-import handlers from '../func/reviewList';
 import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
 
 /** 我的评价：全部 */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_pMtO5kuj: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { FDELETED: false } },
+    MbDataSet_pMtO5kuj: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { FDELETED: false }, follows: 'orders' },
   },
   pushes: {
     MbPushData_UBNHfwPm: open('KaiJuFaPiao'),

@@ -3,14 +3,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
 import { vhUVBWQ1 } from '../dataset/WoDePingJia';
-import handlers from '../func/reviewList';
 import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
 
 /** 我的评价：已评价 */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_tHRT69DG: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '已评价' } },
+    MbDataSet_tHRT69DG: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { sqlFstate: '已评价' }, follows: 'orders' },
   },
   pushes: {
     MbPushData_GxSQmOKi: open('ChaKanPingJia', { shows: [JfSiKR5J, { ForderNum: 'FNUMBER' }] }),

@@ -1,9 +1,7 @@
 import { handlers } from '#/framework/runtime/page/handlers';
+import { save } from '#/pages/shared/server/save';
 import type { Case } from './cases';
 import { submitted } from './submitted';
-
-/** The lists that show the case anew. */
-const lists: Record<string, string> = { 全部: 'WoDeDingDan_QuanBu', 重新申请: 'ShouHouLieBiao' };
 
 export default handlers({
   afterload_Gn6ej9AT(_reply, cases: Case[]) {
@@ -11,13 +9,10 @@ export default handlers({
   },
 
   /** "提交" */
-  onPress_JN4ujO2V() {
+  async onPress_JN4ujO2V() {
     this.MbDataSet_Gn6ej9AT.curRecord.FSTATE = '待收件';
-    return this.whileBusy(() => this.MbDataSet_Gn6ej9AT.save());
-  },
-
-  aftersave_Gn6ej9AT({ status }) {
-    if (status === 200) submitted(this, lists[this.getPushCustomData()?.FROM]);
+    await save(this, this.MbDataSet_Gn6ej9AT);
+    submitted(this);
   },
 });
 

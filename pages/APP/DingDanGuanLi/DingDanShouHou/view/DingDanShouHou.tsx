@@ -1,20 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
-import type { Row } from '#/framework/data/entity';
+import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Sg6yin1J } from '../dataset/DingDanShouHou';
 import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
-import handlers, { paidFor, type Line } from '../func/DingDanShouHou';
+import handlers, { linesOf, paidFor, type Application } from '../func/DingDanShouHou';
 import { PaidGoods } from './parts/PaidGoods';
 import { RefundForm } from './parts/RefundForm';
 import { TypeChoice } from './parts/TypeChoice';
 
 /** 申请售后 */
-export default page({
+export default page<Application>({
   handlers,
   saves: true,
   datasets: {
@@ -26,7 +26,7 @@ export default page({
 
   render() {
     const { type, reason } = this.state;
-    const lines: Line[] = this.state.lines ?? [];
+    const lines = linesOf(this);
     const paid = paidFor(lines);
     return (
       <>
@@ -60,7 +60,7 @@ export default page({
   },
 });
 
-const Reason = ({ FC1 }: Row) => <Words style={styles.reason}>{FC1}</Words>;
+const Reason = ({ FC1 }: RowOf<typeof ctlfbsFI>) => <Words style={styles.reason}>{FC1}</Words>;
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },

@@ -2,9 +2,9 @@ import { confirmColor, dangerColor, quietColor, waitingColor } from '#/app/color
 import { SmallButton } from '#/app/MainButton';
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/server/open';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
+import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { SvTxokLH } from '../dataset/ShouHouLieBiao';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
@@ -16,7 +16,7 @@ export default page({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_bZ2Sg2Uw: { model: SvTxokLH, action: 'autoAction', zcQuery: true },
+    MbDataSet_bZ2Sg2Uw: { model: SvTxokLH, action: 'autoAction', zcQuery: true, follows: 'orders' },
   },
   pushes: {
     MbPushData_HVWPWchd: open('ShouHouXiangQing', { shows: [ZBjGEPI2, { FGUID: 'FGUID' }] }),
@@ -46,7 +46,7 @@ const Case = ({ SQ_FD2, FSTATE, FM1, iKkZXWJ0 }: ListedCase) => (
     moneyLabel="应付款"
     money={String(FM1 ?? '')}
   >
-    {FSTATE === '退款失败' && <SmallButton id="MbButton_FOHGFr4b" title="重新申请" isMain />}
+    {FSTATE === '退款失败' && <SmallButton id="MbButton_FOHGFr4b" title="重新申请" isMain push="MbPushData_iMT2tGsF" />}
     {FSTATE === '退款成功' && <SmallButton id="MbButton_iFIBHMnT" title="删除记录" quiet />}
     {FSTATE === '寄件中' && <SmallButton title="查看物流" quiet onPress={showParcel} />}
     {(FSTATE === '待寄件' || FSTATE === '寄件中') && <SmallButton title="换货详情" quiet push="MbPushData_HVWPWchd" />}

@@ -3,7 +3,7 @@ import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { OrderInfo } from '../../WoDeDingDan/view/detail/OrderInfo';
+import { OrderInfo } from '#/pages/shared/orders/OrderInfo';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
 import { orderOf, type Case } from '../func/cases';
 import { Goods } from './parts/Goods';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Cart } from './Cart';
-import { areTicked, hindrance, totalOf, type CartLine, type CartShop } from './cartLines';
+import { areTicked, totalOf, type CartLine, type CartShop } from './cartLines';
 
 const line = (FgoodsId: string, more: Partial<CartLine> = {}): CartLine => ({
   FgoodsId, FshopId: 'S1', Fname_D1: FgoodsId, Famount: 1, Fcheck: true, Fstate_D1: '已上架', Famount_D1: 5, Fmoney_D1: 10, ...more,
@@ -8,13 +8,6 @@ const line = (FgoodsId: string, more: Partial<CartLine> = {}): CartLine => ({
 const shop = (...lines: CartLine[]): CartShop => ({ FshopId: 'S1', Fname: '一号店', lUH2GkSF: lines });
 
 describe('lines of the cart', () => {
-  it.each([
-    [{}, undefined],
-    [{ Famount_D1: 0 }, '补货中'],
-    [{ Famount_D1: null, Fstate_D1: '已下架' }, '补货中'],
-    [{ Fstate_D1: '已下架' }, '已下架'],
-  ])('%o: %s', (more, reason) => expect(hindrance(line('A', more))).toBe(reason));
-
   it('add up to the fen, at the prices that members see', () => {
     const member = { Flevel_NM: 2, Fdiscount_NM: 0.92 };
     expect(totalOf([line('A', { Fmoney_D1: 0.1, Famount: 3 })])).toEqual({ money: 0.3, units: 3 });
@@ -35,7 +28,7 @@ describe('a cart', () => {
   /** Changes that the server has been told, and its answers to come. */
   let sent: string[];
   let answers: ((isDone: boolean) => void)[];
-  let ends: boolean[];
+  let failures: number;
   let cart: Cart;
 
   const send = (name: string) => () => {
@@ -48,16 +41,19 @@ describe('a cart', () => {
     answers.shift()!(isDone);
     await pause();
   };
-  const load = (...lines: CartLine[]) => cart.load(async () => ({ shops: [shop(...lines)], total: { money: 7, units: 1 } }));
+  const tell = (...lines: CartLine[]) => {
+    cart.tell([shop(...lines)]);
+    cart.tellTotal({ money: 7, units: 1 });
+  };
   const setUnits = (goods: string, Famount: number) => cart.change([line(goods)], { Famount }, send(`${goods}=${Famount}`));
   const shown = () =>
     cart.shops!.flatMap(({ lUH2GkSF }) => lUH2GkSF)
       .map(({ FgoodsId, Famount, Fcheck }) => `${FgoodsId}${Famount}${Fcheck ? '*' : ''}`).join(' ');
 
-  beforeEach(async () => {
-    [sent, answers, ends] = [[], [], []];
-    cart = new Cart({ changed() {}, answered: (hasFailed) => ends.push(hasFailed) });
-    await load(line('A'), line('B'));
+  beforeEach(() => {
+    [sent, answers, failures] = [[], [], 0];
+    cart = new Cart({ changed() {}, failed: () => failures++ });
+    tell(line('A'), line('B'));
     expect(cart.total).toEqual({ money: 7, units: 1 });
   });
 
@@ -72,7 +68,7 @@ describe('a cart', () => {
     expect(cart.total).toEqual({ money: 50, units: 5 });
     for (let count = 0; count < 4; count++) await answer();
     expect(sent).toEqual(['A=2', 'A=4', 'B off', 'A=5']);
-    expect(ends).toEqual([false]);
+    expect(failures).toBe(0);
   });
 
   it('takes back a change that fails, and no other', async () => {
@@ -82,7 +78,7 @@ describe('a cart', () => {
     await answer(false);
     expect(shown()).toBe('A1*');
     await answer();
-    expect(ends).toEqual([true]);
+    expect(failures).toBe(1);
     setUnits('A', 0);
     expect(cart.shops).toEqual([]);
     await answer(false);
@@ -105,13 +101,20 @@ describe('a cart', () => {
     expect(sent).toEqual(['A=2', 'settle', 'A=9']);
   });
 
-  it('keeps what is changed while it loads', async () => {
-    const loading = load(line('A'), line('B'), line('C'));
+  it('keeps what is made until the server has been asked after that', async () => {
+    cart.ask();
     setUnits('A', 2);
-    await loading;
-    expect(shown()).toBe('A2* B1* C1*');
-    expect(cart.total.money).toBe(40);
     await answer();
-    expect(shown()).toBe('A2* B1* C1*');
+    setUnits('B', 3);
+    tell(line('A'), line('B'), line('C'));
+    expect(shown()).toBe('A2* B3* C1*');
+    expect(cart.total.money).toBe(60);
+    cart.ask();
+    tell(line('A', { Famount: 7 }), line('B'));
+    expect(shown()).toBe('A7* B3*');
+    await answer();
+    cart.ask();
+    tell(line('A'), line('B', { Famount: 3 }));
+    expect([shown(), cart.total.money]).toEqual(['A1* B3*', 7]);
   });
 });

@@ -7,17 +7,18 @@ interface Change {
   /** Without any units a line is gone. */
   values: { Famount: number } | { Fcheck: boolean };
   send: () => Promise<unknown>;
-  isSent?: boolean;
+  /** On its way; made by the server; to be found in the answer that is awaited. */
+  stage?: 'sent' | 'made' | 'asked';
 }
 
 interface CartEvents {
   changed(): void;
-  /** The last of the changes under way has been answered. */
-  answered(hasFailed: boolean): void;
+  /** A change has been refused, or its answer got lost. */
+  failed(): void;
 }
 
 /**
- * The cart as people see it: what the server has, and on top of it what they have changed since. Changes show at once
+ * The cart as people see it: what the server has told, and on top of it what they have changed since. Changes show at once
  * and go out one after the other, as they were made. One that fails is gone, and the cart is as if it had never been.
  */
 export class Cart {
@@ -26,36 +27,36 @@ export class Cart {
 
   private known?: CartShop[];
   private told?: CartTotal;
-  private waiting: Change[] = [];
+  private changes: Change[] = [];
   private failures = 0;
-  private hasFailed = false;
   private readonly inTurn = inOrder();
 
   constructor(private readonly events: CartEvents) {}
 
-  /** Asks the server when it has answered all changes: an older answer would undo them on the screen. */
-  load(ask: () => Promise<{ shops: CartShop[]; total?: CartTotal }>) {
-    return this.inTurn(async () => {
-      const { shops, total } = await ask();
-      this.known = shops;
-      this.told = this.waiting.length ? undefined : total;
-      this.show();
-    });
+  /** The server is being asked. Its answer holds what has been made by now, and nothing that is made later. */
+  ask() {
+    this.told = undefined;
+    for (const change of this.changes) if (change.stage === 'made') change.stage = 'asked';
   }
 
-  /** Nobody is signed in. */
-  clear() {
-    this.known = undefined;
+  tell(shops: CartShop[]) {
+    this.known = shops;
+    this.changes = this.changes.filter(({ stage }) => stage !== 'asked');
     this.show();
+  }
+
+  tellTotal(total?: CartTotal) {
+    this.told = this.changes.length ? undefined : total;
+    this.events.changed();
   }
 
   change(lines: CartLine[], values: Change['values'], send: Change['send']) {
     const change: Change = { goodsIds: lines.map(({ FgoodsId }) => FgoodsId), values, send };
-    const last = this.waiting.at(-1);
+    const last = this.changes.at(-1);
     // Of many taps on plus only the newest amount needs to go out.
-    if (last && !last.isSent && targetOf(last) === targetOf(change)) Object.assign(last, change);
+    if (last && !last.stage && targetOf(last) === targetOf(change)) Object.assign(last, change);
     else {
-      this.waiting.push(change);
+      this.changes.push(change);
       void this.inTurn(this.sendNext);
     }
     this.told = undefined;
@@ -63,22 +64,18 @@ export class Cart {
   }
 
   private sendNext = async () => {
-    const [change] = this.waiting;
-    change.isSent = true;
+    const change = this.changes.find(({ stage }) => !stage)!;
+    change.stage = 'sent';
     try {
       await change.send();
-      this.known = changed(this.known!, change);
+      change.stage = 'made';
     } catch {
       // The message bar has told why.
       this.failures++;
-      this.hasFailed = true;
+      this.changes = this.changes.filter((other) => other !== change);
+      this.show();
+      this.events.failed();
     }
-    this.waiting.shift();
-    this.show();
-    if (this.waiting.length) return;
-    const { hasFailed } = this;
-    this.hasFailed = false;
-    this.events.answered(hasFailed);
   };
 
   /** Takes this step once all changes are made. When one of them fails the cart is not what was seen: then it does not. */
@@ -98,7 +95,7 @@ export class Cart {
   }
 
   private show() {
-    this.shops = this.known && this.waiting.reduce(changed, this.known);
+    this.shops = this.known && this.changes.reduce(changed, this.known);
     this.events.changed();
   }
 }

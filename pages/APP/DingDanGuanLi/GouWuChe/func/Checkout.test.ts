@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
+import { hooks } from '#/framework/core/hooks';
 import { Checkout, type Address, type Order } from './Checkout';
+import type { CheckoutPage } from './TiJiaoDingDan';
+
+const checkoutOf = (...orders: Order[]) => new Checkout({ redraw() {} } as CheckoutPage, orders);
 
 const order = (more: Partial<Order> = {}): Order => ({
   FNUMBER: 'D1', FshopId: 'S1', Fstate: '1', ForderMoney1: 25, ForderMoney: 20, Fmoney: 20, Fmoney3: 5, Ffreight: 0,
@@ -16,7 +20,7 @@ test.each([
   ['nothing for a coupon that another order held', [second, order(held)], undefined, 30.1, 5],
   ['one fen and the freight', [order({ Ffreight: 6 }), second], 99, 16.11, 24.99],
 ])('shows what will be charged: %s', (_what, orders, coupon, total, saved) => {
-  const checkout = new Checkout(orders);
+  const checkout = checkoutOf(...orders);
   if (coupon) checkout.useCoupon('Q2', coupon);
   expect(checkout.bill).toMatchObject({ total, saved });
 });
@@ -31,17 +35,17 @@ test.each([
   [20, { Ffreeze_WQ: true }, '微信'],
   [20, { Ffreight: 1 }, '微信'],
 ])('begins with the wallet when it covers all: %d', (Fmoney1_WQ, more, expected) => {
-  expect(ways(new Checkout([order({ Fmoney1_WQ, ...more })]))).toBe(expected);
+  expect(ways(checkoutOf(order({ Fmoney1_WQ, ...more })))).toBe(expected);
 });
 
 test('the wallet needs another way only for what it does not cover', () => {
-  const rich = new Checkout([order({ Fmoney1_WQ: 50 })]);
+  const rich = checkoutOf(order({ Fmoney1_WQ: 50 }));
   rich.toggleOnline('1');
   expect(ways(rich)).toBe('支付宝');
   rich.toggleWallet();
   expect(ways(rich)).toBe('余额');
 
-  const poor = new Checkout([order({ Fmoney1_WQ: 15 })]);
+  const poor = checkoutOf(order({ Fmoney1_WQ: 15 }));
   poor.toggleWallet();
   poor.toggleOnline('1');
   expect(ways(poor)).toBe('余额,支付宝');
@@ -60,8 +64,11 @@ test.each([
   [{ Ffreeze_WQ: true, Fmoney1_WQ: 15 }, '您已操作退卡申请，余额已冻结，不能使用余额支付！'],
   [{}, '余额不足！'],
 ])('a wallet that cannot be used says why', (wallet, reason) => {
-  const checkout = new Checkout([order(wallet)]);
-  expect(checkout.toggleWallet()).toBe(reason);
+  const said: unknown[] = [];
+  hooks.showMessage = (message) => void said.push(message);
+  const checkout = checkoutOf(order(wallet));
+  checkout.toggleWallet();
+  expect(said).toEqual([reason]);
   expect(ways(checkout)).toBe('微信');
 });
 
@@ -70,7 +77,7 @@ const office = { ...home, FGUID: 'A2', Faddress: '二号' };
 const sent = ({ address, choices }: Checkout) => [address?.Faddress, choices.addressId];
 
 test('the address shown is the address sent', () => {
-  const checkout = new Checkout([order()]);
+  const checkout = checkoutOf(order());
   expect(sent(checkout)).toEqual(['一号', '']);
   checkout.readAddresses([office]);
   expect(sent(checkout)).toEqual(['一号', '']);

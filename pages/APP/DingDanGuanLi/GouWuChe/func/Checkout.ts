@@ -1,7 +1,12 @@
-import type { Row, RowOf } from '#/framework/data/entity';
-import { PayChoice } from '#/pages/shared/paying/PayChoice';
+import type { RowOf } from '#/framework/data/entity';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
+import type { PayOutcome } from '#/pages/shared/paying/payOnline';
+import { Till } from '#/pages/shared/paying/Till';
+import { callUnit } from '#/pages/shared/server/callUnit';
 import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
 import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
+import type { XXUMyaPI } from '../dataset/YouHuiQuan_KeYongLieBiao';
+import type { CheckoutPage } from './TiJiaoDingDan';
 
 /**
  * One shop's order, as the checkout gets it, with the member's wallet (`_WQ`). Money is in yuan: `ForderMoney1` is the
@@ -14,21 +19,27 @@ export type OrderLine = RowOf<typeof WJfwTrSE, 'FgoodsId' | 'FgoodsName' | 'Famo
 /** An entry of the member's address book or, without a `FGUID`, the address that an order bears. */
 export type Address = RowOf<typeof POM1qfLO>;
 
+type Coupon = RowOf<typeof XXUMyaPI, 'FreceivNum'>;
+
+const unit = 'DingDanGuanLi/GouWuChe/TiJiaoDingDan';
+
 const fen = (yuan?: number | string | null) => Math.round(Number(yuan ?? 0) * 100);
 
 /**
  * Orders that are paid together, and what the member has chosen for them. Every figure is what the server will charge:
  * it learns of the choices, and never of the figures.
  */
-export class Checkout extends PayChoice {
+export class Checkout extends Till<CheckoutPage> {
   address?: Address;
   remark = '';
+  /** Those that fit the orders, once the server has told. */
+  coupons?: Coupon[];
   private coupon?: { number: string; money: number };
   private pointsMoney = 0;
   private readonly first?: Order;
 
-  constructor(readonly orders: Order[] = []) {
-    super();
+  constructor(page: CheckoutPage, readonly orders: Order[] = []) {
+    super(page);
     const [first] = orders;
     this.first = first;
     if (!first) return;
@@ -47,8 +58,9 @@ export class Checkout extends PayChoice {
   get bill() {
     const sum = (money: (order: Order) => number) => this.orders.reduce((total, order) => total + money(order), 0);
     const coupon = this.coupon?.money ?? 0;
+    const points = Math.min(this.pointsMoney, this.mostPoints);
     // A coupon is for the first order, and leaves one fen of it to pay.
-    const off = Math.min(fen(coupon) + fen(this.pointsMoney), Math.max(0, fen(this.first?.Fmoney) - 1));
+    const off = Math.min(fen(coupon) + fen(points), Math.max(0, fen(this.first?.Fmoney) - 1));
     const freight = sum(({ Ffreight }) => fen(Ffreight));
     const earlier = sum(({ FcouponsId, FcouponsMoney }) => (FcouponsId ? fen(FcouponsMoney) : 0));
     return {
@@ -56,7 +68,7 @@ export class Checkout extends PayChoice {
       goods: sum(({ ForderMoney }) => fen(ForderMoney)) / 100,
       freight: freight / 100,
       coupon,
-      points: this.pointsMoney,
+      points,
       total: (sum(({ Fmoney }) => fen(Fmoney)) + freight - off) / 100,
       saved: (sum(({ Fmoney3 }) => fen(Fmoney3)) - earlier + off) / 100,
     };
@@ -74,37 +86,48 @@ export class Checkout extends PayChoice {
     return !!this.first?.Ffreeze_WQ;
   }
 
-  useCoupon(number: string, money: number | string) {
-    this.coupon = { number, money: Number(money) };
-    this.keepOneWay();
+  // Coupons and points
+
+  /** The orders may hold one that has expired since. */
+  async loadCoupons() {
+    const { resData } = await callUnit(unit, 4, { orderNo: this.numbers });
+    if (!Array.isArray(resData) || this.page.isRemoved) return;
+    this.coupons = resData;
+    if (!this.coupon || this.coupons.some(({ FreceivNum }) => FreceivNum === this.coupon!.number)) return this.show();
+    this.useCoupon();
+    refuse('订单原来使用的优惠券已失效');
   }
 
-  /** None shall be used. */
-  dropCoupon() {
-    this.coupon = undefined;
-    this.keepOneWay();
-  }
-
-  /** The order may hold one that has expired since. */
-  isCouponAmong(coupons: Row[]) {
-    return !this.coupon || coupons.some(({ FreceivNum }) => FreceivNum === this.coupon!.number);
+  /** Without a number, none. */
+  useCoupon(number?: string, money?: number | string | null) {
+    this.coupon = number ? { number, money: Number(money) } : undefined;
+    this.show();
   }
 
   get hasCoupon() {
     return !!this.coupon;
   }
 
+  /** So many yuan can be paid in points: a share of what the coupon leaves. */
+  get mostPoints() {
+    return Math.max(0, Math.trunc(0.06 * (Math.trunc(this.first?.ForderMoney ?? 0) - (this.coupon?.money ?? 0))));
+  }
+
   usePoints(money: number) {
     this.pointsMoney = money;
-    this.keepOneWay();
+    this.show();
   }
 
   // Address
 
+  take(address: Address) {
+    this.address = { ...address };
+    this.show();
+  }
+
   /** The address book has come, or has changed: what is shown is what it says now. */
   readAddresses(book: Address[]) {
-    const { address } = this;
-    if (!address) return;
+    const { address = {} } = this;
     const isSame = (other: Address) =>
       address.FGUID
         ? other.FGUID === address.FGUID
@@ -112,6 +135,7 @@ export class Checkout extends PayChoice {
     const found = book.find(isSame);
     // An order keeps its own address though the book has lost it. One that was taken from the book goes with it.
     if (found || address.FGUID) this.address = found;
+    this.show();
   }
 
   // Paying
@@ -125,13 +149,16 @@ export class Checkout extends PayChoice {
     return this.orders.length > 0 && this.orders.every(({ Fstate }) => ['0', '5', '7'].includes(String(Fstate)));
   }
 
-  get hasPassword() {
+  protected get hasPassword() {
     return !!this.first?.FtradePwd_WQ;
   }
 
-  /** Why it cannot be paid as it stands. */
+  protected get passwordSheet() {
+    return this.page.MbFloatLayout_sAAQq8DL;
+  }
+
   get hindrance() {
-    if (this.bill.total < 0.01) return '订单金额不得小于0.01！';
+    if (this.total < 0.01) return '订单金额不得小于0.01！';
     if (!this.address) return '未添加收货地址！';
     return this.lack;
   }
@@ -144,12 +171,31 @@ export class Checkout extends PayChoice {
   /** What the server has to know of the choices. */
   get choices() {
     return {
-      orderNo: this.numbers,
-      yePayChecked: this.fromWallet,
       couponsNumber: this.coupon?.number ?? '',
       payOrderJsonstr: this.first?.FpayOrderJson ?? '',
       addressId: this.address?.FGUID ?? '',
       remark: this.remark,
     };
+  }
+
+  protected get request() {
+    const says = { refused: { bar: '' }, unanswered: false } as const;
+    return { unit, operation: 3, number: this.numbers, order: this.choices, busy: '正在提交订单...', says };
+  }
+
+  protected end(outcome: PayOutcome) {
+    if (outcome === 'paid') return this.finish();
+    if (outcome === 'late') this.page.goBack();
+  }
+
+  /** Tells what was charged: after a lost answer that may not be what is shown. */
+  async finish() {
+    const { page, numbers, total } = this;
+    const reply = await page.whileBusy(() => page.MbDataSet_o5rKAQji._query({ FNUMBER: numbers })).catch(() => undefined);
+    const charged = ((reply?.dataPack.rows ?? []) as Order[]).reduce(
+      (sum, { Fmoney1, Fmoney2 }) => sum + Number(Fmoney1 ?? 0) + Number(Fmoney2 ?? 0),
+      0,
+    );
+    return page.MbPushData_ybded6vi.push({ payMoney: charged || total });
   }
 }

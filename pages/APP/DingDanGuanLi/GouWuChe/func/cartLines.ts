@@ -1,4 +1,5 @@
 import type { NestedRowOf, RowOf } from '#/framework/data/entity';
+import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import type { b91YgOGT } from '../dataset/GouWuChe';
 
 /** Goods in the cart, as the server tells them. */
@@ -11,9 +12,7 @@ export interface CartTotal {
   units: number;
 }
 
-/** Why the line cannot be bought now. */
-export const hindrance = ({ Fstate_D1, Famount_D1 }: CartLine) =>
-  !(Number(Famount_D1) > 0) ? '补货中' : Fstate_D1 !== '已上架' ? '已下架' : undefined;
+export const hindrance = ({ Famount_D1: stock, Fstate_D1: state }: CartLine) => hindranceOf({ stock, state });
 
 /** The lines that can be bought. Only these have a tick, a price and an amount to change, and only these count. */
 export const onSale = (shops: CartShop[]) =>

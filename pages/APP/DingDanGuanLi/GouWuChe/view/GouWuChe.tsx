@@ -9,10 +9,10 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
 import { Nothing } from '#/pages/shared/layout/Nothing';
+import { isSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
-import type { CartShop } from '../func/cartLines';
-import handlers, { loadCart, refresh, settle, share, tickShops } from '../func/GouWuChe';
+import handlers, { refresh, settle, share, tickShops, type CartPage } from '../func/GouWuChe';
 import { Foot } from './cart/Foot';
 import { ShopCard } from './cart/ShopCard';
 import EmptyCart from './listemptypage';
@@ -21,12 +21,12 @@ import EmptyCart from './listemptypage';
 const shareItem = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang' }, isHidden: true };
 
 /** 购物车 */
-export default page({
+export default page<CartPage>({
   handlers,
   datasets: {
     // All at once: sums and ticks are made of what is shown.
-    MbDataSet_rD7HJhG8: { model: b91YgOGT, zcQuery: true, pageSize: -1 },
-    MbDataSet_DdcrlrHU: { model: UhrK8qXV },
+    MbDataSet_rD7HJhG8: { model: b91YgOGT, action: 'autoAction', zcQuery: true, pageSize: -1, follows: 'cart' },
+    MbDataSet_DdcrlrHU: { model: UhrK8qXV, action: 'autoAction', follows: 'cart' },
   },
   pushes: {
     MbPushData_EcD4HUUH: open('TiJiaoDingDan'),
@@ -35,8 +35,10 @@ export default page({
   },
 
   render() {
-    const { shops, total } = this.cart;
-    const { isGuest, hasFailed } = this.state;
+    const isGuest = !isSignedIn();
+    const { total } = this.cart;
+    const shops = isGuest ? undefined : this.cart.shops;
+    const { MbDataSet_rD7HJhG8: told } = this;
     return (
       <>
         <MbNavigationBar
@@ -51,14 +53,17 @@ export default page({
           {isGuest && <SideButton title="登录/注册" onPress={() => this.navigateToLogin()} style={styles.signIn} />}
           {!isGuest && !shops && (
             <View style={styles.waiting}>
-              <PagePlaceholder failure={hasFailed && t('Page_dataQueryError')} retry={() => void loadCart(this)} />
+              <PagePlaceholder
+                failure={told.standing === 'failed' ? t('Page_dataQueryError') : undefined}
+                retry={() => void told.reload().catch(() => {})}
+              />
             </View>
           )}
           {shops?.length === 0 && <EmptyCart />}
-          {shops?.map((shop: CartShop) => <ShopCard key={shop.FshopId} shop={shop} />)}
+          {shops?.map((shop) => <ShopCard key={shop.FshopId} shop={shop} />)}
           {(shops || isGuest) && <Recommendations id="ShangPinTuiJian" isAutoLoadData />}
         </MbScrollView>
-        {shops?.length > 0 && (
+        {shops && shops.length > 0 && (
           <Foot
             {...{ shops, total }}
             tickAll={(isTicked) => tickShops(this, shops, isTicked)}

@@ -2,38 +2,44 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor, paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { PressArea, TickMark, Words } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { e9QDyS3H } from '../dataset/JiFenDiKou';
-import handlers, { use } from '../func/JiFenDiKou';
+import type { Checkout } from '../func/Checkout';
+
+type PointsChoice = PageWith<{ props: { checkout?: Checkout; showRules?: () => void; close?: () => void } }>;
+
+/** So many points are worth one yuan. */
+const perYuan = 100;
 
 /** 积分抵扣: stands in the checkout, and says what the member's points take off its order. */
-export default page({
-  handlers,
-  datasets: { MbDataSet_egUgGc5a: { model: e9QDyS3H } },
+export default page<PointsChoice>({
+  datasets: { MbDataSet_egUgGc5a: { model: e9QDyS3H, action: 'autoAction' } },
 
   render() {
-    const { owned, amount, isUsed } = this.state;
-    const checkout = this.hostPage!;
+    const { checkout, showRules, close } = this.props;
+    const owned = Number(this.MbDataSet_egUgGc5a.data[0]?.Fpoints ?? 0);
+    const money = Math.min(checkout?.mostPoints ?? 0, Math.trunc(owned / perYuan));
+    const isUsed = !!checkout?.bill.points;
     return (
       <View style={styles.panel}>
         <View style={styles.line}>
           <Words>可用积分数：{owned}</Words>
-          <PressArea onPress={() => checkout.MbFloatLayout_QUbUj0MS.show()} style={styles.rules}>
+          <PressArea onPress={showRules} style={styles.rules}>
             <Words quiet>使用规则</Words>
           </PressArea>
         </View>
         <PressArea
           accessibilityRole="checkbox"
           aria-checked={isUsed}
-          onPress={() => use(this, !isUsed)}
+          onPress={() => checkout?.usePoints(isUsed ? 0 : money)}
           style={[styles.line, styles.choice]}
         >
           <Words style={styles.text}>
-            可使用{amount * 100}积分 抵扣 <Words color={accentColor}>￥{amount}</Words>
+            可使用{money * perYuan}积分 抵扣 <Words color={accentColor}>￥{money}</Words>
           </Words>
           <TickMark isTicked={isUsed} />
         </PressArea>
-        <MainButton title="确认" onPress={() => checkout.MbFloatLayout_oWIIjCHT.hide()} />
+        <MainButton title="确认" onPress={close} />
       </View>
     );
   },

@@ -3,32 +3,30 @@ import { paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbNavigationBar, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { t } from '#/framework/core/i18n';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
-import { AddressList } from '#/pages/shared/address/AddressList';
+import { AddressSheet } from '#/pages/shared/address/AddressSheet';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { open } from '#/pages/shared/server/open';
 import { FZTVyWQ8 } from '../dataset/DingDanXinXi';
 import { POM1qfLO } from '../dataset/ShouHuoDiZhi';
-import type { Checkout, Order } from '../func/Checkout';
-import handlers, { askToPay, loadOrders, pay, showCoupons, takeAddress, toggleOnline, toggleWallet } from '../func/TiJiaoDingDan';
+import handlers, { showCoupons, takeAddress, type CheckoutPage } from '../func/TiJiaoDingDan';
 import { Bill } from './checkout/Bill';
 import { Foot } from './checkout/Foot';
-import { PayWays } from './checkout/PayWays';
 import { Remark } from './checkout/Remark';
 import { ShopOrder } from './checkout/ShopOrder';
 import JiFenDiKou from './JiFenDiKou';
 import XuanZeYouHuiQuan from './XuanZeYouHuiQuan';
 
 /** 提交订单 */
-export default page({
+export default page<CheckoutPage>({
   handlers,
   datasets: {
-    MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1 },
-    MbDataSet_WPVJAQCq: { model: POM1qfLO, pageSize: -1 },
+    MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1, given: 'FNUMBER' },
+    MbDataSet_WPVJAQCq: { model: POM1qfLO, pageSize: -1, action: 'autoAction', follows: 'addresses' },
   },
   pushes: {
     MbPushData_TS0Bosr1: open('XinZengDiZhi'),
@@ -37,52 +35,45 @@ export default page({
   },
 
   render() {
-    const { isLoaded, hasFailed, couponCount } = this.state;
-    const checkout: Checkout = this.checkout;
-    const { orders, bill } = checkout;
-    const failure = hasFailed ? t('Page_dataQueryError') : isLoaded && !orders.length ? '订单不存在或已删除' : undefined;
+    const { checkout } = this;
     return (
       <>
         <MbNavigationBar title="提交订单" />
-        {orders.length ? (
-          <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            <AddressCard address={checkout.address} onPress={() => this.MbFloatLayout_GbKhUWTw.show()} />
-            {orders.map((order: Order) => (
-              <ShopOrder key={order.FNUMBER + order.FshopId} order={order} />
-            ))}
-            <Remark text={checkout.remark} onChange={(text) => (checkout.remark = text)} />
-            <Bill checkout={checkout} couponCount={couponCount} showCoupons={() => showCoupons(this)} />
-            <PayWays
-              checkout={checkout}
-              toggleWallet={() => toggleWallet(this)}
-              toggleOnline={(way) => toggleOnline(this, way)}
-            />
-          </MbScrollView>
-        ) : (
-          <PagePlaceholder failure={failure} retry={() => void loadOrders(this)} />
-        )}
-        {orders.length > 0 && !checkout.isClosed && <Foot bill={bill} pay={() => askToPay(this)} />}
+        <OwnRecord dataset="MbDataSet_o5rKAQji" missing="订单不存在或已删除">
+          {() => (
+            <>
+              <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+                <AddressCard address={checkout.address} onPress={() => this.MbFloatLayout_GbKhUWTw.show()} />
+                {checkout.orders.map((order) => (
+                  <ShopOrder key={order.FNUMBER + order.FshopId} order={order} />
+                ))}
+                <Remark text={checkout.remark} onChange={(text) => (checkout.remark = text)} />
+                <Bill checkout={checkout} showCoupons={() => showCoupons(this)} />
+                <PayWays till={checkout} wallet="余额支付" note={`可用余额:￥${checkout.balance}`} />
+              </MbScrollView>
+              {!checkout.isClosed && <Foot checkout={checkout} />}
+            </>
+          )}
+        </OwnRecord>
 
-        <MbFloatLayout
+        <AddressSheet
           id="MbFloatLayout_GbKhUWTw"
-          title="选择收货地址"
-          action={{ title: '新增地址', onPress: () => this.MbPushData_TS0Bosr1.push() }}
-          floatSize="60%"
-          style={styles.sheet}
-        >
-          <AddressList
-            dataset="MbDataSet_WPVJAQCq"
-            chosen={checkout.address?.FGUID}
-            onChoose={(address) => takeAddress(this, address)}
-            edit="MbPushData_ZwQsTovc"
-          />
-        </MbFloatLayout>
+          dataset="MbDataSet_WPVJAQCq"
+          chosen={checkout.address?.FGUID}
+          onChoose={(address) => takeAddress(this, address)}
+          add="MbPushData_TS0Bosr1"
+          edit="MbPushData_ZwQsTovc"
+        />
         <MbFloatLayout id="MbFloatLayout_PVx5kBfc" title="优惠券" floatSize="60%" style={styles.sheet}>
-          <XuanZeYouHuiQuan id="XuanZeYouHuiQuan" style={styles.fill} />
+          <XuanZeYouHuiQuan checkout={checkout} close={() => this.MbFloatLayout_PVx5kBfc.hide()} style={styles.fill} />
         </MbFloatLayout>
         {/* Points cannot be spent yet: nothing opens this layer. */}
         <MbFloatLayout id="MbFloatLayout_oWIIjCHT" title="积分抵扣" floatSize="60%">
-          <JiFenDiKou id="JiFenDiKou" />
+          <JiFenDiKou
+            checkout={checkout}
+            showRules={() => this.MbFloatLayout_QUbUj0MS.show()}
+            close={() => this.MbFloatLayout_oWIIjCHT.hide()}
+          />
         </MbFloatLayout>
         <MbFloatLayout id="MbFloatLayout_QUbUj0MS" floatPosition="center" floatSize="70%" floatDuration={200}>
           <View style={styles.rules}>
@@ -94,9 +85,9 @@ export default page({
             <MainButton title="好的" onPress={() => this.MbFloatLayout_QUbUj0MS.hide()} />
           </View>
         </MbFloatLayout>
-        <MbFloatLayout id="MbFloatLayout_sAAQq8DL" title="请输入支付密码" floatSize="auto" floatDuration={200}>
-          <JiaoYiMiMaJianPan id="JiaoYiMiMaJianPan" okFn={(password) => pay(this, password)} />
-        </MbFloatLayout>
+        <PasswordSheet id="MbFloatLayout_sAAQq8DL">
+          <JiaoYiMiMaJianPan id="JiaoYiMiMaJianPan" okFn={checkout.pay} />
+        </PasswordSheet>
       </>
     );
   },

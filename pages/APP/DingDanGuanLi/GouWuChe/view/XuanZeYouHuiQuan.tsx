@@ -4,24 +4,28 @@ import { SideButton } from '#/app/MainButton';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard } from '#/pages/shared/coupons/CouponCard';
-import handlers, { choose, useNone } from '../func/XuanZeYouHuiQuan';
+import handlers, { type CouponChoice } from '../func/XuanZeYouHuiQuan';
 
-/** 选择优惠券: stands in the checkout, and lists what can be used for its order. */
-export default page({
+/** 选择优惠券: stands in the checkout, and lists what can be used for its orders. */
+export default page<CouponChoice>({
   handlers,
 
   render() {
-    const { hostPage } = this;
+    const { checkout, close } = this.props;
+    const use = (number?: string, money?: number | null) => {
+      checkout?.useCoupon(number, money);
+      close?.();
+    };
     return (
       <MbListView
         id="MbListView_coupons"
-        data={this.state.coupons ?? (hostPage ? undefined : [])}
+        data={checkout ? checkout.coupons : []}
         style={styles.list}
         contentContainerStyle={styles.content}
         refreshable
-        header={hostPage?.checkout.hasCoupon && <SideButton title="不使用优惠券" onPress={() => useNone(this)} style={styles.none} />}
+        header={checkout?.hasCoupon && <SideButton title="不使用优惠券" onPress={() => use()} style={styles.none} />}
         item={(coupon) => (
-          <CouponCard coupon={coupon} action="立即使用" onPress={() => choose(this, coupon)} />
+          <CouponCard coupon={coupon} action="立即使用" onPress={() => use(coupon.FreceivNum, coupon.SQ_couponsMoney)} />
         )}
       />
     );

@@ -5,8 +5,8 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
+import { Outcome } from '#/pages/shared/layout/Outcome';
 import { open } from '#/pages/shared/server/open';
-import { Paid } from '#/pages/shared/paying/Paid';
 
 /** 支付成功 */
 export default page({
@@ -17,6 +17,7 @@ export default page({
 
   render() {
     const { payMoney } = this.getPushCustomData() ?? {};
+    const money = payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00');
     return (
       <>
         <MbNavigationBar
@@ -25,10 +26,10 @@ export default page({
           rightItems={[{ title: '完成', push: 'MbPushData_SicTtsMk' }]}
         />
         <MbScrollView contentContainerStyle={styles.content}>
-          <Paid money={payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00')}>
-            <SideButton title="返回首页" push="MbPushData_SicTtsMk" style={styles.button} />
-            <MainButton title="查看订单" push="MbPushData_orders" style={styles.button} />
-          </Paid>
+          <Outcome heading="支付成功" text={`你已成功支付￥${money}元`}>
+            <SideButton title="返回首页" push="MbPushData_SicTtsMk" />
+            <MainButton title="查看订单" push="MbPushData_orders" />
+          </Outcome>
           <View style={styles.recommendations}>
             <Recommendations id="ShangPinTuiJian" isAutoLoadData />
           </View>
@@ -40,6 +41,5 @@ export default page({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
-  button: { flex: 1 },
   recommendations: { marginTop: 16 },
 });

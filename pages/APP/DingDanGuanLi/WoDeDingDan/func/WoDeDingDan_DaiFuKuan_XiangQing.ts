@@ -1,11 +1,11 @@
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { change, refreshOrders } from './orderActions';
+import { change } from './orderActions';
 import type { WholeOrder } from './orders';
 
 /** The member is back in the list a second later, with or without an answer. */
 export const cancel = (page: MbComponent, order: WholeOrder) =>
-  askFirst('是否取消订单?', async () => {
-    setTimeout(() => !page.isRemoved && page.pushCallback(), 1000);
-    if (await change('取消订单', order)) refreshOrders();
+  askFirst('是否取消订单?', () => {
+    setTimeout(() => page.isFocused && page.goBack(), 1000);
+    return change('取消订单', order);
   });

@@ -3,10 +3,9 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { change } from './orderActions';
 import type { WholeOrder } from './orders';
 
-/** The member is back in the list at once. It hears again when the server has answered. */
+/** The member is back in the list at once, with or without an answer. */
 export const receive = (page: MbComponent, order: WholeOrder) =>
-  askFirst('是否确认收货?', async () => {
-    const receipt = change('确认收货', order);
-    page.pushCallback();
-    if (await receipt) page.pushDataCallback();
+  askFirst('是否确认收货?', () => {
+    page.goBack();
+    return change('确认收货', order);
   });

@@ -5,5 +5,6 @@ import type { WholeOrder } from './orders';
 
 export const remove = (page: MbComponent, order: WholeOrder) =>
   askFirst('是否删除订单?', async () => {
-    if (await page.whileBusy(() => change('删除订单', order))) page.pushCallback();
+    await page.whileBusy(() => change('删除订单', order));
+    page.goBack();
   });

@@ -1,45 +1,22 @@
-import { t } from '#/framework/core/i18n';
+import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { s4sFrjDP } from '../dataset/WuLiuGenZong';
 
-export default handlers({
-  __didMount_WuLiuXiangQing() {
-    return loadParcels(this);
-  },
+export type Parcel = RowOf<typeof s4sFrjDP, 'FEXPRESSNUMBER'>;
 
-  afterload_T6ZAA2tq(_reply, events) {
-    this.setState({ events });
+/** `followed` is the number of the parcel whose journey is shown. */
+export type Tracking = PageWith<{ state: { followed?: string } }>;
+
+export default handlers<Tracking>({
+  /** There is a first parcel, or the one that is followed may have moved on. */
+  afterload_YDkkA6r3(_reply, [first]: Parcel[]) {
+    if (first) return follow(this, this.state.followed ?? first.FEXPRESSNUMBER);
   },
 });
 
-/** The order, its goods and its parcels, and where the first of them has been. */
-export async function loadParcels(page: MbComponent) {
-  const { FDDH: FNUMBER } = page.getPushCustomData() ?? {};
-  if (!FNUMBER) return page.setState({ failure: '订单不存在或已删除' });
-  page.setState({ failure: undefined });
-  try {
-    const replies = await Promise.all([
-      page.MbDataSet_AdpAsyiR.load({ FNUMBER }),
-      page.MbDataSet_I4dvGGlO.load({ FNUMBER }),
-      page.MbDataSet_YDkkA6r3.load({ UP_FNUMBER: FNUMBER }),
-    ]);
-    const [[order], goods, parcels] = replies.map(({ dataPack }) => dataPack.rows);
-    page.setState({ order, goods, parcels, failure: order ? undefined : '订单不存在或已删除' });
-    if (parcels.length) await follow(page, parcels[0].FEXPRESSNUMBER);
-  } catch {
-    page.setState({ failure: t('Page_dataQueryError') });
-  }
-}
-
 /** Shows where that parcel has been. Of several asked for, the last one counts. */
-export function follow(page: MbComponent, Fnumber: string) {
+export function follow(page: Tracking, Fnumber: string) {
   page.setState({ followed: Fnumber });
   return page.MbDataSet_T6ZAA2tq.load({ Fnumber });
-}
-
-/** After a pull: the parcel has moved on, or there is a first one. */
-export async function refresh(page: MbComponent, endRefresh: () => void) {
-  const { followed } = page.state;
-  await (followed ? follow(page, followed) : loadParcels(page)).catch(() => {});
-  endRefresh();
 }

@@ -1,22 +1,16 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { reloadShown } from '#/pages/shared/server/reloadShown';
 
-/** What the lists of orders have in common. Each has one data set. */
-export default handlers({
-  /** Orders go from one list to another, and by themselves. */
-  __didReturn_WoDeDingDan() {
-    return this.callEventFunc('loadPageData');
-  },
-
-  /** An order has changed. */
-  loadPageData() {
-    return reloadShown(this.datasets[0]);
-  },
-});
-
-/** An order of the list has been cancelled, or goes back: whoever opened my orders hears of it, too. */
-export function hearOfChange(page: MbComponent) {
-  page.callEventFunc('loadPageData');
-  page.hostPage?.callEventFunc('refreshPageData1');
+/** Each list is a tab of my orders, and answers who has opened them. */
+function passOn(this: MbComponent) {
+  this.pushDataCallback();
 }
+
+/** An order of one of the lists has been cancelled, or goes back: what it held may wait in the cart. */
+export default handlers({
+  callback_iFFw6esN: passOn,
+  callback_UlDt9wdO: passOn,
+  callback_PySkivWR: passOn,
+  callback_jPGXDIsB: passOn,
+  callback_XctdNLDw: passOn,
+});

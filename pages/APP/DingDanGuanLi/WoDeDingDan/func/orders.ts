@@ -1,5 +1,6 @@
 import type { RowOf } from '#/framework/data/entity';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import type { oE3iEHHF, gN6ib4TS } from '../dataset/WoDeDingDan';
 import type { aJmv1jN2, W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 
@@ -28,12 +29,8 @@ const shelfOf = ({ Fstate_WS, Fstate_RT = Fstate_WS, Fstock_WS, Fstock_RT }: Lin
 });
 
 /** Why a line cannot be bought now. On its way to the buyer, or there already, it matters no more. */
-export function veilOf({ Fstate }: Order | WholeOrder, line: Line) {
-  const { state, stock } = shelfOf(line);
-  if (['2', '3', '4'].includes(Fstate)) return undefined;
-  if (stock <= 0) return '补货中';
-  return state === '已上架' ? undefined : '已下架';
-}
+export const veilOf = ({ Fstate }: Order | WholeOrder, line: Line) =>
+  ['2', '3', '4'].includes(Fstate) ? undefined : hindranceOf(shelfOf(line));
 
 /** Whether the shop still has all that was ordered. */
 export const isOnSale = (lines: Line[]) =>

@@ -6,11 +6,10 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { LfsT4WOO } from '../dataset/DingDanQuXiao_QuXiaoYuanYin';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import handlers, { submit } from '../func/DingDanQuXiao';
+import { submit, type Cancellation } from '../func/DingDanQuXiao';
 
 /** 取消订单 */
-export default page({
-  handlers,
+export default page<Cancellation>({
   datasets: {
     MbDataSet_mfdIDxoE: { model: LfsT4WOO, action: 'autoAction' },
     MbDataSet_i956d2PV: { model: gN6ib4TS, zcQuery: true },

@@ -1,6 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import { TabsPage } from '#/pages/shared/layout/TabsPage';
-import handlers from '../func/WoDeDingDan';
 
 const tabs = [
   { id: 'MbTabsItem_NjvUnoHn', title: '全部', page: 'WoDeDingDan_QuanBu' },
@@ -12,6 +11,5 @@ const tabs = [
 
 /** 我的订单 */
 export default page({
-  handlers,
   render: () => <TabsPage id="MbTabs_lYySHLcH" title="我的订单" tabs={tabs} />,
 });

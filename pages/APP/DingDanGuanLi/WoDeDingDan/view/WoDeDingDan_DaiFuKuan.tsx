@@ -2,15 +2,15 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import handlers from '../func/orderList';
 import type { Order } from '../func/orders';
-import handlers from '../func/WoDeDingDan_DaiFuKuan';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：待付款 */
 export default page({
   handlers,
   datasets: {
-    MbDataSet_OXERseue: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '1' } },
+    MbDataSet_OXERseue: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '1' }, follows: 'orders' },
   },
   pushes: {
     MbPushData_LO7YHFxe: open('WoDeDingDan_DaiFuKuan_XiangQing'),

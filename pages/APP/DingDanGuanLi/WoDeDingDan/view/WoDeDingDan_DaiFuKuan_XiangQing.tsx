@@ -3,8 +3,8 @@ import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
 import { Card } from '#/pages/shared/layout/Card';
-import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { orderOf } from '../func/orders';
@@ -22,10 +22,11 @@ export default page({
 
   render() {
     const order = orderOf(this);
+    const isUnpaid = order?.Fstate === '1';
     return (
       <>
         <OrderDetail dataset="MbDataSet_S2JAYMQt" title="等待付款">
-          {order?.sql_over === '1' && (
+          {isUnpaid && order.sql_over === '1' && (
             <View style={styles.centred}>
               <ClosesIn
                 deadline={order.sql_djs}
@@ -39,7 +40,7 @@ export default page({
             </Card>
           )}
         </OrderDetail>
-        {order && (
+        {isUnpaid && (
           <Foot>
             <SideButton title="取消订单" onPress={() => cancel(this, order)} />
             <MainButton title="立即付款" onPress={() => this.MbPushData_EcmyIV4P.push({ FNUMBER: order.FNUMBER })} />

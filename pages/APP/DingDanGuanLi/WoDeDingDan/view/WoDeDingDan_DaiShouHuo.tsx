@@ -3,15 +3,15 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import handlers from '../func/orderList';
 import { allowed, type Order } from '../func/orders';
-import handlers from '../func/WoDeDingDan_DaiShouHuo';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：收发货 */
 export default page({
   handlers,
   datasets: {
-    MbDataSet_BDQmGyAN: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: ['2', '3'] } },
+    MbDataSet_BDQmGyAN: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: ['2', '3'] }, follows: 'orders' },
   },
   pushes: {
     MbPushData_jlTo5Ytt: open('WoDeDingDan_DaiShouHuo_XiangQing'),

@@ -22,7 +22,7 @@ export default page({
     const isSent = order?.Fstate === '3';
     return (
       <>
-        <OrderDetail dataset="MbDataSet_JqVTJ9h2" title={isSent ? '等待收货' : '等待发货'} hasDelivery>
+        <OrderDetail dataset="MbDataSet_JqVTJ9h2" title="等待发货" hasDelivery>
           <Standing since={order?.FdeliveryTimeStart}>
             {isSent ? '你的订单已发货，等待收货' : '您的订单已进入库房，准备出库'}
           </Standing>

@@ -2,15 +2,19 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import handlers from '../func/orderList';
 import { canBuyAgain, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：已取消 */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_HMPQ6DEs: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '0', FDELETED: false } },
+    MbDataSet_HMPQ6DEs: {
+      model: gN6ib4TS,
+      action: 'autoAction',
+      zcQuery: true,
+      where: { Fstate: '0', FDELETED: false },
+      follows: 'orders',
+    },
   },
   pushes: {
     MbPushData_lUEhqgNd: open('WoDeDingDan_YiQuXiao_XiangQing'),

@@ -22,7 +22,7 @@ export default page({
     const order = orderOf(this);
     return (
       <>
-        <OrderDetail dataset="MbDataSet_FU6EWXWp" title={this.getPushCustomData()?.orderState || '交易关闭'}>
+        <OrderDetail dataset="MbDataSet_FU6EWXWp" title="交易关闭">
           <Standing since={order?.FtradingTime}>{thanks}</Standing>
         </OrderDetail>
         {order && (

@@ -3,15 +3,19 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import handlers from '../func/orderList';
 import { canBuyAgain, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：已完成 */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_O6ouwpdS: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '4', FDELETED: false } },
+    MbDataSet_O6ouwpdS: {
+      model: gN6ib4TS,
+      action: 'autoAction',
+      zcQuery: true,
+      where: { Fstate: '4', FDELETED: false },
+      follows: 'orders',
+    },
   },
   pushes: {
     MbPushData_miTVryHw: open('WoDeDingDan_YiWanCheng_XiangQing'),
@@ -32,6 +36,6 @@ const ReceivedOrder = (order: Order) => (
       我要评价: 'MbPushData_IYNpPfKk',
       删除订单: null,
     }}
-    open={(page, { FNUMBER }) => page.MbPushData_miTVryHw.push({ FNUMBER, ROUTENAME: page.routeName })}
+    open={(page, { FNUMBER }) => page.MbPushData_miTVryHw.push({ FNUMBER })}
   />
 );

@@ -6,7 +6,6 @@ import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouSha
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
 import { canBuyAgain, orderOf } from '../func/orders';
-import { sendBack } from '../func/WoDeDingDan_YiWanCheng_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 import { Standing, thanks } from './detail/Standing';
 
@@ -33,11 +32,8 @@ export default page({
             {canBuyAgain(order, order.aJmv1jN2) && (
               <SideButton title="再次购买" onPress={() => buyAgain(this, order, 'MbPushData_weCcSI7R')} />
             )}
-            <SideButton title="申请售后" onPress={() => sendBack(this, order)} />
-            <MainButton
-              title="评价商品"
-              onPress={() => this.MbPushData_MsNdi4Ha.push({ FNUMBER: order.FNUMBER, FshopId: order.FshopId })}
-            />
+            <SideButton title="申请售后" onPress={() => this.MbPushData_IoRu8Mus.push({ FNUMBER: order.FNUMBER })} />
+            <MainButton title="评价商品" onPress={() => this.MbPushData_MsNdi4Ha.push({ FNUMBER: order.FNUMBER })} />
           </Foot>
         )}
       </>

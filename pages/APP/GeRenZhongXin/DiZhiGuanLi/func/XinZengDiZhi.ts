@@ -47,6 +47,6 @@ async function deleteAddress(page: MbComponent) {
 /** Who asked for an address takes the one that has been saved. */
 function leave(page: MbComponent) {
   changed('addresses');
-  page.pushDataCallback({ success: true, FGUID: page.MbDataSet_rogFVFfL.data[0]?.FGUID });
+  page.pushDataCallback(page.MbDataSet_rogFVFfL.data[0]);
   page.goBack();
 }

@@ -1,6 +1,5 @@
 import type { NestedRowOf, RowOf } from '#/framework/data/entity';
-import { findPage } from '#/framework/runtime/navigation/cm';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { sumMoney } from '#/pages/shared/paying/sumMoney';
@@ -9,28 +8,13 @@ import type { B5BQMxMN } from '../dataset/FaPiaoShenQing';
 export type Payment = RowOf<typeof B5BQMxMN, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof B5BQMxMN, 'NQeRNGFE'>[] };
 
 export default handlers({
-  beginload_BYEdOYYV() {
-    this.forceUpdate();
-  },
-
-  /** Whatever has come, the member chooses anew. */
-  afterload_BYEdOYYV() {
-    this.MbListView_oRQLaxNX.unselectAll();
-    this.forceUpdate();
+  /** Further rows have come, and the member chooses anew. */
+  afterload_BYEdOYYV(_reply, _payments, { pageIndex }) {
+    if (pageIndex > 1) this.MbListView_oRQLaxNX.unselectAll();
   },
 
   onSelectedStateChanged_oRQLaxNX() {
-    this.forceUpdate();
-  },
-
-  /** There is a new invoice. */
-  callback_ZHcxKkjk() {
-    findPage('YiWanCheng')?.callEventFunc('loadPageData');
-    return this.MbDataSet_BYEdOYYV.load();
-  },
-
-  onPress_OGmEtqe9() {
-    return this.MbPushData_QRmwRFpX.push();
+    this.redraw();
   },
 });
 
@@ -39,13 +23,13 @@ export function chooseAll(page: MbComponent, isTicked: boolean) {
   const { MbListView_oRQLaxNX: list } = page;
   if (isTicked) list.selectAll();
   else list.unselectAll();
-  page.forceUpdate();
+  page.redraw();
 }
 
 /** "去开票" */
 export function invoice(page: MbComponent) {
   const payments = chosenOf(page);
-  if (!payments.length) return MessageManager.show('请选择开票数据！', 'error');
+  if (!payments.length) return refuse('请选择开票数据！');
   const FNUMBERS = payments.map(({ FNUMBER }) => `${FNUMBER},`).join('');
   return page.MbPushData_ZHcxKkjk.push({ FCOUNT: sumOf(payments), Ftype: contentOf(payments), FNUMBERS });
 }

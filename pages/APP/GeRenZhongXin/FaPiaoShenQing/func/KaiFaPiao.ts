@@ -1,7 +1,13 @@
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { save } from '#/pages/shared/server/save';
 
-export default handlers({
+/** Only who is no enterprise has no tax number. */
+export type InvoiceForm = PageWith<{ state: { isPerson?: boolean } }>;
+
+export default handlers<InvoiceForm>({
   /** One invoice, with a line for each order that it covers. */
   __didMount_KaiFaPiao() {
     const { FCOUNT = 0, Ftype, FNUMBERS = '' } = this.getPushCustomData() ?? {};
@@ -11,26 +17,18 @@ export default handlers({
     for (const ForderNo of FNUMBERS.split(',')) if (ForderNo) lines.add({ ForderNo });
   },
 
-  /** Only who is no enterprise has no tax number. */
-  onEndEditing_aZnEGf77(headerType) {
+  onEndEditing_aZnEGf77(headerType: string) {
     const { MbDataSet_EHy5Po1c: invoices } = this;
-    const hasNumber = headerType !== '个人/非企业单位';
-    invoices.setFieldRequired('FtaxNum', hasNumber);
-    if (!hasNumber) invoices.curRecord.FtaxNum = null;
-    this.forceUpdate();
+    const isPerson = headerType === '个人/非企业单位';
+    invoices.setFieldRequired('FtaxNum', !isPerson);
+    if (isPerson) invoices.curRecord.FtaxNum = null;
+    this.setState({ isPerson });
   },
 
   /** "提交" */
   async onPress_BMkhkF5a() {
-    await this.safeHandler();
-    await this.whileBusy(() => this.MbDataSet_EHy5Po1c.save());
-  },
-
-  aftersave_EHy5Po1c({ status }) {
-    if (status !== 200) return;
-    tellFirst('提交成功', () => {
-      this.pushDataCallback('');
-      this.goBack();
-    });
+    await save(this, this.MbDataSet_EHy5Po1c);
+    changed('orders');
+    tellFirst('提交成功', () => this.goBack());
   },
 });

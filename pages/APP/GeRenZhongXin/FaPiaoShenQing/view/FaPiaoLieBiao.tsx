@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbListView, Tick, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Price } from '#/pages/shared/goods/Price';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
-import { Price } from '#/pages/shared/goods/Price';
 import { B5BQMxMN } from '../dataset/FaPiaoShenQing';
 import handlers, { chooseAll, chosenOf, invoice, sumOf } from '../func/FaPiaoLieBiao';
 import { ContactUs } from './invoice/ContactUs';
@@ -18,7 +18,13 @@ const notInvoiced = {
 export default page({
   handlers,
   datasets: {
-    MbDataSet_BYEdOYYV: { model: B5BQMxMN, action: 'autoAction', zcQuery: true, defaultCdions: notInvoiced },
+    MbDataSet_BYEdOYYV: {
+      model: B5BQMxMN,
+      action: 'autoAction',
+      zcQuery: true,
+      defaultCdions: notInvoiced,
+      follows: 'orders',
+    },
   },
   pushes: {
     MbPushData_ZHcxKkjk: open('KaiFaPiao'),
@@ -27,7 +33,7 @@ export default page({
 
   render() {
     const chosen = chosenOf(this);
-    const count = this.MbDataSet_BYEdOYYV?.data.length ?? 0;
+    const count = this.MbDataSet_BYEdOYYV.data.length;
     return (
       <>
         <MbListView
@@ -37,6 +43,7 @@ export default page({
           pagination
           multiSelect
           selectIconLocation="left"
+          selectedCheckField="FNUMBER"
           header={
             <Words size="small" quiet style={styles.hint}>
               * 特别提示：Lumeta目前只支持开具电子发票，电子发票与纸质发票具有相同的法律效应，在发起申请后，工作人员会将发票发送到对应的邮箱中，请注意查收！
@@ -44,7 +51,7 @@ export default page({
           }
           item={PaymentToInvoice}
         />
-        <ContactUs id="MbGridRow_OGmEtqe9" />
+        <ContactUs id="MbGridRow_OGmEtqe9" push="MbPushData_QRmwRFpX" />
         <Foot
           summary={
             <>

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { MbListView, MbNavigationBar, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/server/open';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { open } from '#/pages/shared/server/open';
 import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
 import handlers from '../func/FaPiaoXiangQing';
 import { ContactUs } from './invoice/ContactUs';
@@ -36,7 +36,7 @@ export default page({
               refreshable
               hiddenFootText
               item={Line}
-              footer={<ContactUs id="MbGridRow_saTjlTWs" />}
+              footer={<ContactUs id="MbGridRow_saTjlTWs" push="MbPushData_K4jHuAev" />}
             />
           </>
         )}

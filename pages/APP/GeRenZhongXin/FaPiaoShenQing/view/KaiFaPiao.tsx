@@ -5,10 +5,10 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { invoiceFields } from '../dataset/invoiceFields';
 import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
-import handlers from '../func/KaiFaPiao';
+import handlers, { type InvoiceForm } from '../func/KaiFaPiao';
 
 /** 开发票 */
-export default page({
+export default page<InvoiceForm>({
   handlers,
   saves: true,
   datasets: {
@@ -17,7 +17,6 @@ export default page({
   },
 
   render() {
-    const isPerson = this.MbDataSet_EHy5Po1c?.curRecord?.FheaderType === '个人/非企业单位';
     return (
       <>
         <MbNavigationBar title="开发票" />
@@ -30,7 +29,7 @@ export default page({
           <MbForm dataset="MbDataSet_EHy5Po1c">
             <MbTagView id="MbFormField_aZnEGf77" field="FheaderType" />
             <MbFormField field="Fheader" placeholder="不超过16个字符" />
-            {!isPerson && <MbFormField field="FtaxNum" placeholder="请输入税号" />}
+            {!this.state.isPerson && <MbFormField field="FtaxNum" placeholder="请输入税号" />}
             <MbFormField field="Femail" placeholder="不超过30个字符" keyboardType="email-address" autoComplete="email" />
           </MbForm>
         </MbScrollView>

@@ -2,18 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { MbListView, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { open } from '#/pages/shared/server/open';
-import { Price } from '#/pages/shared/goods/Price';
 import { PxC41lYM } from '../dataset/FaPiaoShenQing';
 import { FUWL2DNB } from '../dataset/KaiFaPiao';
-import handlers from '../func/YiWanCheng';
 import { ContactUs } from './invoice/ContactUs';
 
 /** 已完成: the member's invoices, those to come as well. */
 export default page({
-  handlers,
-  datasets: { MbDataSet_OVsV7RUM: { model: PxC41lYM, action: 'autoAction' } },
+  datasets: { MbDataSet_OVsV7RUM: { model: PxC41lYM, action: 'autoAction', follows: 'orders' } },
   pushes: {
     MbPushData_R2qnZLLj: open('FaPiaoXiangQing', { shows: [FUWL2DNB, { FNUMBER: 'FNUMBER' }] }),
     MbPushData_M46HghNG: open('KeFu'),
@@ -24,6 +22,7 @@ export default page({
       <MbListView
         id="MbListView_NRHLl6QW"
         dataset="MbDataSet_OVsV7RUM"
+        push="MbPushData_R2qnZLLj"
         refreshable
         pagination
         header={
@@ -33,7 +32,7 @@ export default page({
         }
         item={Invoice}
       />
-      <ContactUs id="MbGridRow_rDCCdKYl" />
+      <ContactUs id="MbGridRow_rDCCdKYl" push="MbPushData_M46HghNG" />
     </>
   ),
 });

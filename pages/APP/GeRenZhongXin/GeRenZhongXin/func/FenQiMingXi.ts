@@ -1,44 +1,49 @@
 import type { RowOf } from '#/framework/data/entity';
-import { askFirst } from '#/framework/runtime/overlays/Alert5';
-import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { sumMoney } from '#/pages/shared/paying/sumMoney';
 import type { T19OI4TS } from '../dataset/FenQiMingXi';
 import { payMembership } from './payMembership';
 
 export type Period = RowOf<typeof T19OI4TS, 'Fperiods' | 'Fmoney'>;
 
-export default handlers({
-  __initPage_FenQiMingXi() {
-    Object.assign(this.state, { payType: '1' });
-  },
-});
+interface PartOfPlan {
+  Fmoney: number;
+  Flevel: string;
+  operate: '分期续费' | '一次性支付';
+}
 
-/** What the member wants to pay, until he wants something else. */
-const choose = (page: MbComponent, order: { Fmoney: number; Flevel: string; operate: '分期续费' | '一次性支付' }) => {
-  page.order = order;
+export type PlanPage = PageWith<{
+  /** What the member wants to pay, until he wants something else. */
+  part?: PartOfPlan;
+  state: { way: OnlineWay };
+}>;
+
+const choose = (page: PlanPage, part: PartOfPlan) => {
+  page.part = part;
   page.MbFloatLayout_jXfaw5No.show();
 };
 
 /** "续费" */
-export const renew = (page: MbComponent, { Fmoney, Flevel }: Period) =>
+export const renew = (page: PlanPage, { Fmoney, Flevel }: Period) =>
   askFirst(`确定续费共${Fmoney}元?`, () => choose(page, { Fmoney, Flevel: Flevel ?? '', operate: '分期续费' }));
 
 /** What is left to pay. */
 export const restOf = (periods: Period[]) => sumMoney(periods.filter(({ FpayTime }) => !FpayTime).map(({ Fmoney }) => Fmoney));
 
 /** "一次性全部支付" */
-export function payRest(page: MbComponent) {
+export function payRest(page: PlanPage) {
   const periods = page.MbDataSet_gvCnnIgo.data as unknown as Period[];
   const Fmoney = restOf(periods);
   askFirst(`确定支付剩余费用共${Fmoney}元？`, () => choose(page, { Fmoney, Flevel: periods[0]?.Flevel ?? '', operate: '一次性支付' }));
 }
 
 /** "去付款" */
-export async function pay(page: MbComponent) {
-  const { order } = page;
-  if (!order.Fmoney) return page.showHUD({ title: '系统提示', message: '金额不能为空！' }, 'alert', -1);
-  const outcome = await payMembership(page, { ...order, isInstallment: true }, false);
+export async function pay(page: PlanPage) {
+  const part = page.part!;
+  if (!part.Fmoney) return refuse('金额不能为空！', '系统提示');
+  const outcome = await payMembership(page, { ...part, isInstallment: true }, false);
   if (outcome === 'paid' || outcome === 'dropped') return;
   // It may be paid although nobody has heard of it: another try from here would pay the next period.
   // Without a network the old periods would stay.

@@ -1,18 +1,13 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { reloadShown } from '#/pages/shared/server/reloadShown';
 import type { VA1IWUWL } from '../dataset/HuoDongZhongXin';
 
 export type Activity = RowOf<typeof VA1IWUWL, 'FNUMBER'>;
 
 export default handlers({
-  onPress_q5rObr65({ data }) {
-    return this.MbPushData_WZa1WgvI.push({ FNUMBER: data.FNUMBER });
-  },
-
-  /** The member has signed up. */
-  callback_WZa1WgvI() {
-    return reloadShown(this.MbDataSet_eIeiisZe);
+  onPress_q5rObr65({ data: { FNUMBER } }: MbListViewItem<Activity>) {
+    return this.MbPushData_WZa1WgvI.push({ FNUMBER });
   },
 });
 

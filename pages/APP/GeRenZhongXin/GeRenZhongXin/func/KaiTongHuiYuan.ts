@@ -1,6 +1,7 @@
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { payMembership } from './payMembership';
 
 /** Each in yuan for two years: paid at once, and by the month. */
@@ -12,11 +13,9 @@ export const levels = [
 
 export type Level = (typeof levels)[number];
 
-export default handlers({
-  __initPage_KaiTongHuiYuan() {
-    Object.assign(this.state, { chosen: levels[0], isInstallment: false, payType: '1' });
-  },
+export type OpeningPage = PageWith<{ state: { chosen: Level; isInstallment: boolean; way: OnlineWay } }>;
 
+export default handlers<OpeningPage>({
   __didMount_KaiTongHuiYuan() {
     return loadBenefits(this);
   },
@@ -24,27 +23,27 @@ export default handlers({
   /** "立即支付" */
   onPress_GAkGFMc8() {
     if (this.MbCheckBox_vipPolicy.getChecked()) this.MbFloatLayout_AfSE3ipn.show();
-    else MessageManager.show('请勾选接受服务权益', 'warn');
+    else refuse('请勾选接受服务权益');
   },
 });
 
-export const loadBenefits = (page: MbComponent) => page.MbDataSet_RTfhptY7.load({ Fgrade: page.state.chosen.level });
+export const loadBenefits = (page: OpeningPage) => page.MbDataSet_RTfhptY7.load({ Fgrade: page.state.chosen.level });
 
 /** Its two-year card, until the member chooses to pay by the month. */
-export function chooseLevel(page: MbComponent, chosen: Level) {
+export function chooseLevel(page: OpeningPage, chosen: Level) {
   page.setState({ chosen, isInstallment: false }, () => void loadBenefits(page).catch(() => {}));
 }
 
 /** "确定": every month until the card is paid. */
-export function agreeToInstalments(page: MbComponent) {
+export function agreeToInstalments(page: OpeningPage) {
   page.MbFloatLayout_jBVBZyem.hide();
   page.setState({ isInstallment: true });
 }
 
 /** What is paid now. */
-export const amountOf = ({ state: { chosen, isInstallment } }: MbComponent): string => (isInstallment ? chosen.monthly : chosen.money);
+export const amountOf = ({ state: { chosen, isInstallment } }: OpeningPage) => (isInstallment ? chosen.monthly : chosen.money);
 
-export function openMembership(page: MbComponent) {
+export function openMembership(page: OpeningPage) {
   const { chosen, isInstallment } = page.state;
   const operate = isInstallment ? '开通分期' : '';
   return payMembership(page, { Fmoney: amountOf(page), Flevel: chosen.level, isInstallment, operate }, true);

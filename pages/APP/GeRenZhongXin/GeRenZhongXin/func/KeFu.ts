@@ -2,8 +2,11 @@ import { AppConfig } from '#/framework/core/config';
 import { isServedBy } from '#/framework/core/servers';
 import { UsUtils } from '#/framework/core/session';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export default handlers({
+export type Service = PageWith<{ state: { iswebViewLoad?: boolean } }>;
+
+export default handlers<Service>({
   /** The first page draws itself for a moment. Later loads change nothing. */
   onLoadEnd_PL9BaHNT() {
     setTimeout(() => !this.isRemoved && this.setState({ iswebViewLoad: true }), 1000);

@@ -3,46 +3,38 @@ import type { RowOf } from '#/framework/data/entity';
 import { File } from '#/framework/function/files/File';
 import { MediaFunc } from '#/framework/function/media/MediaFunc';
 import { StorageFunc } from '#/framework/function/StorageFunc';
-import { showBusy } from '#/framework/function/dialogs/toast';
 import { getRoutes } from '#/framework/runtime/navigation/navigation';
-import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+import { alert, askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
+import { changeEvent } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callUnit } from '#/pages/shared/server/callUnit';
 import { showCart } from '#/pages/shared/cart/cartTab';
+import { isSignedIn } from '#/pages/shared/member/member';
+import { callUnit } from '#/pages/shared/server/callUnit';
+import { save } from '#/pages/shared/server/save';
 import type { BxS2EhNM } from '../dataset/WoDeXinXi';
 import { shopToShow } from './shopToShow';
 
 type Member = RowOf<typeof BxS2EhNM, 'fuserid'>;
 
 export default handlers({
-  /** Whoever has a sign-in is a member, unless the server says otherwise. */
+  /** It has a figure of nearly everything that can change elsewhere. */
   __initPage_WoDe() {
-    this.isMember = !!UsUtils.lgToken;
+    for (const event of [changeEvent, signInEvent]) this.addListener(event, () => void refresh(this));
   },
 
   __didShow_WoDe() {
     return refresh(this);
   },
 
-  /** Other pages have changed what is shown here. */
-  refreshPageData() {
-    return refresh(this);
-  },
-
-  afterload_IpiSvnOZ(_reply, [member]) {
-    this.isMember = !!member;
+  afterload_IpiSvnOZ(_reply, [member]: Member[]) {
     if (member) remember(member);
-    this.forceUpdate();
   },
 
-  /** The new face says enough. */
-  aftersave_IpiSvnOZ() {},
-
-  /** "登录/注册 >": a guest is sent to the sign-in by the server's answer. */
+  /** "登录/注册 >" */
   onPress_X01VZHp2() {
-    return this.whileBusy(() => this.MbDataSet_IpiSvnOZ.load());
+    this.navigateToLogin();
   },
 
   /** The name. */
@@ -58,7 +50,7 @@ export default handlers({
 
   /** "货架管理" */
   onPress_mhdZEmQt() {
-    MessageManager.show('暂未开放，敬请期待', 'warn');
+    refuse('暂未开放，敬请期待');
   },
 
   /** An order was cancelled or is to go back: its goods wait in the cart. Whoever has opened another page stays there. */
@@ -67,7 +59,6 @@ export default handlers({
     setTimeout(() => {
       if (!this.isRemoved && getRoutes().every(({ key }) => before.includes(key))) showCart();
     }, 1000);
-    return refresh(this);
   },
 });
 
@@ -76,17 +67,9 @@ export const memberOf = ({ MbDataSet_IpiSvnOZ }: MbComponent): Member | undefine
 
 export const hasShop = (member?: Member) => !!member?.Fstate_WF?.includes('启用') || member?.Fstate_VR === '已通过';
 
-export const whenMember = <Result>(page: MbComponent, step: () => Result) =>
-  page.isMember ? step() : void page.navigateToLogin();
-
-export async function refresh(page: MbComponent) {
-  page.isMember = !!UsUtils.lgToken;
-  if (!page.isMember) {
-    page.MbDataSet_IpiSvnOZ.clear();
-    return page.forceUpdate();
-  }
-  const [{ status }] = await Promise.allSettled([page.MbDataSet_IpiSvnOZ.load()]);
-  if (!page.isRemoved) page.setState({ hasFailed: status === 'rejected' });
+export async function refresh({ MbDataSet_IpiSvnOZ: members }: MbComponent) {
+  if (isSignedIn()) await members.load().catch(() => {});
+  else members.clear();
 }
 
 /** The next start greets the member by this name and face. */
@@ -107,17 +90,17 @@ async function changePhoto(page: MbComponent, path: string) {
   const { MbDataSet_IpiSvnOZ: members } = page;
   const fuserphoto = await upload(path);
   const member = memberOf(page);
-  if (!fuserphoto) return MessageManager.show('头像没有上传成功，请再试一次', 'error');
+  if (!fuserphoto) return refuse('头像没有上传成功，请再试一次');
   if (!member) return;
   Object.assign(member, { fuserphoto });
-  page.forceUpdate();
+  page.redraw();
   try {
-    await members.save();
+    await save(page, members);
     remember(member);
   } catch {
     // The message bar has told why. The face is the one that the server has.
     members.reset();
-    page.forceUpdate();
+    page.redraw();
   }
 }
 
@@ -137,13 +120,10 @@ export async function openShop(page: MbComponent) {
   const FshopId = shopToShow(member);
   if (FshopId) return page.MbPushData_ELjj9BLQ.push({ FshopId, ftype1: '开店' });
   if (member.Fstate_VR !== '审核中' && member.Fstate_VR !== '已拒绝') {
-    const finish = showBusy('正在加载中...');
-    try {
+    await page.whileBusy(async () => {
       await callUnit('GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 1);
       await page.MbDataSet_IpiSvnOZ.load();
-    } finally {
-      finish();
-    }
+    }, '正在加载中...');
   }
   await page.MbPushData_yXSsQUJk.push({ FGUID: memberOf(page)?.FGUID_VR, ftype: '加盟企业' });
 }

@@ -1,23 +1,19 @@
-import { tellFirst } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { save } from '#/pages/shared/server/save';
 
 /** Whatever is no letter, sign or Chinese character of the common ones. */
 const unreadable =
   /[^\n\r\x20-\x7E\x80-\xBE\u2000-\u201F\u2022\u2026\u20AC\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF]/g;
 
 export default handlers({
-  onEndEditing_sp4YRo7m(title) {
+  onEndEditing_sp4YRo7m(title?: string | null) {
     clean(this, 'Ftitle', title);
   },
 
-  onEndEditing_kobPnH5w(content) {
+  onEndEditing_kobPnH5w(content?: string | null) {
     clean(this, 'Fcontent', content);
-  },
-
-  aftersave_Wk6JCLwg({ status }) {
-    if (status === 200) tellFirst('提交成功', () => this.goBack());
   },
 });
 
@@ -26,13 +22,14 @@ function clean({ MbDataSet_Wk6JCLwg: feedback }: MbComponent, field: string, tex
   const cleaned = text?.replace(unreadable, '');
   if (cleaned === text) return;
   feedback.data[0][field] = cleaned;
-  MessageManager.show('不支持发送表情', 'warn');
+  refuse('不支持发送表情');
 }
 
-/** What is being typed belongs to it, and so do the pictures on their way. */
 export async function submit(page: MbComponent) {
   await page.safeHandler();
-  const [feedback] = page.MbDataSet_Wk6JCLwg.data;
-  if (!feedback?.Ftitle?.trim() || !feedback.Fcontent?.trim()) return MessageManager.show('标题和内容不为空', 'warn');
-  await page.whileBusy(() => page.MbDataSet_Wk6JCLwg.save());
+  const { MbDataSet_Wk6JCLwg: feedback } = page;
+  const { Ftitle, Fcontent } = feedback.data[0] ?? {};
+  if (!Ftitle?.trim() || !Fcontent?.trim()) return refuse('标题和内容不为空');
+  await save(page, feedback);
+  tellFirst('提交成功', () => page.goBack());
 }

@@ -1,21 +1,24 @@
 import { forgetMember } from '#/app/login/forgetMember';
 import { HttpError } from '#/framework/core/http';
-import { showModal } from '#/framework/function/dialogs/showModal';
+import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/server/callUnit';
 
-export default handlers({
+/** The first request may have been done though its answer got lost. */
+type Closing = PageWith<{ hasLostAnswer?: boolean }>;
+
+export default handlers<Closing>({
   /** "申请注销" */
-  async onPress_gQ1aciFd() {
-    if (!this.MbCheckBox_d9tPr1KV.getChecked()) return MessageManager.show('请勾选接受注销协议', 'warn');
-    const content = '是否确认申请注销，注销后所有数据将自动清除，并不可恢复，请谨慎操作？';
-    const { confirm } = await showModal({ title: '系统提示', content });
-    if (!confirm) return;
-    const hindrance = whatHinders(this);
-    if (hindrance) MessageManager.show(hindrance, 'warn');
-    else await this.whileBusy(() => closeAccount(this));
+  onPress_gQ1aciFd() {
+    if (!this.MbCheckBox_d9tPr1KV.getChecked()) return refuse('请勾选接受注销协议');
+    const question = '是否确认申请注销，注销后所有数据将自动清除，并不可恢复，请谨慎操作？';
+    const close = () => {
+      const hindrance = whatHinders(this);
+      return hindrance ? refuse(hindrance) : this.whileBusy(() => closeAccount(this));
+    };
+    askFirst(question, close, { title: '系统提示', isFinal: true });
   },
 });
 
@@ -32,7 +35,7 @@ function whatHinders({ MbDataSet_ZwqQRVhe: orders, MbDataSet_TS1ajnNC: accounts 
   return undefined;
 }
 
-async function closeAccount(page: MbComponent) {
+async function closeAccount(page: Closing) {
   const { fuserid } = page.MbDataSet_TS1ajnNC.data[0];
   const asked = callUnit('GeRenZhongXin/GeRenZhongXin/YongHuXinXi', 1, { fuserid, dotype: 'update' });
   const { status, msg } = await asked.catch((error) => {
@@ -41,7 +44,7 @@ async function closeAccount(page: MbComponent) {
     page.hasLostAnswer = error instanceof HttpError && error.isLost;
     throw error;
   });
-  if (status !== 200) return MessageManager.show(msg, 'warn');
+  if (status !== 200) return refuse(msg);
   await forgetMember();
   await page.MbPushData_qtJSkPGB.push();
   MessageManager.show('注销账号成功', 'success');

@@ -1,7 +1,7 @@
-import { AppConfig } from '#/framework/core/config';
+import { changed } from '#/framework/runtime/page/changes';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { payOnline } from '#/pages/shared/paying/payOnline';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member/member';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 
 interface MembershipOrder {
   /** What the member has seen. The server charges no other amount. */
@@ -11,21 +11,17 @@ interface MembershipOrder {
   operate: '' | '开通分期' | '分期续费' | '一次性支付';
 }
 
-const unit = 'pelv/APP/ShouYe/func/ShouYe.func?ftype=kthy';
+/** A `PaySheet` on it asks for the way. */
+export type MembershipPage = PageWith<{ state: { way: OnlineWay } }>;
 
-/** Opens a membership, or pays for one that has been opened, in the way that the page's `payType` says. Then the page is left. */
-export async function payMembership(page: MbComponent, { operate, ...order }: MembershipOrder, isOpening: boolean) {
-  const url = `${AppConfig.serverUrl}/${unit}`;
-  const polled = isOpening ? { ...order, operate } : order;
-  const outcome = await payOnline(page, {
-    payType: page.state.payType,
+/** Opens a membership, or pays for one that has been opened. Then the page is left. */
+export async function payMembership(page: MembershipPage, { operate, ...order }: MembershipOrder, isOpening: boolean) {
+  const outcome = await payOnline(page, 'ShouYe/ShouYe', 'kthy', {
+    way: page.state.way,
     busy: '正在支付中...',
-    order: { url, data: { dotype: 'create_kthy_payorder', ...order, operate } },
-    state: ({ FNUMBER }) => ({ url, method: 'POST', data: { dotype: 'checkPayState', FNUMBER, ...polled } }),
-    onPaid() {
-      page.pushDataCallback({ success: true });
-      refreshMember();
-    },
+    order: { dotype: 'create_kthy_payorder', ...order, operate },
+    state: { dotype: 'checkPayState', ...order, ...(isOpening && { operate }) },
+    onPaid: () => changed('wallet'),
     says: {
       paid: isOpening ? '开通成功！' : '续费成功！',
       failed: '开通会员支付异常：',

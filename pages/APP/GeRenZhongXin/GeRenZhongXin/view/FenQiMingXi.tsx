@@ -9,12 +9,12 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { T19OI4TS } from '../dataset/FenQiMingXi';
-import handlers, { pay, payRest, renew, type Period } from '../func/FenQiMingXi';
+import { pay, payRest, renew, type Period, type PlanPage } from '../func/FenQiMingXi';
 import { PaySheet } from './membership/PaySheet';
 
 /** 分期明细: the periods of the member's plan. Opened with the plan's number. */
-export default page({
-  handlers,
+export default page<PlanPage>({
+  state: { way: '1' },
   datasets: { MbDataSet_gvCnnIgo: { model: T19OI4TS, pageSize: -1 } },
 
   render() {
@@ -46,7 +46,7 @@ export default page({
 const day = (time?: string | null) => time?.slice(0, 10) ?? '';
 
 function PeriodCard({ period }: { period: Period }) {
-  const page = usePage();
+  const page = usePage<PlanPage>();
   const [isOpen, setOpen] = useState(Number(period.sqlShow) === 1);
   const { Fperiods, FendTime, FpayTime, Fmoney, sqlMoney, sqlMoney2 } = period;
   return (

@@ -6,13 +6,13 @@ import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
-import { Card } from '#/pages/shared/layout/Card';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { open } from '#/pages/shared/server/open';
-import { Price } from '#/pages/shared/goods/Price';
 import { qSBNMEHR, wsJuYM2F } from '../dataset/HuiYuanZhongXin';
-import handlers from '../func/HuiYuanZhongXin';
+import handlers, { type MemberGoods } from '../func/HuiYuanZhongXin';
 import { Perks } from './membership/Perks';
 
 const note = '满48免运费';
@@ -38,7 +38,7 @@ export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_J0gWbcGa: { model: wsJuYM2F, action: 'autoAction' },
+    MbDataSet_J0gWbcGa: { model: wsJuYM2F, action: 'autoAction', follows: 'wallet' },
     MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction' },
   },
   pushes: {
@@ -111,7 +111,7 @@ export default page({
             numColumns={2}
             refreshable
             hiddenFootText
-            item={(goods: Goods) => <GoodsTile goods={goods} />}
+            item={(goods: MemberGoods) => <GoodsTile goods={goods} />}
           />
         </View>
         <Words size="small" quiet style={styles.heading}>
@@ -129,19 +129,17 @@ const Promise = ({ children }: { children: string }) => (
   </View>
 );
 
-type Goods = RowOf<typeof qSBNMEHR, 'Fid'>;
-
 /** At the price of the member's level. */
-function GoodsTile({ goods: { Fimg, Fname, Fmoney } }: { goods: Goods }) {
-  const { level, factor } = usePage().state;
+function GoodsTile({ goods: { Fimg, Fname, Fmoney } }: { goods: MemberGoods }) {
+  const member: RowOf<typeof wsJuYM2F> | undefined = usePage().MbDataSet_J0gWbcGa.data[0];
   return (
     <View style={styles.tile}>
       <GoodsPicture picture={Fimg} />
       <View style={styles.text}>
         <Words>{Fname}</Words>
         <View style={styles.prices}>
-          <Price money={Number(Fmoney ?? 0) * factor} />
-          {level > 0 && <Price money={String(Fmoney ?? 0)} struck />}
+          <Price money={Number(Fmoney ?? 0) * (member?.Fdiscount_UR || 1)} />
+          {Number(member?.Flevel) > 0 && <Price money={String(Fmoney ?? 0)} struck />}
         </View>
       </View>
     </View>

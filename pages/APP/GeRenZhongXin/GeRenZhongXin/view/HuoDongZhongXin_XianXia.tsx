@@ -12,7 +12,7 @@ import handlers, { periodOf, signUpOf, type Activity } from '../func/HuoDongZhon
 /** 活动中心：线下 */
 export default page({
   handlers,
-  datasets: { MbDataSet_eIeiisZe: { model: VA1IWUWL, action: 'autoAction' } },
+  datasets: { MbDataSet_eIeiisZe: { model: VA1IWUWL, action: 'autoAction', follows: 'activities' } },
   pushes: { MbPushData_WZa1WgvI: open('HuoDongZhongXin_XianXiaXiangQing') },
   render: () => <MbListView id="MbListView_q5rObr65" dataset="MbDataSet_eIeiisZe" refreshable pagination item={OfflineActivity} />,
 });

@@ -19,7 +19,7 @@ import handlers from '../func/HuoDongZhongXin_XianXiaXiangQing';
 export default page({
   handlers,
   datasets: {
-    MbDataSet_xmRHocOr: { model: VA1IWUWL },
+    MbDataSet_xmRHocOr: { model: VA1IWUWL, given: 'FNUMBER', follows: 'activities' },
     MbDataSet_VvERVlLN: { model: M0y0jnPU },
   },
 

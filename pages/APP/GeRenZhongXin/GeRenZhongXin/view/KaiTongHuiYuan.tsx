@@ -1,21 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, quietColor } from '#/app/colors';
+import { quietColor } from '#/app/colors';
+import { Consent, PolicyLink } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
-import { openPolicy } from '#/app/openPolicy';
-import { Icon5, MbCheckBox, MbFloatLayout, MbNavigationBar, MbScrollView, PressArea, Touchable, Words } from '#/framework/components';
+import { Icon5, MbFloatLayout, MbNavigationBar, MbScrollView, PressArea, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Price } from '#/pages/shared/goods/Price';
 import { jbMm6TWF } from '../dataset/KaiTongHuiYuan';
-import handlers, { agreeToInstalments, amountOf, chooseLevel, openMembership } from '../func/KaiTongHuiYuan';
+import handlers, { agreeToInstalments, amountOf, chooseLevel, levels, openMembership, type OpeningPage } from '../func/KaiTongHuiYuan';
 import { Benefits } from './membership/Benefits';
 import { LevelTabs, PriceCard } from './membership/LevelCards';
 import { PaySheet } from './membership/PaySheet';
 
 /** 开通会员: a level for two years, paid at once or by the month. */
-export default page({
+export default page<OpeningPage>({
   handlers,
+  state: { chosen: levels[0], isInstallment: false, way: '1' },
   datasets: { MbDataSet_RTfhptY7: { model: jbMm6TWF } },
   pushes: { MbPushData_F24jOXCZ: { page: 'HuiYuanVIP' } },
 
@@ -46,10 +47,7 @@ export default page({
           <Benefits level={chosen} />
         </MbScrollView>
         <View style={styles.consent}>
-          <MbCheckBox id="MbCheckBox_vipPolicy" text="开通会员代表接受" color={quietColor} />
-          <Touchable accessibilityRole="link" onPress={() => openPolicy('VipPolicy')} style={styles.policy}>
-            <Words color={accentColor}>《Anvor之家会员服务权益》</Words>
-          </Touchable>
+          <Consent id="MbCheckBox_vipPolicy" text="开通会员代表接受" policies={['VipPolicy']} />
         </View>
         <Foot
           summary={
@@ -73,11 +71,7 @@ export default page({
             <Term label="服务说明">Anvor之家年卡会员分期支付，同意之后每个月自动扣款。</Term>
             <View style={styles.line}>
               <Words>请仔细阅读</Words>
-              <Touchable accessibilityRole="link" onPress={() => openPolicy('VipPolicy1')} style={styles.policy}>
-                <Words color={accentColor} strong>
-                  《扣款授权确认》
-                </Words>
-              </Touchable>
+              <PolicyLink policy="VipPolicy1" />
               <Words>书，同意</Words>
             </View>
             <Words>请点击确定</Words>
@@ -101,8 +95,7 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   offers: { padding: 12 },
   cards: { flexDirection: 'row', gap: 8, marginTop: 8 },
-  consent: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 12, backgroundColor: 'white' },
-  policy: { minHeight: 44, justifyContent: 'center' },
+  consent: { paddingHorizontal: 12, backgroundColor: 'white' },
   terms: { gap: 8, padding: 20, borderRadius: 12, backgroundColor: 'white' },
   close: { alignSelf: 'flex-end', width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginTop: -12, marginRight: -12 },
   term: { flexDirection: 'row', gap: 12 },

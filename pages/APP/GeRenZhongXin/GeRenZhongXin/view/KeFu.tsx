@@ -3,10 +3,10 @@ import { MbNavigationBar, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { MbWebView } from '#/framework/media/MbWebView';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers, { serviceAddress } from '../func/KeFu';
+import handlers, { serviceAddress, type Service } from '../func/KeFu';
 
 /** 客服: the online-service site. What it asks of the app, the web view answers. */
-export default page({
+export default page<Service>({
   handlers,
   look: { pageBackgroundColor: 'white' },
 

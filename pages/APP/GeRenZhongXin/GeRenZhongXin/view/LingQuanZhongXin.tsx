@@ -7,7 +7,7 @@ import { claim, type Offer } from '../func/LingQuanZhongXin';
 
 /** 领劵中心: what members can claim. */
 export default page({
-  datasets: { MbDataSet_RPgZDFsf: { model: AlvcVV6P, action: 'autoAction' } },
+  datasets: { MbDataSet_RPgZDFsf: { model: AlvcVV6P, action: 'autoAction', follows: 'coupons' } },
 
   render: () => (
     <>

@@ -8,10 +8,11 @@ import { showCart } from '#/pages/shared/cart/cartTab';
 import { Entries } from '#/pages/shared/layout/Entries';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
+import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { device } from '#/platform/device';
 import { BxS2EhNM, YQLFtOJG } from '../dataset/WoDeXinXi';
-import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh, whenMember } from '../func/WoDe';
+import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh } from '../func/WoDe';
 import { Figures } from './me/Figures';
 import { Head } from './me/Head';
 
@@ -55,7 +56,7 @@ export default page({
         <MbScrollView
           enableRefresh
           showsVerticalScrollIndicator={false}
-          onRefresh={(end) => void refresh(this).then(end)}
+          onRefresh={(end) => void refresh(this).finally(end)}
           contentContainerStyle={styles.content}
         >
           <Figures />
@@ -77,8 +78,8 @@ export default page({
                 { title: '评价', icon: 'star-half-outline', push: 'MbPushData_h6aComaK' },
                 { title: '足迹', icon: 'footsteps-outline', push: 'MbPushData_eucgimtw' },
                 { title: '收藏', icon: 'heart-outline', push: 'MbPushData_mRSEpjGm' },
-                { title: '客服', icon: 'headset-outline', onPress: () => whenMember(this, () => this.MbPushData_BoC64nOX.push()) },
-                { title: '意见建议', icon: 'create-outline', onPress: () => whenMember(this, () => this.MbPushData_NFf1amRA.push()) },
+                { title: '客服', icon: 'headset-outline', onPress: () => whenSignedIn(this, () => this.MbPushData_BoC64nOX.push()) },
+                { title: '意见建议', icon: 'create-outline', onPress: () => whenSignedIn(this, () => this.MbPushData_NFf1amRA.push()) },
                 { title: '活动中心', icon: 'gift-outline', push: 'MbPushData_rsMfOWIg' },
                 { title: '开票', icon: 'receipt-outline', push: 'MbPushData_Sgcceap2' },
               ]}
@@ -97,7 +98,7 @@ export default page({
             </Card>
           )}
           <Menu>
-            {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenMember(this, () => openShop(this))} />}
+            {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenSignedIn(this, () => openShop(this))} />}
             <MenuEntry title="地址管理" push="MbPushData_D4idL85V" />
             <MenuEntry title="清除缓存" onPress={askToClearCache} />
             <MenuEntry title="关于" note={device.version} push="MbPushData_yuLYrYCq" />

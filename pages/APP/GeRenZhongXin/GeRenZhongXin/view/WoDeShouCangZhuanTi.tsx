@@ -3,7 +3,6 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import { reloadShown } from '#/pages/shared/server/reloadShown';
 import { ShopCard } from '#/pages/shared/goods/ShopCard';
 import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
 
@@ -23,6 +22,6 @@ const FavouriteShop = ({ Fid, Fname_0E, Fname_FC, SQ_FimgUrl }: RowOf<typeof HZL
     OpenCollect
     isCollected
     OnPress={() => page.MbPushData_MGvwY0PP.push({ shopId: Fid })}
-    AfterCollect={() => reloadShown(page.MbDataSet_TNtYePa5)}
+    AfterCollect={() => page.MbDataSet_TNtYePa5.refresh()}
   />
 );

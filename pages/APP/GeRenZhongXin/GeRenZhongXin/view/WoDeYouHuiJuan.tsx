@@ -6,17 +6,15 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { TabsPage } from '#/pages/shared/layout/TabsPage';
 import { neX0C9GK, Paa3hiQU, VI1KS8PS } from '../dataset/YouHui';
-import handlers from '../func/WoDeYouHuiJuan';
 
 const countOf = (dataSet: Collection) => dataSet.data[0]?.number1 ?? 0;
 
 /** 优惠劵: the member's own, by their state. */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_XAOswAoA: { model: neX0C9GK, action: 'autoAction' },
-    MbDataSet_Sx7PthIm: { model: VI1KS8PS, action: 'autoAction' },
-    MbDataSet_OBhFkYfJ: { model: Paa3hiQU, action: 'autoAction' },
+    MbDataSet_XAOswAoA: { model: neX0C9GK, action: 'autoAction', follows: 'coupons' },
+    MbDataSet_Sx7PthIm: { model: VI1KS8PS, action: 'autoAction', follows: 'coupons' },
+    MbDataSet_OBhFkYfJ: { model: Paa3hiQU, action: 'autoAction', follows: 'coupons' },
   },
   pushes: { MbPushData_G8VH6sJx: open('LingQuanZhongXin') },
 
@@ -29,7 +27,7 @@ export default page({
     return (
       <>
         <TabsPage id="MbTabs_wblRYD7h" title="优惠劵" tabs={tabs} />
-        <Touchable id="MbGridRow_nVQghkrX" style={styles.more}>
+        <Touchable id="MbGridRow_nVQghkrX" push="MbPushData_G8VH6sJx" style={styles.more}>
           <Words>去领券中心</Words>
           <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color={accentColor} />
         </Touchable>

@@ -3,13 +3,11 @@ import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { umoncQOG } from '../dataset/YouHui';
-import handlers from '../func/WoDeYouHuiWeiShiYong';
 import { RedeemCode } from './marked/RedeemCode';
 
 /** 优惠劵：未使用 */
 export default page({
-  handlers,
-  datasets: { MbDataSet_KJJ3JdKv: { model: umoncQOG, action: 'autoAction', pageSize: 10 } },
+  datasets: { MbDataSet_KJJ3JdKv: { model: umoncQOG, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
   render: () => (
     <>
       <RedeemCode />

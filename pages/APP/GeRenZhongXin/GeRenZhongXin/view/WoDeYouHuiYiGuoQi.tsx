@@ -2,12 +2,10 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { NHdpeNMA } from '../dataset/YouHui';
-import handlers from '../func/WoDeYouHuiYiGuoQi';
 
 /** 优惠劵：已过期 */
 export default page({
-  handlers,
-  datasets: { MbDataSet_jye1qhUt: { model: NHdpeNMA, action: 'autoAction', pageSize: 10 } },
+  datasets: { MbDataSet_jye1qhUt: { model: NHdpeNMA, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
   render: () => <MbListView dataset="MbDataSet_jye1qhUt" refreshable pagination item={ExpiredCoupon} />,
 });
 

@@ -2,13 +2,11 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { mMdU1fRT } from '../dataset/YouHui';
-import handlers from '../func/WoDeYouHuiYiShiYong';
 import { RedeemCode } from './marked/RedeemCode';
 
 /** 优惠劵：已使用 */
 export default page({
-  handlers,
-  datasets: { MbDataSet_gK5N4yML: { model: mMdU1fRT, action: 'autoAction', pageSize: 10 } },
+  datasets: { MbDataSet_gK5N4yML: { model: mMdU1fRT, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
   render: () => (
     <>
       <RedeemCode />

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { SideButton } from '#/app/MainButton';
 import { openPolicy } from '#/app/openPolicy';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
-import { UsUtils } from '#/framework/core/session';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
+import { isSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 
 /** 设置 */
@@ -30,7 +30,7 @@ export default page({
             <MenuEntry title="账号注销" push="MbPushData_WHN4tJrK" />
           </Menu>
         </MbScrollView>
-        {UsUtils.lgToken && (
+        {isSignedIn() && (
           <Foot>
             <SideButton title="退出登录" onPress={() => this.logout()} />
           </Foot>

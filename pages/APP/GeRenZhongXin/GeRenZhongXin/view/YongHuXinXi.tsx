@@ -2,14 +2,15 @@ import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { MbForm, MbFormField, MbFormSwitch } from '#/framework/form';
 import { MbFormTime } from '#/framework/form/more';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { changed } from '#/framework/runtime/page/changes';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { save } from '#/pages/shared/server/save';
 import { YQLFtOJG } from '../dataset/WoDeXinXi';
-import handlers, { save } from '../func/YongHuXinXi';
 
 /** 用户信息修改 */
 export default page({
-  handlers,
   saves: true,
   datasets: { MbDataSet_lRnj3NJ8: { model: YQLFtOJG } },
 
@@ -27,9 +28,16 @@ export default page({
           </MbForm>
         </MbScrollView>
         <Foot>
-          <MainButton title="保存" onPress={() => save(this)} />
+          <MainButton title="保存" onPress={() => saveMember(this)} />
         </Foot>
       </>
     );
   },
 });
+
+async function saveMember(page: MbComponent) {
+  await save(page, page.MbDataSet_lRnj3NJ8);
+  MessageManager.show('用户信息修改成功！', 'success');
+  changed('member');
+  page.goBack();
+}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, quietColor } from '#/app/colors';
+import { accentColor } from '#/app/colors';
+import { Consent } from '#/app/login/Consent';
 import { MainButton } from '#/app/MainButton';
-import { openPolicy } from '#/app/openPolicy';
-import { MbCheckBox, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
+import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
@@ -44,12 +44,7 @@ export default page({
             </View>
           ))}
         </Card>
-        <View style={styles.consent}>
-          <MbCheckBox id="MbCheckBox_d9tPr1KV" text="我已阅读并已同意" color={quietColor} />
-          <Touchable accessibilityRole="link" onPress={() => openPolicy('CancelUserPolicy')} style={styles.policy}>
-            <Words color={accentColor}>《注销协议》</Words>
-          </Touchable>
-        </View>
+        <Consent id="MbCheckBox_d9tPr1KV" text="我已阅读并已同意" policies={['CancelUserPolicy']} />
       </MbScrollView>
       <Foot>
         <MainButton id="MbButton_gQ1aciFd" title="申请注销" />
@@ -63,6 +58,4 @@ const styles = StyleSheet.create({
   conditions: { gap: 16 },
   condition: { flexDirection: 'row', gap: 8 },
   words: { flex: 1, gap: 2 },
-  consent: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  policy: { minHeight: 44, justifyContent: 'center' },
 });

@@ -1,13 +1,21 @@
+import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { RowOf } from '#/framework/data/entity';
-import { PayChoice } from '#/pages/shared/paying/PayChoice';
+import type { AttachmentList } from '#/framework/form/AttachmentList';
+import type { PayOutcome } from '#/pages/shared/paying/payOnline';
+import { Till } from '#/pages/shared/paying/Till';
+import { save } from '#/pages/shared/server/save';
 import type { hDyVEYSS } from '../dataset/LiPinKaGouMai';
+import type { Friend, GiftPage } from './GouMaiLiPinKa';
 
-export type Purchase = RowOf<typeof hDyVEYSS>;
+export type Purchase = RowOf<typeof hDyVEYSS, 'FNUMBER'>;
 
 /** A card that is about to be bought, and how. */
-export class GiftPayment extends PayChoice {
-  constructor(readonly card: Purchase) {
-    super();
+export class GiftPayment extends Till<GiftPage> {
+  /** One has been dropped since the payment was asked for. */
+  hasLostGreeting = false;
+
+  constructor(page: GiftPage, readonly card: Purchase, readonly greetings: AttachmentList) {
+    super(page);
     if (this.balance > this.total) this.fromWallet = true;
     else this.online = '1';
   }
@@ -20,15 +28,43 @@ export class GiftPayment extends PayChoice {
     return Number(this.card.Fmoney ?? 0);
   }
 
-  /** As the record of the purchase has it. */
-  get wayText() {
-    return { 0: '[微信支付]', 1: '[支付宝支付]', '': '' }[this.online];
-  }
-
-  /** Why it cannot be paid as it stands. */
   get hindrance() {
     if (!this.total) return '充值金额不能为空！';
     if (!this.card.FuserPhone) return '手机号不能为空！';
     return this.lack;
+  }
+
+  giveTo({ FfriendId, fmbphone }: Friend) {
+    Object.assign(this.card, { FuserId: FfriendId, FuserPhone: fmbphone });
+    this.show();
+  }
+
+  protected get hasPassword() {
+    return !!this.card.FtradePwd_LL;
+  }
+
+  protected get passwordSheet() {
+    return this.page.MbFloatLayout_ZCQY11Da;
+  }
+
+  protected get request() {
+    const order = { couponsNumber: '', payOrderJsonstr: this.card.FpayOrderJson ?? '' };
+    return { unit: 'GeRenZhongXin/LiPinKa/LiPinKa', operation: 1, number: this.card.FNUMBER, order, busy: '支付中请稍候...' };
+  }
+
+  /** The card is on the server before it is paid, with every greeting. Without one that got lost it waits for the member. */
+  protected async prepare() {
+    const { page, card, greetings } = this;
+    this.hasLostGreeting = false;
+    await page.whileBusy(() => greetings.settled());
+    if (this.hasLostGreeting) return false;
+    const FpayType = { 0: '[微信支付]', 1: '[支付宝支付]', '': '' }[this.online];
+    Object.assign(card, { FpayType, SYS_FWRITETIME: DateFunc.now() });
+    if (page.MbDataSet_Gf6Ns2gG.getDirty()) await save(page, page.MbDataSet_Gf6Ns2gG);
+    return true;
+  }
+
+  protected end(outcome: PayOutcome) {
+    if (outcome === 'paid') return this.page.MbPushData_stANj9bH.push({ payMoney: this.total });
   }
 }

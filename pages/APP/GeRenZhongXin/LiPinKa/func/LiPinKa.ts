@@ -1,10 +1,13 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { UDaDR1GQ } from '../dataset/LiPinKa';
 import { occasions } from './occasions';
 
 export default handlers({
   /** One of the designs: the next page shows it alone. */
-  onPress_nJiVjJPG({ data: { FNUMBER, Ftype } }) {
+  onPress_nJiVjJPG({ data: { FNUMBER, Ftype } }: MbListViewItem<RowOf<typeof UDaDR1GQ, 'FNUMBER'>>) {
     const pageType = occasions.findIndex(({ theme }) => theme === Ftype);
-    if (pageType >= 0) return this.MbPushData_XtvvvKlB.push({ FNUMBER, types: '列表下推', pageType });
+    if (pageType >= 0) return this.MbPushData_XtvvvKlB.push({ FNUMBER, pageType });
   },
 });

@@ -1,40 +1,36 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { RowOf } from '#/framework/data/entity';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member/member';
+import { save } from '#/pages/shared/server/save';
+import type { ucqxUWDH } from '../dataset/WoDeLiPinKa';
+
+type Received = RowOf<typeof ucqxUWDH>;
 
 export default handlers({
   /** The total stands above the cards. */
-  afterload_SakWZCSS() {
-    this.forceUpdate();
-  },
-
-  /** The page says it in its own words. */
-  aftersave_CaRI06RC() {},
-
   onRefresh_IZD4k6Af() {
-    return refresh(this);
+    return Promise.all(this.datasets.map((dataSet) => dataSet.reload()));
   },
 
   /** "待领取" */
-  onPress_S4HsSNW5({ data }) {
-    askFirst('是否领取？', () => this.whileBusy(() => receive(this, data)));
+  onPress_S4HsSNW5({ data }: MbListViewItem<Received>) {
+    askFirst('是否领取？', () => receive(this, data));
   },
 });
 
-const refresh = ({ MbDataSet_CaRI06RC: cards, MbDataSet_SakWZCSS: total }: MbComponent) => Promise.all([cards.load(), total.load()]);
-
-async function receive(page: MbComponent, card: { Fstate?: string }) {
+async function receive(page: MbComponent, card: Received) {
   const { MbDataSet_CaRI06RC: cards } = page;
   card.Fstate = '3';
   try {
-    await cards.save();
+    await save(page, cards);
   } catch {
     // The message bar has told why. The card still waits.
     return cards.reset();
   }
   MessageManager.show('领取成功', 'success');
-  refreshMember();
-  await refresh(page);
+  changed('wallet');
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, paleGround } from '#/app/colors';
+import { paleGround } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import {
   MbAvatar, MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, MbTextInput, PressArea, TickMark, Words,
@@ -10,17 +10,16 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { OnlineWays, PayWay } from '#/pages/shared/paying/PayWay';
+import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { hDyVEYSS } from '../dataset/LiPinKaGouMai';
 import { gMf12nMA } from '../dataset/WoDeHaoYou';
-import type { GiftPayment } from '../func/GiftPayment';
-import handlers, { giveTo, pay, preview, removeGreeting, toggleOnline, toggleWallet, type Friend } from '../func/GouMaiLiPinKa';
+import handlers, { giveTo, preview, removeGreeting, type Friend, type GiftPage } from '../func/GouMaiLiPinKa';
 import { CardPicture } from './card/CardPicture';
 import GouMaiYuLan from './GouMaiYuLan';
 import { Greetings } from './voice/Greetings';
 
 /** 购买礼品卡: who gets it, and with which words. Opened with what has been chosen. */
-export default page({
+export default page<GiftPage>({
   handlers,
   datasets: {
     MbDataSet_Gf6Ns2gG: { model: hDyVEYSS },
@@ -31,9 +30,9 @@ export default page({
   },
 
   render() {
-    const payment: GiftPayment | undefined = this.state.payment;
+    const { payment } = this.state;
     if (!payment) return <MbNavigationBar title="购买礼品卡" />;
-    const { card, balance, fromWallet, online } = payment;
+    const { card, greetings } = payment;
     return (
       <>
         <MbNavigationBar title="购买礼品卡" />
@@ -56,7 +55,7 @@ export default page({
               onChangeText={(text) => (card.Fwords = text)}
               style={styles.words}
             />
-            <Greetings list={this.greetings} onRemove={(id) => removeGreeting(this, id)} />
+            <Greetings list={greetings} onRemove={(id) => removeGreeting(payment, id)} />
             <SideButton id="MbButton_OVPflU5u" title="录音" style={styles.record} />
             {/* Records and sends. What it lists stands above. */}
             <View style={styles.unseen}>
@@ -69,16 +68,7 @@ export default page({
               </Words>
             </View>
           </Card>
-          <Card title="支付方式">
-            <PayWay
-              name={`余额支付-[￥${balance}]`}
-              icon="wallet-outline"
-              color={accentColor}
-              isTicked={fromWallet}
-              onPress={() => toggleWallet(this)}
-            />
-            <OnlineWays chosen={online} onPress={(way) => toggleOnline(this, way)} />
-          </Card>
+          <PayWays till={payment} wallet={`余额支付-[￥${payment.balance}]`} />
         </MbScrollView>
         <Foot>
           <SideButton title="预览" onPress={() => preview(this)} />
@@ -86,11 +76,11 @@ export default page({
         </Foot>
 
         <MbFloatLayout id="MbFloatLayout_xIRvrMCe" floatPosition="center" floatSize="84%" floatDuration={200}>
-          <GouMaiYuLan card={card} greetings={this.greetings} close={() => this.MbFloatLayout_xIRvrMCe.hide()} />
+          <GouMaiYuLan card={card} greetings={greetings} close={() => this.MbFloatLayout_xIRvrMCe.hide()} />
         </MbFloatLayout>
-        <MbFloatLayout id="MbFloatLayout_ZCQY11Da" title="请输入支付密码" floatSize="auto" floatDuration={200}>
-          <JiaoYiMiMaJianPan id="JiaoYiMiMaJianPan" okFn={(password) => pay(this, password)} />
-        </MbFloatLayout>
+        <PasswordSheet id="MbFloatLayout_ZCQY11Da">
+          <JiaoYiMiMaJianPan id="JiaoYiMiMaJianPan" okFn={payment.pay} />
+        </PasswordSheet>
         <MbFloatLayout id="MbFloatLayout_FAn3sbSm" title="手机号选择" floatSize="60%">
           <MbListView
             dataset="MbDataSet_VO1UDdEH"

@@ -16,7 +16,6 @@ interface PurchasePreviewProps {
 
 /** 购买预览: the card as it will be given. */
 export default page<PageWith<{ props: PurchasePreviewProps }>>({
-
   render() {
     const { card, greetings, close } = this.props;
     return (

@@ -2,15 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor, inkColor, paleAccent, paleGround } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, PressArea, TabStrip, Words } from '#/framework/components';
-import { t } from '#/framework/core/i18n';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { FZsFkBCS, WiNgna95 } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from '../func/occasions';
 import handlers, {
-  chooseOccasion, chooseValue, designsOf, loadDesigns, nameValue, shownDesign, type Design,
+  chooseOccasion, chooseValue, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
 } from '../func/TaoXuanLiPinKa';
 import { CardPicture } from './card/CardPicture';
 import { NoCards } from './card/NoCards';
@@ -24,91 +23,93 @@ const notes = [
 ];
 
 /** 挑选礼品卡: an occasion, a design and what it shall be worth. */
-export default page({
+export default page<DesignPage>({
   handlers,
+  state: first,
   datasets: {
-    MbDataSet_FwWcD8eh: { model: FZsFkBCS },
+    MbDataSet_FwWcD8eh: { model: FZsFkBCS, follows: 'wallet' },
     MbDataSet_d9sY3oob: { model: WiNgna95, action: 'autoAction' },
   },
   pushes: { MbPushData_gkJRCtLF: { page: 'GouMaiLiPinKa' } },
 
   render() {
-    const { occasion, only, place, cell, money, hasFailed } = this.state;
+    const { occasion, only, place, cell, money } = this.state;
     const designs = designsOf(this);
     const design = shownDesign(this);
-    const isEmpty = hasFailed === false && !designs.length;
     return (
       <>
         <MbNavigationBar title="挑选礼品卡" />
         <TabStrip titles={occasions.map(({ title }) => title)} index={occasion} onSelect={(index) => chooseOccasion(this, index)} />
-        {design ? (
-          <>
-            <MbScrollView contentContainerStyle={styles.content}>
-              <MbListView
-                id="MbListView_W2ZN1qP2"
-                dataset="MbDataSet_FwWcD8eh"
-                horizontal
-                pagingEnabled
-                pagination
-                item={({ Fimg }: Design) => (
-                  <PageWide>
-                    <CardPicture picture={Fimg} money={money} />
-                  </PageWide>
-                )}
-              />
-              {!only && (
-                <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
-                  {designs.map(({ FNUMBER, Fname, Fimg }, index) => (
-                    <PressArea
-                      key={FNUMBER}
-                      accessibilityRole="radio"
-                      accessibilityLabel={Fname ?? ''}
-                      aria-checked={index === place}
-                      onPress={() => this.MbListView_W2ZN1qP2.scrollToIndex(index)}
-                      style={[styles.thumbnail, index === place && styles.shown]}
-                    >
-                      <CardPicture picture={Fimg} style={styles.small} />
-                    </PressArea>
-                  ))}
-                </ScrollView>
-              )}
-              <Card title="选择面额">
-                <View accessibilityRole="radiogroup" style={styles.values}>
-                  {(design.FmoneyRange ?? '').split('|').map((value, index) => (
-                    <PressArea
-                      key={index}
-                      accessibilityRole="radio"
-                      aria-checked={index === cell}
-                      onPress={() => chooseValue(this, value, index)}
-                      style={[styles.value, index === cell && styles.chosen]}
-                    >
-                      <Words size="medium" strong={index === cell} color={index === cell ? accentColor : inkColor}>
-                        ￥{value}
-                      </Words>
-                    </PressArea>
-                  ))}
-                </View>
-              </Card>
-              <Card title="购卡须知">
-                {notes.map(([question, answer]) => (
-                  <View key={question} style={styles.note}>
-                    <Words>{question}</Words>
-                    <Words size="small" quiet>
-                      {answer}
-                    </Words>
-                  </View>
-                ))}
-              </Card>
-            </MbScrollView>
-            <Foot>
-              <SideButton title="预览" onPress={() => this.MbFloatLayout_P0wgRVI5.show()} />
-              <MainButton id="MbButton_DbLPZbwP" title="购买礼物" />
-            </Foot>
-          </>
-        ) : isEmpty ? (
+        {!design && this.MbDataSet_FwWcD8eh.standing === 'here' ? (
           <NoCards title="敬请期待" hint="更多礼品卡待解锁~" />
         ) : (
-          <PagePlaceholder failure={hasFailed && t('Page_dataQueryError')} retry={() => void loadDesigns(this)} />
+          <OwnRecord dataset="MbDataSet_FwWcD8eh">
+            {() => (
+              <>
+                <MbScrollView contentContainerStyle={styles.content}>
+                  <MbListView
+                    id="MbListView_W2ZN1qP2"
+                    dataset="MbDataSet_FwWcD8eh"
+                    horizontal
+                    pagingEnabled
+                    pagination
+                    item={({ Fimg }: Design) => (
+                      <PageWide>
+                        <CardPicture picture={Fimg} money={money} />
+                      </PageWide>
+                    )}
+                  />
+                  {!only && (
+                    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
+                      {designs.map(({ FNUMBER, Fname, Fimg }, index) => (
+                        <PressArea
+                          key={FNUMBER}
+                          accessibilityRole="radio"
+                          accessibilityLabel={Fname ?? ''}
+                          aria-checked={index === place}
+                          onPress={() => this.MbListView_W2ZN1qP2.scrollToIndex(index)}
+                          style={[styles.thumbnail, index === place && styles.shown]}
+                        >
+                          <CardPicture picture={Fimg} style={styles.small} />
+                        </PressArea>
+                      ))}
+                    </ScrollView>
+                  )}
+                  <Card title="选择面额">
+                    <View accessibilityRole="radiogroup" style={styles.values}>
+                      {(design?.FmoneyRange ?? '').split('|').map((value, index) => (
+                        <PressArea
+                          key={index}
+                          accessibilityRole="radio"
+                          aria-checked={index === cell}
+                          onPress={() => chooseValue(this, value, index)}
+                          style={[styles.value, index === cell && styles.chosen]}
+                        >
+                          <Words size="medium" strong={index === cell} color={index === cell ? accentColor : inkColor}>
+                            ￥{value}
+                          </Words>
+                        </PressArea>
+                      ))}
+                    </View>
+                  </Card>
+                  <Card title="购卡须知">
+                    {notes.map(([question, answer]) => (
+                      <View key={question} style={styles.note}>
+                        <Words>{question}</Words>
+                        <Words size="small" quiet>
+                          {answer}
+                        </Words>
+                      </View>
+                    ))}
+                  </Card>
+                </MbScrollView>
+                <Foot>
+                  <SideButton title="预览" onPress={() => this.MbFloatLayout_P0wgRVI5.show()} />
+                  <MainButton id="MbButton_DbLPZbwP" title="购买礼物" />
+                </Foot>
+              </>
+            )}
+          </OwnRecord>
         )}
 
         <MbFloatLayout id="MbFloatLayout_P0wgRVI5" floatPosition="center" floatSize="84%" floatDuration={200}>

@@ -3,8 +3,8 @@ import { darkVeil } from '#/app/colors';
 import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Price } from '#/pages/shared/goods/Price';
+import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { oFeuoxZN, ucqxUWDH } from '../dataset/WoDeLiPinKa';
 import handlers from '../func/WoDeLiPinKa';
 import { GivenCard } from './card/GivenCard';
@@ -15,8 +15,8 @@ export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_SakWZCSS: { model: oFeuoxZN, action: 'autoAction' },
-    MbDataSet_CaRI06RC: { model: ucqxUWDH, action: 'autoAction' },
+    MbDataSet_SakWZCSS: { model: oFeuoxZN, action: 'autoAction', follows: 'wallet' },
+    MbDataSet_CaRI06RC: { model: ucqxUWDH, action: 'autoAction', follows: 'wallet' },
   },
   pushes: {
     MbPushData_Y8CEOXHQ: { page: 'LiPinKa' },

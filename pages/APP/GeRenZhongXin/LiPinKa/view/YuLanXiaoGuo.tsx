@@ -10,7 +10,6 @@ interface DesignPreviewProps {
 
 /** 预览效果: the design with the value that is chosen for it. */
 export default page<PageWith<{ props: DesignPreviewProps }>>({
-
   render() {
     const { picture, money, close } = this.props;
     return (

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Outcome } from '#/pages/shared/layout/Outcome';
 import { open } from '#/pages/shared/server/open';
-import { Paid } from '#/pages/shared/paying/Paid';
 
 /** 支付成功: a gift card is on its way. */
 export default page({
@@ -17,14 +16,12 @@ export default page({
       <>
         <MbNavigationBar title="支付成功" showBack={false} />
         <MbScrollView>
-          <Paid money={String(this.getPushCustomData()?.payMoney ?? '')}>
-            <SideButton title="返回首页" push="MbPushData_SicTtsMk" style={styles.button} />
-            <MainButton title="购买记录" push="MbPushData_GgIBgUx3" style={styles.button} />
-          </Paid>
+          <Outcome heading="支付成功" text={`你已成功支付￥${this.getPushCustomData()?.payMoney ?? ''}元`}>
+            <SideButton title="返回首页" push="MbPushData_SicTtsMk" />
+            <MainButton title="购买记录" push="MbPushData_GgIBgUx3" />
+          </Outcome>
         </MbScrollView>
       </>
     );
   },
 });
-
-const styles = StyleSheet.create({ button: { flex: 1 } });

@@ -6,19 +6,24 @@ import { validators } from '#/framework/components/input/validators';
 import type { RowOf } from '#/framework/data/entity';
 import { MbForm, MbFormField } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { PayWay } from '#/pages/shared/paying/PayWay';
-import { Price } from '#/pages/shared/goods/Price';
 import { SiZHIBJO, uG3p4KN1 } from '../dataset/TuiKaShenQing';
-import handlers, { toggleWay } from '../func/TuiKaShenQing';
+import handlers, { type CardRefund, type Way } from '../func/TuiKaShenQing';
 import ShenQingTiJiaoChengGong from './ShenQingTiJiaoChengGong';
 
 const digitsOnly = [{ expr: (account: string) => validators.number.test(account ?? ''), exprMsg: () => '账号只能是数字' }];
 
+const ways: { name: Way; icon: string; color: string }[] = [
+  { name: '支付宝', icon: 'logo-alipay', color: alipayColor },
+  { name: '银行卡', icon: 'card-outline', color: accentColor },
+];
+
 /** 退卡申请: all that is in the wallet goes out. */
-export default page({
+export default page<CardRefund>({
   handlers,
   saves: true,
   datasets: {
@@ -27,7 +32,7 @@ export default page({
   },
 
   render() {
-    const way = this.MbDataSet_D0yKYiq5?.curRecord?.Ftype;
+    const { way } = this.state;
     return (
       <>
         <MbNavigationBar title="退卡申请" />
@@ -36,20 +41,16 @@ export default page({
             <>
               <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
                 <Card title="提现方式">
-                  <PayWay
-                    name="提现至支付宝"
-                    icon="logo-alipay"
-                    color={alipayColor}
-                    isTicked={way === '支付宝'}
-                    onPress={() => toggleWay(this, '支付宝')}
-                  />
-                  <PayWay
-                    name="提现至银行卡"
-                    icon="card-outline"
-                    color={accentColor}
-                    isTicked={way === '银行卡'}
-                    onPress={() => toggleWay(this, '银行卡')}
-                  />
+                  {ways.map(({ name, ...more }) => (
+                    <PayWay
+                      key={name}
+                      name={`提现至${name}`}
+                      {...more}
+                      isTicked={way === name}
+                      // Pressed again, it is none.
+                      onPress={() => this.setState({ way: way === name ? undefined : name })}
+                    />
+                  ))}
                 </Card>
                 <MbForm dataset="MbDataSet_D0yKYiq5" style={styles.form}>
                   {way !== '支付宝' && <MbFormField field="FbankName" title="银行" placeholder="请输入银行名称" />}

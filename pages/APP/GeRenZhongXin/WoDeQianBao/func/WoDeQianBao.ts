@@ -1,25 +1,22 @@
+import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
+import type { Rtlh1M48 } from '../dataset/WoDeQianBao';
 
-export default handlers({
+export type WalletPage = PageWith<{
   /** Whether the balance is masked, on every phone of the member. */
+  mask: Confirmed<boolean>;
+}>;
+
+export default handlers<WalletPage>({
   __initPage_WoDeQianBao() {
     const send = (isMasked: boolean) => callUnit('GeRenZhongXin/WoDeQianBao/WoDeQianBao', 2, { dotype: String(isMasked) });
-    this.mask = new Confirmed(false, send, () => this.forceUpdate());
+    this.mask = new Confirmed<boolean>(false, send, () => this.redraw());
   },
 
-  afterload_iyDmWRkO(_reply, [wallet]) {
+  afterload_iyDmWRkO(_reply, [wallet]: RowOf<typeof Rtlh1M48>[]) {
     this.mask.confirm(!!wallet?.fb1_32);
-  },
-
-  /** The member may have got a coupon, or paid although nobody had heard of it. */
-  __didReturn_WoDeQianBao() {
-    return this.MbDataSet_iyDmWRkO.load();
-  },
-
-  /** A recharge has arrived. Its page may have gone long before. */
-  callback_OHWuNAgJ() {
-    return this.MbDataSet_iyDmWRkO.load();
   },
 });

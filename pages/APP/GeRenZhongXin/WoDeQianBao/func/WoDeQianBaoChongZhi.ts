@@ -1,44 +1,35 @@
-import { AppConfig } from '#/framework/core/config';
-import { payOnline } from '#/pages/shared/paying/payOnline';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { refreshMember } from '#/pages/shared/member/member';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { payOnline } from '#/pages/shared/paying/payOnline';
+import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { isAmount } from './isAmount';
 
-const unit = 'pelv/APP/GeRenZhongXin/WoDeQianBao/func/WoDeQianBao.func?ftype=1';
+export type RechargePage = PageWith<{ state: { way: OnlineWay } }>;
 
-export default handlers({
-  __initPage_WoDeQianBaoChongZhi() {
-    Object.assign(this.state, { payType: '1' });
-  },
-
-  onEndEditing_I8bTwXRf(money) {
+export default handlers<RechargePage>({
+  onEndEditing_I8bTwXRf(money: string) {
     if (isAmount(money)) return;
-    MessageManager.show('输入合法金额数字，且保留2位！', 'warn');
+    refuse('输入合法金额数字，且保留2位！');
     this.MbTextInput_I8bTwXRf.clean();
   },
 
   /** "充值" */
   onPress_AyZvNGC9() {
     const Fmoney = this.MbTextInput_I8bTwXRf.getValue();
-    if (isAmount(Fmoney)) return recharge(this, Fmoney);
-    this.showHUD({ title: '系统提示', message: '充值金额不能为空！' }, 'alert', -1);
+    return isAmount(Fmoney) ? recharge(this, Fmoney) : refuse('充值金额不能为空！', '系统提示');
   },
 });
 
-async function recharge(page: MbComponent, Fmoney: string) {
-  const url = `${AppConfig.serverUrl}/${unit}`;
-  const outcome = await payOnline(page, {
-    payType: page.state.payType,
+async function recharge(page: RechargePage, Fmoney: string) {
+  const outcome = await payOnline(page, 'GeRenZhongXin/WoDeQianBao/WoDeQianBao', 1, {
+    way: page.state.way,
     busy: '正在充值中...',
-    order: { url, data: { dotype: 'create_yecz_payorder', Fmoney } },
-    state: ({ FNUMBER }) => ({ url, method: 'POST', data: { dotype: 'checkPayState', FNUMBER } }),
+    order: { dotype: 'create_yecz_payorder', Fmoney },
+    state: { dotype: 'checkPayState' },
     countsFailures: true,
-    onPaid() {
-      page.pushDataCallback({ success: true });
-      refreshMember();
-    },
+    onPaid: () => changed('wallet'),
     says: {
       paid: '充值成功！',
       failed: '充值支付异常：',

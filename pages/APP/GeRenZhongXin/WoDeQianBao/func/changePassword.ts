@@ -4,13 +4,24 @@ import { HttpError } from '#/framework/core/http';
 import { request, untilAnswered } from '#/framework/core/request';
 import { guid } from '#/framework/core/values/guid';
 import type { Collection } from '#/framework/data/Collection';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { changed } from '#/framework/runtime/page/changes';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+
+/** What was asked for and not answered, and the mark by which the server knows it. */
+export interface Unheard {
+  what: string;
+  mark: string;
+}
+
+/** `code` is what the member's phone has got. */
+export type ProofPage = PageWith<{ unheard?: Unheard; state: { code: string } }>;
 
 /** Whether the phone is known and its code entered. */
-export function canProve(page: MbComponent, phone?: string | null) {
+export function canProve(page: ProofPage, phone?: string | null) {
   if (phone && page.state.code) return true;
-  page.showHUD({ title: '系统提示', message: '手机号、验证码不能为空！' }, 'alert', 5);
+  refuse('手机号、验证码不能为空！', '系统提示');
   return false;
 }
 
@@ -20,7 +31,7 @@ async function isRight(phone: string, captcha: string) {
     request({ ...options, url, method: 'POST', data: { phone, captcha } }),
   );
   if (success && status === 200) return true;
-  MessageManager.error(msg);
+  refuse(msg);
   return false;
 }
 
@@ -28,29 +39,26 @@ async function isRight(phone: string, captcha: string) {
  * What a code to the member's phone allows: a new payment password, by its digest, or none any more. Then the page is
  * left. Whoever has not heard the answer asks for the same again, and the server does it once.
  */
-export async function changePassword(
-  page: MbComponent,
-  passwords: Collection,
-  FtradePwd: string,
-  says: { done: string; failed: string },
-) {
-  const [record] = passwords.data;
-  const { code } = page.state;
-  const what = `${FtradePwd} ${code}`;
-  if (page.unheard?.what !== what) {
-    if (!(await isRight(record.fmbphone_6R, code))) return;
-    page.unheard = { what, mark: guid() };
-  }
-  Object.assign(record, { FtradePwd, sql_code: code });
-  try {
-    await untilAnswered(() => passwords.save({ requestParam: { mark: page.unheard.mark, showError: false } }));
-  } catch (failure) {
-    // Whether there is a password the server has said before.
-    passwords.reset();
-    if (!(failure instanceof HttpError && failure.isLost)) page.unheard = undefined;
-    return MessageManager.error(failureText(failure) ?? says.failed);
-  }
-  MessageManager.show(says.done, 'success');
-  page.pushDataCallback({ success: true });
-  page.goBack();
-}
+export const changePassword = (page: ProofPage, passwords: Collection, FtradePwd: string, says: { done: string; failed: string }) =>
+  page.whileBusy(async () => {
+    const [record] = passwords.data;
+    const { code } = page.state;
+    const what = `${FtradePwd} ${code}`;
+    if (page.unheard?.what !== what) {
+      if (!(await isRight(record.fmbphone_6R, code))) return;
+      page.unheard = { what, mark: guid() };
+    }
+    const requestParam = { mark: page.unheard.mark, showError: false };
+    Object.assign(record, { FtradePwd, sql_code: code });
+    try {
+      await untilAnswered(() => passwords.save({ requestParam, isFollowed: true }));
+    } catch (failure) {
+      // Whether there is a password the server has said before.
+      passwords.reset();
+      if (!(failure instanceof HttpError && failure.isLost)) page.unheard = undefined;
+      return refuse(failureText(failure) ?? says.failed);
+    }
+    MessageManager.show(says.done, 'success');
+    changed('wallet');
+    page.goBack();
+  });

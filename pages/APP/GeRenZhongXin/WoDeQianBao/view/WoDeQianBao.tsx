@@ -6,17 +6,17 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
-import { open } from '#/pages/shared/server/open';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { open } from '#/pages/shared/server/open';
 import { Rtlh1M48 } from '../dataset/WoDeQianBao';
-import handlers from '../func/WoDeQianBao';
+import handlers, { type WalletPage } from '../func/WoDeQianBao';
 import { Balance } from './wallet/Balance';
 
 /** 我的钱包 */
-export default page({
+export default page<WalletPage>({
   handlers,
   look: { statusBarStyle: 'light-content' },
-  datasets: { MbDataSet_iyDmWRkO: { model: Rtlh1M48, action: 'autoAction' } },
+  datasets: { MbDataSet_iyDmWRkO: { model: Rtlh1M48, action: 'autoAction', follows: ['wallet', 'coupons'] } },
   pushes: {
     MbPushData_oF7bvnGU: { page: 'WoDeQianBaoZhiFuSheZhi' },
     MbPushData_OHWuNAgJ: { page: 'WoDeQianBaoChongZhi' },
@@ -35,7 +35,7 @@ export default page({
         />
         <MbScrollView
           enableRefresh
-          onRefresh={(end) => void this.MbDataSet_iyDmWRkO.load().catch(() => {}).finally(end)}
+          onRefresh={(end) => void this.MbDataSet_iyDmWRkO.refresh().then(end, end)}
           contentContainerStyle={styles.content}
         >
           <OwnRecord onCard dataset="MbDataSet_iyDmWRkO">

@@ -5,11 +5,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OnlineWays } from '#/pages/shared/paying/PayWay';
-import handlers from '../func/WoDeQianBaoChongZhi';
+import handlers, { type RechargePage } from '../func/WoDeQianBaoChongZhi';
 
 /** 充值 */
-export default page({
+export default page<RechargePage>({
   handlers,
+  state: { way: '1' },
 
   render() {
     return (
@@ -17,7 +18,7 @@ export default page({
         <MbNavigationBar title="充值" />
         <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <Card title="选择充值方式">
-            <OnlineWays chosen={this.state.payType} onPress={(payType) => this.setState({ payType })} />
+            <OnlineWays chosen={this.state.way} onPress={(way) => this.setState({ way })} />
           </Card>
           <Card title="充值金额">
             <View style={styles.amount}>

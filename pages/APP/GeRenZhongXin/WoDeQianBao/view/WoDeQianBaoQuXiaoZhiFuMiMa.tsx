@@ -6,12 +6,14 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { gjaMFb7T } from '../dataset/WoDeQianBao';
+import type { ProofPage } from '../func/changePassword';
 import handlers from '../func/WoDeQianBaoQuXiaoZhiFuMiMa';
 import { PhoneProof } from './password/PhoneProof';
 
 /** 取消密码 */
-export default page({
+export default page<ProofPage>({
   handlers,
+  state: { code: '' },
   saves: true,
   datasets: { MbDataSet_FiMuiqRc: { model: gjaMFb7T, action: 'autoAction' } },
 

@@ -7,13 +7,14 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { gjaMFb7T } from '../dataset/WoDeQianBao';
-import handlers, { toggleKeys } from '../func/WoDeQianBaoSheZhiMiMa';
+import handlers, { toggleKeys, type NewPassword } from '../func/WoDeQianBaoSheZhiMiMa';
 import { PasswordCells, PasswordKeys } from './password/PasswordEntry';
 import { PhoneProof } from './password/PhoneProof';
 
 /** 设置密码: the first one, or another in place of it. */
-export default page({
+export default page<NewPassword>({
   handlers,
+  state: { code: '', digits: '', hasKeys: false },
   saves: true,
   datasets: { MbDataSet_a2sKuXHT: { model: gjaMFb7T, action: 'autoAction' } },
 

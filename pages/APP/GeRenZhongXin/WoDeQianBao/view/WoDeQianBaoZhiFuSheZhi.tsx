@@ -5,12 +5,10 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { gjaMFb7T } from '../dataset/WoDeQianBao';
-import handlers from '../func/WoDeQianBaoZhiFuSheZhi';
 
 /** 支付设置 */
 export default page({
-  handlers,
-  datasets: { MbDataSet_GHfLnQFd: { model: gjaMFb7T, action: 'autoAction' } },
+  datasets: { MbDataSet_GHfLnQFd: { model: gjaMFb7T, action: 'autoAction', follows: 'wallet' } },
   pushes: {
     MbPushData_fOHl5S7D: { page: 'WoDeQianBaoSheZhiMiMa' },
     MbPushData_Qe9MVXfu: { page: 'WoDeQianBaoQuXiaoZhiFuMiMa' },

@@ -1,40 +1,34 @@
 import type { RowOf } from '#/framework/data/entity';
-import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import type { Account } from '#/pages/shared/wallet/AccountList';
 import { callUnit } from '#/pages/shared/server/callUnit';
+import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
+import type { Account } from '#/pages/shared/wallet/AccountList';
 import { walletHolder } from '#/pages/shared/wallet/walletSignOn';
 import type { hGOdOt9E } from '../dataset/DianPuShenHe';
 
 type Found = RowOf<typeof hGOdOt9E, 'relationKey'>;
 
 export const kinds = ['个人账户', '企业账户'] as const;
-type Kind = (typeof kinds)[number];
 
-export default handlers({
-  __initPage_BangDingQianBaoQuBangDing() {
-    Object.assign(this.state, { found: {} });
-  },
+const kindOf = ({ sql_type }: Found) => (sql_type === '个人账户' ? '个人账户' : '企业账户');
 
-  afterload_kAR2fGbI(_reply, rows: Found[]) {
-    const accounts = rows.map(({ relationKey: Faccount, fullName: FaccountName, tel: Ftel, sql_type }) => {
-      const kind: Kind = sql_type === '个人账户' ? '个人账户' : '企业账户';
-      return { Faccount, FaccountName, Ftel, kind };
-    });
-    this.setState({ found: Object.groupBy(accounts, ({ kind }) => kind) });
-  },
+/** While they are being looked for there are none. */
+export function foundOf({ MbDataSet_kAR2fGbI: accounts }: MbComponent, kind: (typeof kinds)[number]): Account[] | undefined {
+  if (accounts.standing === 'asked') return undefined;
+  const found = accounts.rows<Found>().filter((account) => kindOf(account) === kind);
+  return found.map(({ relationKey: Faccount, fullName: FaccountName, tel: Ftel }) => ({ Faccount, FaccountName, Ftel }));
+}
 
-  loaderror_kAR2fGbI() {
-    this.setState({ found: {} });
-  },
-
+export default handlers<AccountPage>({
   /** "绑定钱包" */
   onPress_NN9SfvyF() {
     const { chosen } = this.state;
-    if (!chosen) return MessageManager.show('请选择账户', 'warn');
-    askFirst('是否选择此账户绑定？', () => this.whileBusy(() => bind(this, chosen)));
+    if (!chosen) return refuse('请选择账户');
+    askFirst('是否选择此账户绑定？', () => bind(this, chosen));
   },
 
   /** "开户" */
@@ -44,15 +38,18 @@ export default handlers({
 });
 
 /** By the phone number that is being asked for. */
-export function search(page: MbComponent) {
-  page.setState({ found: undefined, chosen: undefined });
+export function search(page: AccountPage) {
+  page.setState({ chosen: undefined });
+  page.MbDataSet_kAR2fGbI.clear();
   return page.MbDataSet_kAR2fGbI.load({ tel: page.MbTextInput_UFLn2Uej.getValue() });
 }
 
-async function bind(page: MbComponent, { Faccount: Fid, FaccountName: fullName, Ftel: tel, kind }: Account & { kind: Kind }) {
-  const { success, msg } = await callUnit('GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 5, { Fid, dotype: kind, fullName, tel });
-  if (!success) return page.showHUD({ title: '系统提示', message: msg }, 'alert', -1);
+async function bind(page: AccountPage, { Faccount: Fid, FaccountName: fullName, Ftel: tel }: Account) {
+  const dotype = kindOf(page.MbDataSet_kAR2fGbI.rows<Found>().find(({ relationKey }) => relationKey === Fid)!);
+  const binding = () => callUnit('GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 5, { Fid, dotype, fullName, tel });
+  const { success, msg } = await page.whileBusy(binding);
+  if (!success) return refuse(msg, '系统提示');
   MessageManager.show('绑定成功！', 'success');
-  page.pushDataCallback('');
+  changed('wallet');
   page.goBack();
 }

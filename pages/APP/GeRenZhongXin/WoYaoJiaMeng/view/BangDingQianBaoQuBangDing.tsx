@@ -3,19 +3,19 @@ import { accentGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbButton, MbNavigationBar, MbScrollView, MbTextInput } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { AccountList } from '#/pages/shared/wallet/AccountList';
 import { Foot } from '#/pages/shared/layout/Foot';
+import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
+import { AccountList } from '#/pages/shared/wallet/AccountList';
 import { hGOdOt9E } from '../dataset/DianPuShenHe';
-import handlers, { kinds, search } from '../func/BangDingQianBaoQuBangDing';
+import handlers, { foundOf, kinds, search } from '../func/BangDingQianBaoQuBangDing';
 
 /** Pravik银行钱包: finds accounts by their phone number, to bind one. */
-export default page({
+export default page<AccountPage>({
   handlers,
   datasets: { MbDataSet_kAR2fGbI: { model: hGOdOt9E, fields: { tel: { operate: 'like' } } } },
   pushes: { MbPushData_hNrFYlhJ: { page: 'BangDingZhangHu' } },
 
   render() {
-    const { found, chosen } = this.state;
     return (
       <>
         <MbNavigationBar title="Pravik银行钱包" rightItems={[{ id: 'MbNavMenuItem_fWATjQUF', title: '开户' }]} />
@@ -33,19 +33,22 @@ export default page({
         <MbScrollView
           enableRefresh
           keyboardShouldPersistTaps="handled"
-          onRefresh={(end) => void search(this).catch(() => {}).finally(end)}
+          onRefresh={(end) => void search(this).then(end, end)}
           contentContainerStyle={styles.content}
         >
-          {kinds.map((kind) => (
-            <AccountList
-              key={kind}
-              title={kind}
-              count={found?.[kind]?.length}
-              data={found && (found[kind] ?? [])}
-              chosen={chosen}
-              onChoose={(account) => this.setState({ chosen: account })}
-            />
-          ))}
+          {kinds.map((kind) => {
+            const found = foundOf(this, kind);
+            return (
+              <AccountList
+                key={kind}
+                title={kind}
+                count={found?.length}
+                data={found}
+                chosen={this.state.chosen}
+                onChoose={(chosen) => this.setState({ chosen })}
+              />
+            );
+          })}
         </MbScrollView>
         <Foot>
           <MainButton id="MbButton_NN9SfvyF" title="绑定钱包" />

@@ -1,19 +1,19 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { AccountChoice } from '#/pages/shared/wallet/AccountChoice';
 import { open } from '#/pages/shared/server/open';
+import { AccountChoice, type AccountPage } from '#/pages/shared/wallet/AccountChoice';
 import { tWZH2WSF } from '../dataset/DianPuShenHe';
 import { U7O2qNWV, WQd6vc4W } from '../dataset/NorvelBangDing';
 import handlers from '../func/BangDingQianBaoYiBangDing';
 
 /** Pravik银行钱包: which account a shop's money goes to. */
-export default page({
+export default page<AccountPage>({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_Ftc4ZatW: { model: WQd6vc4W, action: 'autoAction', pageSize: -1 },
-    MbDataSet_vFtmMDbM: { model: U7O2qNWV, action: 'autoAction', pageSize: -1 },
-    MbDataSet_dVttKPEJ: { model: tWZH2WSF },
+    MbDataSet_Ftc4ZatW: { model: WQd6vc4W, action: 'autoAction', pageSize: -1, follows: 'wallet' },
+    MbDataSet_vFtmMDbM: { model: U7O2qNWV, action: 'autoAction', pageSize: -1, follows: 'wallet' },
+    MbDataSet_dVttKPEJ: { model: tWZH2WSF, given: 'FGUID' },
   },
   pushes: { MbPushData_s5dcyQgs: open('BangDingQianBaoQuBangDing') },
 

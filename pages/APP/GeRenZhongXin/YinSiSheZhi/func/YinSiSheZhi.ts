@@ -1,20 +1,19 @@
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
 /** The recommendations ask for it, too. On a phone that has never been told they are on. */
 const key = 'isSuggest';
 
-export default handlers({
-  __initPage_YinSiSheZhi() {
-    Object.assign(this.state, { switchVal: true });
-  },
+export type Privacy = PageWith<{ state: { switchVal: boolean } }>;
 
+export default handlers<Privacy>({
   async __didMount_YinSiSheZhi() {
     const kept = await StorageFunc.getStorage({ key }).catch(() => undefined);
     if (kept) this.setState({ switchVal: kept.data });
   },
 
-  async onValueChange_siMS2dLH(switchVal) {
+  async onValueChange_siMS2dLH(switchVal: boolean) {
     this.setState({ switchVal });
     await StorageFunc.setStorage({ key, data: switchVal });
   },

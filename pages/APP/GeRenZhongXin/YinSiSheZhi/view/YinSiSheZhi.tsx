@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar, MbSwitch, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
-import handlers from '../func/YinSiSheZhi';
+import handlers, { type Privacy } from '../func/YinSiSheZhi';
 
 /** 隐私设置 */
-export default page({
+export default page<Privacy>({
   handlers,
+  state: { switchVal: true },
 
   render() {
     return (

@@ -3,6 +3,7 @@ import { cartColors, lineColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbBadge, MbButton, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
+import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import { BarButton, Favourite } from './BarButtons';
 
 interface BottomBarProps {
@@ -12,13 +13,9 @@ interface BottomBarProps {
   shopcarSum: number;
 }
 
-/** Why goods cannot be bought now. */
-const obstacle = ({ Fstate, Famount }: Row) =>
-  Fstate && Fstate !== '已上架' ? '已下架' : Fstate && Famount > 0 ? undefined : '补货中';
-
 /** Always in reach: favourite, cart, and the two ways to buy. */
 export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
-  const reason = goods && obstacle(goods);
+  const hindrance = goods && hindranceOf({ stock: goods.Famount, state: goods.Fstate, isStateFirst: true });
   return (
     <View style={styles.bar}>
       {goods ? (
@@ -30,11 +27,11 @@ export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
         <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
         {shopcarSum > 0 && <MbBadge value={shopcarSum > 99 ? '99+' : shopcarSum} style={styles.badge} />}
       </View>
-      {goods && !reason && <Buy />}
-      {reason && (
-        <View style={[styles.buy, styles.obstacle]}>
+      {goods && !hindrance && <Buy />}
+      {hindrance && (
+        <View style={[styles.buy, styles.hindrance]}>
           <Words size="medium" color="white">
-            {reason}
+            {hindrance}
           </Words>
         </View>
       )}
@@ -72,7 +69,7 @@ const styles = StyleSheet.create({
   },
   badge: { position: 'absolute', left: '55%', top: 0 },
   buy: { flex: 1, flexDirection: 'row', height: 48, marginLeft: 8, borderRadius: 24, overflow: 'hidden' },
-  obstacle: { alignItems: 'center', justifyContent: 'center', backgroundColor: quietColor },
+  hindrance: { alignItems: 'center', justifyContent: 'center', backgroundColor: quietColor },
   add: { flex: 2, borderRadius: 0 },
   buyNow: { flex: 3, height: '100%', borderRadius: 0 },
 });

@@ -8,7 +8,7 @@ import { Price } from '#/pages/shared/goods/Price';
 
 interface RefundFormProps {
   money: number;
-  reason?: string;
+  reason?: string | null;
   chooseReason: () => void;
 }
 

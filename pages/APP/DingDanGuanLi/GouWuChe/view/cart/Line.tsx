@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Tick, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
+import { Stepper } from '#/pages/shared/cart/Stepper';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
-import { Stepper } from '#/pages/shared/cart/Stepper';
 import { hindrance, priceOf, type CartLine } from '../../func/cartLines';
-import { openGoods, remove, setUnits, tickLine } from '../../func/GouWuChe';
+import { openGoods, remove, setUnits, tickLine, type CartPage } from '../../func/GouWuChe';
 
 /** Goods in the cart. Those that cannot be bought now say why, and can only be looked at or taken out. */
 export function Line({ line }: { line: CartLine }) {
-  const page = usePage();
+  const page = usePage<CartPage>();
   const { Fname_D1, Fimg_D1, Famount, Fcheck } = line;
   const veil = hindrance(line);
   return (

@@ -3,12 +3,12 @@ import { quietColor } from '#/app/colors';
 import { Icon5, Tick, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { areTicked, onSale, type CartShop } from '../../func/cartLines';
-import { tickShops } from '../../func/GouWuChe';
+import { tickShops, type CartPage } from '../../func/GouWuChe';
 import { Line } from './Line';
 
 /** What the cart holds of one shop. */
 export function ShopCard({ shop }: { shop: CartShop }) {
-  const page = usePage();
+  const page = usePage<CartPage>();
   return (
     <View style={styles.card}>
       <Touchable

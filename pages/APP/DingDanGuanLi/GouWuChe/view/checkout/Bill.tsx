@@ -8,14 +8,13 @@ import type { Checkout } from '../../func/Checkout';
 
 interface BillProps {
   checkout: Checkout;
-  /** How many of the member's coupons fit. Absent until the server has told. */
-  couponCount?: number;
   showCoupons: () => void;
 }
 
 /** How the amount to pay comes about. */
-export function Bill({ checkout, couponCount, showCoupons }: BillProps) {
+export function Bill({ checkout, showCoupons }: BillProps) {
   const { full, goods, freight, coupon, points, total } = checkout.bill;
+  const couponCount = checkout.coupons?.length;
   const canChoose = checkout.hasCoupon || couponCount !== 0;
   return (
     <Card title="价格明细">

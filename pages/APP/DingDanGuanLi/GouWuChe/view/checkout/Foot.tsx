@@ -7,19 +7,19 @@ import { Price } from '#/pages/shared/goods/Price';
 import type { Checkout } from '../../func/Checkout';
 
 /** What will be charged, and the button that charges it. */
-export const Foot = ({ bill, pay }: { bill: Checkout['bill']; pay: () => void }) => (
+export const Foot = ({ checkout }: { checkout: Checkout }) => (
   <PageFoot
     summary={
       <>
         <View style={styles.total}>
           <Words>待支付:</Words>
-          <Price money={bill.total} size={24} />
+          <Price money={checkout.total} size={24} />
         </View>
-        <Price before="已优惠:" money={bill.saved} size={12} color={quietColor} />
+        <Price before="已优惠:" money={checkout.bill.saved} size={12} color={quietColor} />
       </>
     }
   >
-    <MainButton title="立即支付" onPress={pay} />
+    <MainButton title="立即支付" onPress={() => checkout.settle()} />
   </PageFoot>
 );
 

@@ -4,11 +4,17 @@ import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { OrderInfo } from '#/pages/shared/orders/OrderInfo';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
-import { veilOf, type WholeOrder } from '../../func/orders';
-import { OrderInfo } from './OrderInfo';
+import { orderOf, veilOf, type WholeOrder } from '../../func/orders';
+
+/** By the order's state. */
+const titles: Record<string, string> = {
+  0: '交易关闭', 1: '等待付款', 2: '等待发货', 3: '等待收货', 4: '交易完成', 5: '交易关闭', 7: '已退款',
+};
 
 interface OrderDetailProps {
+  /** Until the order is there. Its state may have changed since it was pressed. */
   title: string;
   /** Has the order, and is the page's first. */
   dataset: `MbDataSet_${string}`;
@@ -21,9 +27,10 @@ interface OrderDetailProps {
 /** The page's order as soon as it is there: how things stand, the goods, the money. */
 export function OrderDetail({ title, dataset, hasDelivery, children }: OrderDetailProps) {
   const page = usePage();
+  const state = orderOf(page)?.Fstate;
   return (
     <>
-      <MbNavigationBar title={title} />
+      <MbNavigationBar title={titles[state ?? ''] ?? title} />
       <OwnRecord dataset={dataset} missing="订单不存在或已删除">
         {(order: WholeOrder) => (
           <MbScrollView

@@ -8,14 +8,16 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Copy } from '#/pages/shared/member/Copy';
 import type { vtlK2qKK } from '../../dataset/WuLiuGenZong';
 
+export type Event = RowOf<typeof vtlK2qKK, 'Fnumber'>;
+
 interface JourneyProps {
-  events?: RowOf<typeof vtlK2qKK, 'Fnumber'>[];
+  events: Event[];
   /** These are of the parcel before: its own are on their way. */
   isAwaited: boolean;
 }
 
 /** Who carries a parcel, and where it has been, the latest first. */
-export function Journey({ events = [], isAwaited }: JourneyProps) {
+export function Journey({ events, isAwaited }: JourneyProps) {
   const [latest] = events;
   return (
     <Card style={[styles.card, isAwaited && styles.pale]}>

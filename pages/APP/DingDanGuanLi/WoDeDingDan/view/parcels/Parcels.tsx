@@ -2,14 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor, lineColor } from '#/app/colors';
 import { PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
-import type { RowOf } from '#/framework/data/entity';
 import { Card } from '#/pages/shared/layout/Card';
-import type { s4sFrjDP } from '../../dataset/WuLiuGenZong';
+import type { Parcel } from '../../func/WuLiuXiangQing';
 
 interface ParcelsProps {
-  parcels: RowOf<typeof s4sFrjDP, 'FEXPRESSNUMBER'>[];
+  parcels: Parcel[];
   /** The number of the one whose journey is shown. */
-  followed: string;
+  followed?: string;
   follow: (number: string) => unknown;
 }
 

@@ -22,7 +22,7 @@ export function OnlineActivities({ dataset, push }: OnlineActivitiesProps) {
       pagination
       hiddenFootText
       item={({ FGUID, Fimg4, Fcontent }: RowOf<typeof Mr0EpESY>) => (
-        <Touchable onPress={() => page[push].push({ FGUID })}>
+        <Touchable onPress={() => page.push(push, { data: { FGUID } })}>
           <Card listed style={styles.card}>
             <GoodsPicture picture={Fimg4} style={styles.picture} />
             <Words>{Fcontent}</Words>

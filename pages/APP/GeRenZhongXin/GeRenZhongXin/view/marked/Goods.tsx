@@ -2,7 +2,6 @@ import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Card } from '#/pages/shared/layout/Card';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
-import { reloadShown } from '#/pages/shared/server/reloadShown';
 import type { QjrDdtDU } from '../../dataset/WoDeShouCang';
 
 export type FavouriteGoods = RowOf<typeof QjrDdtDU, 'Fid'>;
@@ -24,8 +23,8 @@ export function Goods({ favourite }: { favourite: FavouriteGoods }) {
         Fcount={Famount_UI}
         OpenCollect
         isCollected
-        OnPress={() => page[way].push({ FgoodsId: Fid, FshopId })}
-        AfterCollect={() => reloadShown(page.datasets[0])}
+        OnPress={() => page.push(way, { data: { FgoodsId: Fid, FshopId } })}
+        AfterCollect={() => page.datasets[0].refresh()}
       />
     </Card>
   );

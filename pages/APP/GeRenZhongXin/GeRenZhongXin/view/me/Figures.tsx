@@ -5,7 +5,8 @@ import { usePage } from '#/framework/runtime/page/holder';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
-import { memberOf, openWallet, refresh, whenMember } from '../../func/WoDe';
+import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
+import { memberOf, openWallet, refresh } from '../../func/WoDe';
 
 /** What the member owns. */
 export function Figures() {
@@ -13,11 +14,11 @@ export function Figures() {
   const member = memberOf(page);
   // A guest owns nothing; what a member owns is not known before the server has told.
   const figure = (value?: number | null) => (
-    <Glyphs money={member || !page.isMember ? (value ?? 0) : ''} isShow={false} isLeft={false} isCenter />
+    <Glyphs money={member || !isSignedIn() ? (value ?? 0) : ''} isShow={false} isLeft={false} isCenter />
   );
   return (
     <Card title="钱包">
-      {page.state.hasFailed && !member ? (
+      {page.MbDataSet_IpiSvnOZ.standing === 'failed' && !member ? (
         <Failure small retry={() => void refresh(page)} />
       ) : (
         <FigureRow>
@@ -34,7 +35,7 @@ export function Figures() {
               figure(member?.Fmoney1_A6)
             )}
           </Figure>
-          <Figure label="钱包" onPress={() => whenMember(page, () => openWallet(page))}>
+          <Figure label="钱包" onPress={() => whenSignedIn(page, () => openWallet(page))}>
             <Icon5 type="iconfont_pelv" name="icon-jine" size={24} color={accentColor} />
           </Figure>
         </FigureRow>

@@ -4,12 +4,13 @@ import { Icon5, MbAvatar, Touchable, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { UsUtils } from '#/framework/core/session';
 import { usePage } from '#/framework/runtime/page/holder';
+import { isSignedIn } from '#/pages/shared/member/member';
 import { memberOf } from '../../func/WoDe';
 
 /** Who is signed in, or the way there. */
 export const Head = () => (
   <View style={[styles.head, { paddingTop: useSafeAreaInsets().top + 10 }]}>
-    {usePage().isMember ? <Member /> : <Guest />}
+    {isSignedIn() ? <Member /> : <Guest />}
     <Touchable accessibilityLabel="设置" push="MbPushData_grA04oUh" style={styles.settings}>
       <Icon5 type="iconfont_dreva" name="icon-shezhi1" size={22} color="white" />
     </Touchable>

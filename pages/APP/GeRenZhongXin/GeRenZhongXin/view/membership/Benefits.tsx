@@ -8,7 +8,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Price } from '#/pages/shared/goods/Price';
 import type { jbMm6TWF } from '../../dataset/KaiTongHuiYuan';
 import { discountText } from '../../func/discountText';
-import { loadBenefits, type Level } from '../../func/KaiTongHuiYuan';
+import { loadBenefits, type Level, type OpeningPage } from '../../func/KaiTongHuiYuan';
 import { Perks } from './Perks';
 
 /** From which level on. */
@@ -21,7 +21,7 @@ const services = [
 
 /** What the chosen level brings. While its rule is on the way, that of the level before says nothing. */
 export function Benefits({ level }: { level: Level }) {
-  const page = usePage();
+  const page = usePage<OpeningPage>();
   const { data: rules, standing } = page.MbDataSet_RTfhptY7;
   const rule = (rules as RowOf<typeof jbMm6TWF>[]).find(({ Fgrade }) => Fgrade === level.level);
   return (

@@ -3,14 +3,15 @@ import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { OnlineWays } from '#/pages/shared/paying/PayWay';
+import type { MembershipPage } from '../../func/payMembership';
 
-/** Asks in which way to pay: that is the page's `payType`. It stays open while the member tries. */
+/** Asks in which way to pay: that is the page's `way`. It stays open while the member tries. */
 export function PaySheet({ id, pay }: { id: string; pay: () => void }) {
-  const page = usePage();
+  const page = usePage<MembershipPage>();
   return (
     <MbFloatLayout id={id} title="选择支付方式" floatSize="auto">
       <View style={styles.content}>
-        <OnlineWays chosen={page.state.payType} onPress={(payType) => page.setState({ payType })} />
+        <OnlineWays chosen={page.state.way} onPress={(way) => page.setState({ way })} />
         <MainButton title="去付款" onPress={pay} style={styles.button} />
       </View>
     </MbFloatLayout>

@@ -2,11 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { lineColor, quietColor } from '#/app/colors';
 import { MbKeyboard, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { passwordLength } from '../../func/JiaoYiMiMaJianPan';
+
+type EntryPage = PageWith<{ state: { digits: string } }>;
 
 /** A star for each digit that the page has taken: they are never shown. */
 export function PasswordCells() {
-  const { digits } = usePage().state;
+  const { digits } = usePage<EntryPage>().state;
   return (
     <View role="img" accessibilityLabel={`已输入${digits.length}位`} style={styles.cells}>
       {Array.from({ length: passwordLength }, (_, index) => (
@@ -20,9 +23,9 @@ export function PasswordCells() {
 
 /** Fill the page's `digits`. Fast fingers press the next before the last is drawn. */
 export function PasswordKeys() {
-  const page = usePage();
+  const page = usePage<EntryPage>();
   const change = (turn: (digits: string) => string) =>
-    page.setState(({ digits }: { digits: string }) => ({ digits: turn(digits) }));
+    page.setState(({ digits }) => ({ digits: turn(digits) }));
   return (
     <MbKeyboard
       randomNumber

@@ -3,10 +3,11 @@ import { GetVerificationCode } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Field } from '#/framework/screens/login/Field';
 import { Card } from '#/pages/shared/layout/Card';
+import type { ProofPage } from '../../func/changePassword';
 
 /** A code to the member's own phone. The page gets it as its `code`. */
 export function PhoneProof({ phone }: { phone?: string | null }) {
-  const page = usePage();
+  const page = usePage<ProofPage>();
   return (
     <Card style={styles.card}>
       <Field label="手机号:" value={phone} placeholder="输入手机号" editable={false} />

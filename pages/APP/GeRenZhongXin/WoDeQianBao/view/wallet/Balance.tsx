@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
+import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import type { Confirmed } from '#/pages/shared/server/Confirmed';
-import { Price } from '#/pages/shared/goods/Price';
 
 interface BalanceProps {
   money?: number | null;

@@ -1,19 +1,43 @@
 import { StyleSheet, View } from 'react-native';
 import { paleGround } from '#/app/colors';
 import { Words } from '#/framework/components';
-import { Card } from '#/pages/shared/layout/Card';
-import { Copy } from '#/pages/shared/member/Copy';
-import { Amount, Entry } from '#/pages/shared/layout/Entry';
 import { Price } from '#/pages/shared/goods/Price';
-import type { WholeOrder } from '../../func/orders';
+import { Card } from '#/pages/shared/layout/Card';
+import { Amount, Entry } from '#/pages/shared/layout/Entry';
+import { Copy } from '#/pages/shared/member/Copy';
 
-/** Money is shown as the server tells it. */
-const asTold = (money?: number | null) => String(money ?? 0);
+type Money = number | null;
+type Text = string | null;
 
 interface OrderInfoProps {
-  order: Omit<WholeOrder, 'Fstate' | 'aJmv1jN2'>;
+  order: {
+    FNUMBER: string;
+    /** Its goods, and what they would have cost without a discount. */
+    ForderMoney?: Money;
+    ForderMoney1?: Money;
+    Ffreight?: Money;
+    FpointsDeduction?: Money;
+    FpointsDeductionText?: Text;
+    FcouponsMoney?: Money;
+    /** The coupon. */
+    Fname_TO?: Text;
+    /** What it comes to. */
+    SQ_Fmoney?: Text;
+    /** Who gets it, and where. */
+    SQ_SHXX?: Text;
+    java_payType?: Text;
+    /** When it was made, paid and sent. */
+    SYS_FWRITETIME?: Text;
+    FtradingTime?: Text;
+    FdeliveryTimeStart?: Text;
+    Fremark?: Text;
+  };
+  /** Shows where the goods went, and when. */
   hasDelivery?: boolean;
 }
+
+/** Money is shown as the server tells it. */
+const asTold = (money?: Money) => String(money ?? 0);
 
 /** Everything else there is to know about an order. */
 export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
@@ -56,7 +80,7 @@ export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
   </Card>
 );
 
-const Reduction = ({ label, reason, money }: { label: string; reason?: string | null; money?: number | null }) => (
+const Reduction = ({ label, reason, money }: { label: string; reason?: Text; money?: Money }) => (
   <Entry label={label}>
     <View style={styles.value}>
       {reason && (
@@ -70,7 +94,7 @@ const Reduction = ({ label, reason, money }: { label: string; reason?: string | 
 );
 
 /** What has not happened yet, or was never said, has no line. */
-const Fact = ({ label, children }: { label: string; children?: string | null }) =>
+const Fact = ({ label, children }: { label: string; children?: Text }) =>
   children ? (
     <Entry label={label}>
       <Words quiet style={styles.text}>

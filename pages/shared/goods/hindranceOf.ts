@@ -1,0 +1,15 @@
+interface Shelf {
+  /** How many there are. */
+  stock: unknown;
+  /** Lists of what is on the shelf tell none. */
+  state?: string | null;
+  /** The goods' own page says first that they are off the shelf. Elsewhere it matters more that there are none. */
+  isStateFirst?: boolean;
+}
+
+/** Why goods cannot be bought now. */
+export function hindranceOf({ stock, state = '已上架', isStateFirst }: Shelf) {
+  const [isThere, isListed] = [Number(stock) > 0, state === '已上架'];
+  if (isThere && isListed) return undefined;
+  return (isStateFirst ? state && !isListed : isThere) ? '已下架' : '补货中';
+}

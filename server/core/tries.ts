@@ -1,0 +1,24 @@
+import type { Call } from './call';
+import { later } from './clock';
+import { refuse } from './refusal';
+
+const hour = 3600;
+
+/** What is tried, by whom or for whom, and how often at most. Nothing that is counted for one counts for another. */
+type Count = [what: string, who: string | undefined, most: number];
+
+/** Counts a try, and refuses one too many within so many seconds, an hour at the longest. Answers its rows. */
+export function countTry(call: Call, counts: Count[], seconds: number, refusal: string): string[] {
+  call.run('delete from attempt where written <= :hourAgo', { hourAgo: later(call.now, -hour) });
+  for (const [what, who, most] of counts) {
+    const { tries } = call.row(
+      'select count(*) tries from attempt where what = :what and who is :who and written > :since and written <= :now',
+      { what, who, since: later(call.now, -seconds) },
+    );
+    if (tries >= most) throw refuse(refusal);
+  }
+  return counts.map(([what, who]) => call.insert('attempt', { what, who, owner: null }));
+}
+
+export const uncount = (call: Call, tries: string[]) =>
+  call.run('delete from attempt where guid in (select value from json_each(:tries))', { tries: JSON.stringify(tries) });
