@@ -44,7 +44,6 @@ export { Pager } from '#/framework/components/tabs/Pager';
 export { PressArea } from '#/framework/components/button/PressArea';
 export { RichText } from '#/framework/components/richText/RichText';
 export { showMenu } from '#/framework/components/picker/showMenu';
-export { SortBar } from '#/framework/components/bar/SortBar';
 export { SwipeRow } from '#/framework/components/list/SwipeRow';
 export { TabStrip } from '#/framework/components/tabs/TabStrip';
 export { Tick, TickMark } from '#/framework/components/choice/Tick';

@@ -1,9 +1,11 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
 import { request } from '#/framework/core/request';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
+import { files } from '#/platform/files';
 
 type Server = Awaited<ReturnType<typeof startServer>>;
 let own: Server;
@@ -148,6 +150,22 @@ describe('a request that finds no answer', () => {
     own.replies['/slow'] = { after: 500 };
     const error = await failure(request({ url: `${own.origin}/slow`, timeout: 20 }));
     expect(showMessage.mock.calls).toEqual([[error.message, 'error']]);
+  });
+
+  it('may be a film on its way, and is given up when nothing moves', async () => {
+    const send = (moves: boolean) => {
+      vi.spyOn(files, 'upload').mockImplementationOnce(async ({ signal, onProgress }) => {
+        for (let part = 1; part <= 8; part++) {
+          await wait(60);
+          signal!.throwIfAborted();
+          if (moves) onProgress!(part / 8);
+        }
+        return { status: 200, text: '{"success":true}' };
+      });
+      return request({ url: `${own.origin}/film`, upload: { field: 'files', paths: [] }, timeout: 300 });
+    };
+    expect(await send(true)).toEqual({ success: true });
+    expect((await failure(send(false))).isLost).toBe(true);
   });
 
   it('can be cancelled, without a message', async () => {

@@ -26,8 +26,8 @@ export const latestCode = (call: Call, phone: string) =>
   call.row('select * from sms_code where phone = :phone order by written desc, rowid desc limit 1', { phone });
 
 /**
- * Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. Few from one
- * network address leave the code to the phone's owner, who is at another.
+ * Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. It counts for
+ * the network address first: who guesses elsewhere does not use up the code of the phone's owner.
  */
 function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'used_at') {
   const latest = latestCode(call, phone);
@@ -35,7 +35,7 @@ function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'use
   if (!latest || latest.used_at || (latest.passed_at && mark === 'used_at')) return false;
   if (latest.written < later(call.now, -lifetime)) return false;
   const tries = countTry(call, [
-    ['验证码 从一处', `${call.circumstances.client} ${latest.guid}`, 5], ['验证码', latest.guid, 20],
+    ['验证码 一处', `${call.circumstances.client} ${latest.guid}`, 5], ['验证码', latest.guid, 20],
   ], lifetime, '验证码错误次数过多，请重新获取');
   if (latest.code !== String(code)) return false;
   uncount(call, tries);

@@ -9,7 +9,7 @@ export class Bindings {
   private count = 0;
 
   add(value: any) {
-    if (this.count === limits.comparisons) throw badInput();
+    if (this.count === limits.values) throw badInput();
     const name = `v${this.count++}`;
     this.values[name] = value;
     return `:${name}`;

@@ -22,7 +22,7 @@ export function long(value: unknown) {
 
 /** The same, unless it is a long text. */
 export function plain(value: unknown) {
-  if (typeof value === 'string' && value.length > limits.value) throw badInput();
+  if (typeof value === 'string' && value.length > limits.text) throw badInput();
   return long(value);
 }
 

@@ -25,14 +25,14 @@ export function hashPassword(call: Call, digest: unknown): string {
 const nobody = `${'0'.repeat(32)}:${'0'.repeat(64)}`;
 
 /**
- * Whether it is the password of whom it is said to be. Wrong ones are counted for a minute: few from one network address
- * for one member, so that nobody locks out others, and more for each address, since many share one, and each member.
+ * Whether it is the password of whom it is said to be. Wrong ones are counted for a minute: few for one member from one
+ * network address, so that nobody locks him out from elsewhere, and more for all that such an address or member has.
  */
 export function isPassword(call: Call, kind: string, whose: string, digest: unknown, stored?: string | null): boolean {
   return call.awaited(`${kind} ${whose} ${digest}`, async () => {
     const { client } = call.circumstances;
     const tries = countTry(call, [
-      [`${kind} 从一处`, `${client} ${whose}`, 5], [`${kind} 从各处`, String(whose), 100], ['密码', client, 50],
+      [`${kind} 一处一人`, `${client} ${whose}`, 5], [`${kind} 一处`, client, 50], [`${kind} 一人`, String(whose), 100],
     ], 60, '密码错误次数过多，请一分钟后再试');
     const [salt, hash] = (stored ?? nobody).split(':').map((part) => Buffer.from(part, 'hex'));
     const isRight = timingSafeEqual(await slowHash(String(digest).toLowerCase(), salt, 32), hash);

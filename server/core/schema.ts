@@ -186,7 +186,10 @@ const goods = {
 const orders = {
   goods_order: {
     key: ['number'],
-    index: ['owner, state', 'shop, state', 'settlement', 'payment', 'group_buy', 'closes_at where state = 1', 'edited where refund = \'open\''],
+    index: [
+      'owner, state', 'shop, state', 'settlement', 'payment', 'group_buy',
+      'closes_at where state = 1', "edited where refund = 'open'",
+    ],
     columns: {
       number: 'text FNUMBER', settlement: 'text', shop: 'text FshopId -> shop',
       state: 'whole Fstate', state_before: 'whole', state_after: 'whole', // Before after-sales; when the refund is done

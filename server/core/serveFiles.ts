@@ -28,7 +28,7 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
   mkdirSync(folder, { recursive: true });
   const sized = join(folder, 'sized');
   await server.register(files, { root: folder, serve: false });
-  await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.value } });
+  await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.text } });
 
   const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
     const call = callOf(request);
@@ -37,7 +37,7 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
     const { sent } = call.row('select sum(size) sent from file where owner = :member and written > :yesterday', {
       yesterday: later(call.now, -24 * 3600),
     });
-    if (sent > limits.dayOfFiles) throw refuse('今天上传的文件过多，请明天再试');
+    if (sent > limits.uploads) throw refuse('今天上传的文件过多，请明天再试');
     const arrived: { path: string; name: string; type: string; size: number }[] = [];
     const begun: string[] = [];
     try {

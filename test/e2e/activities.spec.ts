@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, fillIn, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -43,12 +43,20 @@ test('what taking part costs is paid once, by the way and for the address that t
   await press(page, '去付款');
   await expect(text(page, '请选择支付方式！')).toBeVisible();
 
+  // The one that was saved last is the one that is used.
+  await press(page, '收货地址');
+  await button(page, '编辑').last().click();
+  await expect(page.getByLabel('详细地址')).toHaveValue(/./);
+  await fillIn(page, { 详细地址: '新街 8 号' });
+  await press(page, '保存并使用');
+  await expect(button(page, '收货地址')).toContainText('新街 8 号');
+
   const provider = (answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
   await page.getByRole('checkbox', { name: '支付宝支付' }).click();
   await press(page, '去付款');
   await provider('支付失败');
   await expect(text(page, '支付未完成，请重新支付！')).toBeVisible();
-  expect(await unpaid()).toMatchObject([{ FNUMBER: order.FNUMBER, FpayType: '支付宝' }]);
+  expect(await unpaid()).toMatchObject([{ FNUMBER: order.FNUMBER, FpayType: '支付宝', Faddress: '新街 8 号' }]);
 
   await page.getByRole('checkbox', { name: '微信支付' }).click();
   await press(page, '去付款');

@@ -60,6 +60,7 @@ test('on a slow network taps go out in their order, and settling waits for the l
   await server(page, 'reply', { path: changes, delay: 1500, times: 3 });
   const plus = line(page, '每日坚果').getByRole('button', { name: '加' });
   for (let count = 0; count < 3; count++) await plus.click();
+  await expect(tab(page)).toContainText('9', { timeout: 1000 });
   await tick(page, '选择头茬枸杞').click();
   await total(page, '574.00');
   const { x, y } = (await settle(page, 6).boundingBox())!;

@@ -159,6 +159,18 @@ test('an unpaid order is cancelled on its own page, however late the answer', as
   await expect(button(page, '待支付')).toBeVisible();
 });
 
+test('an order that has been paid meanwhile is neither paid nor cancelled on its old page', async ({ page }) => {
+  const number = await order();
+  await openMine(page, '待支付 1');
+  await card(page, number, '等待付款').click();
+  await press(page, '立即付款');
+  await expect(text(page, '提交订单')).toBeVisible();
+  await pay(number, { yePayChecked: true });
+  await press(page, '返回');
+  await expect(text(page, '等待发货')).toBeVisible();
+  for (const name of ['取消订单', '立即付款']) await expect(button(page, name)).toHaveCount(0);
+});
+
 test('of two parcels the one that was asked for last is followed', async ({ page }) => {
   const number = await order();
   await pay(number, { yePayChecked: true });

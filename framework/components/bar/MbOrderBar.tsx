@@ -1,35 +1,57 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { ordersOf, SortBar, type Sort } from '#/framework/components/bar/SortBar';
-import { Control } from '#/framework/runtime/page/Control';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import type { Collection } from '#/framework/data/Collection';
+import { Orders } from '#/framework/data/Orders';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
+import { membersOf, usePage } from '#/framework/runtime/page/holder';
 
 interface MbOrderBarProps {
   columns: { label: string; field: string }[];
-  /** Its last query is asked again in the chosen order. */
+  /** Its last question is asked again in the chosen order. */
   dataset: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Sorts the rows of a data set. Where a page decides itself what it loads, a `SortBar` tells it the order. */
-export class MbOrderBar extends Control<MbOrderBarProps, { sort?: Sort }> {
-  state: { sort?: Sort } = {};
+/** Sorts the rows of a data set: a tap on a label downwards, the next one upwards, and after the third they come as the server likes. */
+export function MbOrderBar({ columns, dataset, style }: MbOrderBarProps) {
+  const rows: Collection = membersOf(usePage())[dataset];
+  const [order] = rows.question?.orders?.orderData ?? [];
 
-  /** Nothing is sorted any more. Whoever says so loads the rows, too. */
-  clear() {
-    this.setState({ sort: undefined });
-  }
-
-  private change = (sort?: Sort) => {
-    this.setState({ sort });
-    const dataSet = this.page[this.props.dataset];
-    const param = dataSet.asked?.copy();
+  const sort = (name: string, type?: string) => {
+    const param = rows.question?.copy();
     if (!param) return;
-    param.setOrders(ordersOf(sort));
-    param.setPage(1, dataSet.pageSize);
-    dataSet.load(param, { ...dataSet.lastQueryOptions, append: false });
+    param.setOrders(new Orders({ orderData: type ? [{ name, type }] : [] }));
+    param.setPage(1, rows.pageSize);
+    return rows.load(param, { ...rows.lastQueryOptions, append: false });
   };
 
-  render() {
-    const { columns, style } = this.props;
-    return <SortBar columns={columns} sort={this.state.sort} onChange={this.change} style={style} />;
-  }
+  return (
+    <View style={[styles.bar, style]}>
+      {columns.map(({ label, field }) => {
+        const type = order?.name === field ? order.type : undefined;
+        const color = type ? DefaultTheme.themeColor : '#666';
+        return (
+          <PressArea key={label} onPress={() => sort(field, type ? (type === 'desc' ? 'asc' : undefined) : 'desc')} style={styles.column}>
+            <Words color={color} strong={!!type}>
+              {label}
+            </Words>
+            <View style={styles.arrow}>
+              {type && (
+                <Icon5 type="iconfont_dreva" name={type === 'asc' ? 'icon-sort-up-full' : 'icon-sort-down-full'} size={12} color={color} />
+              )}
+            </View>
+          </PressArea>
+        );
+      })}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', backgroundColor: 'white' },
+  column: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44, gap: 4 },
+  // The label keeps its place when its arrow comes.
+  arrow: { width: 12 },
+});

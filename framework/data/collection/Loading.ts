@@ -53,6 +53,14 @@ export abstract class Loading extends RecordSet {
     this.queryOptions = { request: options.request, url: options.queryUrl ?? '', viewItemId };
   }
 
+  /**
+   * What the rows that are there were asked with or, while others are on their way, what these are asked with: it goes back
+   * when they cannot be had. Pages show by it what has been chosen.
+   */
+  get question() {
+    return this.standing === 'asked' ? this.asked : (this.lastParam ?? this.asked);
+  }
+
   clear(notify = true) {
     this.standing = undefined;
     super.clear(notify);
@@ -118,19 +126,20 @@ export abstract class Loading extends RecordSet {
     this.emit('afterload', reply, rows, this);
   }
 
-  /** Asks the last query again, or the first one if none was answered. A list that has grown page by page starts over. */
+  /** Asks again. A list that has grown page by page starts over. */
   reload() {
     const { append, ...options } = this.lastQueryOptions ?? {};
-    const param = (this.lastParam ?? this.asked)?.copy();
+    const param = this.question?.copy();
     if (append) param?.where.setPage(1, param.where.pageSize!);
     return this.load(param, options);
   }
 
   /** Asks anew for all rows that are there, in one page: who has scrolled to them stays where he is. */
   refresh() {
-    const param = this.lastParam?.copy();
-    param?.where.setPage(1, this.pageIndex * this.pageSize);
-    return param ? this.load(param) : this.reload();
+    if (this.standing === 'asked' || !this.lastParam) return this.reload();
+    const param = this.lastParam.copy();
+    param.where.setPage(1, this.pageIndex * this.pageSize);
+    return this.load(param);
   }
 
   turnPage(page: number, size?: number) {

@@ -62,7 +62,9 @@ export class DataStateManager {
     const dataSet = this[alias];
     if (!dataSet) return;
     const { total: factRecordSize, pageIndex: pageNum, pageSize } = dataSet;
-    (control ?? this.context.getCmp(id))?.addData?.(dataSet.models, loaded({ factRecordSize, pageNum, pageSize }));
+    const list = control ?? this.context.getCmp(id);
+    list?.addData?.(dataSet.models, loaded({ factRecordSize, pageNum, pageSize }));
+    if (dataSet.standing === 'failed') list?.loadError?.();
   }
 
   removeRegisteredDataCc(alias: string, id: string) {

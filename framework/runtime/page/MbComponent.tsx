@@ -387,10 +387,12 @@ export class MbComponent<Props = {}, State = any> extends PageServices<Props, St
     if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
   }
 
-  /** Conditions that the opener pushes come first: the page loads what they ask for. */
-  private loadGiven() {
+  /**
+   * Loads what the opener has named, or what the page around this one names now. Conditions that the opener pushes come
+   * first: the page loads what they ask for.
+   */
+  loadGiven(named = this.getPushCustomData() ?? {}) {
     if (this.getPush()?.queryCdions) return;
-    const named = this.getPushCustomData() ?? {};
     for (const [alias, { given }] of Object.entries(this.datasetConfig)) {
       if (!given) continue;
       const dataSet: Collection = membersOf(this)[alias];

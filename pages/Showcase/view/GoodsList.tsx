@@ -12,7 +12,7 @@ export default page({
   render: () => (
     <>
       <MbSearchBar id="MbSearchBar_findName" dataset="MbDataSet_products" fields={['Fname', 'FsubName']} />
-      <MbOrderBar id="MbOrderBar_sortList" dataset="MbDataSet_products" columns={columns} />
+      <MbOrderBar dataset="MbDataSet_products" columns={columns} />
       <MbListView
         id="MbListView_products"
         dataset="MbDataSet_products"

@@ -1,7 +1,21 @@
-import type { Row } from '#/framework/data/entity';
+/** Goods as the mall's lists have them. */
+export interface ListedGoods {
+  Fid: string;
+  FshopId: string;
+  Fname?: string | null;
+  FsubName?: string | null;
+  SQ_FimgUrl?: string | null;
+  /** What is paid … */
+  Fmoney?: number | null;
+  /** … and the list price. */
+  Fprice?: number | null;
+  /** How many are on the shelf. */
+  Famount?: number | null;
+  Fscore?: number | null;
+}
 
-/** What the goods cards take of a row in any list of goods: its Fmoney is paid, and its Fprice is the list price. */
-export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, FshopId, Famount, Fscore }: Row) => ({
+/** What the goods cards take of them: there Fprice is paid. */
+export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, FshopId, Famount, Fscore }: ListedGoods) => ({
   FimgUrl: SQ_FimgUrl,
   Fname,
   FsubName,
@@ -14,4 +28,4 @@ export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, Fshop
 });
 
 /** What the page of the goods is opened with. Their row lets it show something at once. */
-export const detailOf = (goods: Row) => ({ FgoodsId: goods.Fid, FshopId: goods.FshopId, goods });
+export const detailOf = (goods: ListedGoods) => ({ FgoodsId: goods.Fid, FshopId: goods.FshopId, goods });

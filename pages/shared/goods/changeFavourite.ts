@@ -1,4 +1,5 @@
 import { untilAnswered } from '#/framework/core/request';
+import { changed } from '#/framework/runtime/page/changes';
 import { callUnit } from '#/pages/shared/server/callUnit';
 
 /** What members mark as a favourite. */
@@ -17,4 +18,5 @@ export async function changeFavourite({ Fid, FshopId = '', type = '商品' }: Fa
     callUnit('GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 1, change, {}, options),
   );
   if (reply.status !== 200) throw reply;
+  changed('marks');
 }

@@ -4,7 +4,7 @@ import { inOrder } from '#/platform/inOrder';
 /** What is searched for. Each has a history of its own. */
 export type Sought = '商品' | '店铺';
 
-interface Entry {
+export interface Searched {
   Fname: string;
 }
 
@@ -15,7 +15,7 @@ const next = inOrder();
 /** Nobody has searched yet, or the history has been cleared. */
 const none = () => ({ data: [] });
 
-const read = async (sought: Sought): Promise<Entry[]> =>
+const read = async (sought: Sought): Promise<Searched[]> =>
   (await StorageFunc.getStorage({ key: keys[sought] }).catch(none)).data;
 
 /** The words searched last, the newest first. */

@@ -7,6 +7,3 @@ export const isSignedIn = () => !!UsUtils.lgToken;
 /** Takes the step; a guest is asked to sign in first. */
 export const whenSignedIn = <Result>(page: MbComponent<any, any>, step: () => Result) =>
   isSignedIn() ? step() : void page.navigateToLogin();
-
-/** Until those who call it say what has changed. */
-export { refreshMember } from '#/pages/shared/member/refreshMember';

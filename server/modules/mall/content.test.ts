@@ -14,6 +14,13 @@ const zhang = await guest.signIn('13800138000');
 const numbers = (rows: any[]) => rows.map(({ FNUMBER }) => FNUMBER);
 const like = (request: object) => member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=4', request);
 
+test('the pictures that the back office has set for phones are there', async () => {
+  for (const name of ['guangao.gif', 'logo.png', 'shop_share.png', 'WoDe/share_wexi.png']) {
+    const reply = await guest.fetch(`/render/1000001/pelv/setting/mobile/resource/${name}`);
+    expect([name, reply.status, (await reply.arrayBuffer()).byteLength > 1000]).toEqual([name, 200, true]);
+  }
+});
+
 test('posts come to the whole screen in the order of their list', async () => {
   const feed = async (who: TestClient, ftype: number, request: object) =>
     JSON.parse((await who.post(`/pelv/APP/ShouYe/func/index.func?ftype=${ftype}`, request)).res);

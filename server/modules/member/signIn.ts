@@ -19,6 +19,7 @@ export function register(call: Call, member: { phone: string; name?: string; [co
   const { phone, name, ...more } = member;
   if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
   if (memberByPhone(call, phone)) throw refuse('该手机号已注册');
+  if (name && name.length > 30) throw refuse('昵称过长');
   const last = call.row("select id from member where id glob 'u[0-9]*' order by rowid desc limit 1");
   const id = `u${Number(last?.id.slice(1) ?? 0) + 1}`;
   call.insert('member', { id, owner: id, phone, name: name || `用户${phone.slice(-4)}`, level: 0, ...more });

@@ -9,7 +9,7 @@ import { view } from '#/server/core/view';
 const hasPassword = "(select iif(payment_password is null, null, '1') from member where id = it.owner)";
 
 const parcels = `select owner, order_number FNUMBER, parcel FEXPRESSNUMBER, count(*) FCOUNT
-  from order_line where parcel is not null group by order_number, parcel`;
+  from order_line where parcel is not null group by owner, order_number, parcel`;
 
 const lines = { order: 'it.rowid' };
 

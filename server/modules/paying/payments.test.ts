@@ -124,10 +124,10 @@ test('a checkout that is opened again shows the coupon that the order holds, and
 });
 
 test.each([
-  ['to the next, which pays for its own goods', 'nuts,tea', false, [8, 5]],
-  ['for all that is left', 'tea,nuts', false, [8, 8]],
-  ['but not to one that is being paid', 'nuts,tea', true, [8, 0]],
-])('when the order that bears the freight closes unpaid, that goes %s', async (_, Fid, isPaying, expected) => {
+  ['to the next, for the goods that are left', 'nuts,tea', false, [8, 5]],
+  ['to the next in full, where those need it', 'tea,nuts', false, [8, 8]],
+  ['nowhere, while the next is being paid', 'nuts,tea', true, [8, 0]],
+])('the freight of an order that closes unpaid goes %s', async (_, Fid, isPaying, expected) => {
   const { client, pay } = await newMember();
   await client.post(`${cart}1`, { dotype: 'add', Fid, Famount: '1,1' });
   const { fnumber } = await client.post(`${cart}2`);

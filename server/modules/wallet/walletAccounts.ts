@@ -16,10 +16,10 @@ export const views = [
   view(WQd6vc4W, { member: 'wallet_account' }, bound('个人账户')),
   view(U7O2qNWV, { member: 'wallet_account' }, bound('企业账户')),
 
-  // By the whole number of the member's own phone, whoever has bound them.
+  // Those of the member's own phone, by its whole number.
   view(hGOdOt9E, { all: 'wallet_account' }, {
-    where: ({ tel }) => (tel ? 'it.phone = (select phone from member where id = :member)' : 'false'),
-    parameters: { tel: 'it.phone = :value' },
+    where: ({ tel }) => (tel ? 'true' : 'false'),
+    parameters: { tel: 'it.phone = :value and it.phone = (select phone from member where id = :member)' },
     signIn: true,
   }),
 

@@ -4,13 +4,11 @@ import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   __didMount_DianPuSouSuoJieGuo() {
-    return find(this, this.getPushCustomData()?.param);
+    return this.MbDataSet_bI95vVjZ.load({ Fname: this.getPushCustomData()?.param });
   },
 });
 
-const find = (page: MbComponent, Fname?: string) => page.MbDataSet_bI95vVjZ.load({ Fname });
-
-export function search(page: MbComponent, word: string) {
-  if (word) void rememberSearch('店铺', word);
-  return find(page, word);
+export function search(page: MbComponent, Fname: string) {
+  if (Fname) void rememberSearch('店铺', Fname);
+  return page.MbDataSet_bI95vVjZ.load({ Fname });
 }

@@ -1,9 +1,14 @@
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+
+export type Advertisement = PageWith<{
+  ticking?: ReturnType<typeof setInterval>;
+  state: { left?: number };
+}>;
 
 const seconds = 3;
 
-export default handlers({
+export default handlers<Advertisement>({
   __didMount_GuangGaoYe() {
     let left = seconds;
     this.ticking = setInterval(() => {
@@ -17,7 +22,7 @@ export default handlers({
   },
 });
 
-export function leave(page: MbComponent) {
+export function leave(page: Advertisement) {
   clearInterval(page.ticking);
   return page.MbPushData_jTkk8msN.push();
 }

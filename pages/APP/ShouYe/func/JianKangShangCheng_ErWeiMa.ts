@@ -1,10 +1,13 @@
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
+import { t } from '#/framework/core/i18n';
 import { request, type FuncReply } from '#/framework/core/request';
 import { OrgFunc } from '#/framework/core/session';
-import { alert, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 
 /** What the shop's QR codes say. */
 type Code =
@@ -28,22 +31,18 @@ function askForSignIn(page: MbComponent, text: string) {
 /** What the server makes of a code. Nothing when it refuses, which the message bar has told. */
 async function send(page: MbComponent, service: string, QRCodeText: string): Promise<FuncReply | undefined> {
   const url = `${AppConfig.serverUrl}/koroute/interface/${service}.do?pn=${uriconfig.projectName}`;
-  page.showHUD();
   try {
-    return await request({ url, method: 'POST', data: { QRCodeText } });
+    return await page.whileBusy(() => request({ url, method: 'POST', data: { QRCodeText } }));
   } catch (refusal) {
     if ((refusal as FuncReply).status === 1401) askForSignIn(page, QRCodeText);
     return undefined;
-  } finally {
-    page.dismissHUD();
   }
 }
 
 /** The home page's scanner: carts that other members share, and sign-ups for activities. */
 export const scanHandlers = handlers({
   onPress_BvBtGEjD() {
-    if (!this.isUserLogin) return this.navigateToLogin();
-    this.scanCode((text) => parseCode(this, text));
+    whenSignedIn(this, () => this.scanCode((text) => parseCode(this, text)));
   },
 });
 
@@ -56,19 +55,20 @@ export function parseWaitingCode(page: MbComponent) {
 
 function parseCode(page: MbComponent, text: string) {
   const code = read(text);
-  if (!code) return alert('商品数据为空，请确认扫描的二维码是否正确');
-  if (!page.isUserLogin) return askForSignIn(page, text);
+  if (!code) return refuse('商品数据为空，请确认扫描的二维码是否正确', t('common_hint'));
+  if (!isSignedIn()) return askForSignIn(page, text);
   if (code.type === 'activitiesmemeber') return signUp(page, text, code.FNUMBER);
   if (code.type !== 'shareshopcart') return undefined;
-  if (code.shareUserId === OrgFunc.userId()) return alert('请不要扫描自己分享的二维码！');
+  if (code.shareUserId === OrgFunc.userId()) return refuse('请不要扫描自己分享的二维码！', t('common_hint'));
   return orderSharedCart(page, text);
 }
 
 /** The server makes an order of what is in the shared cart. */
 async function orderSharedCart(page: MbComponent, text: string) {
   const reply = await send(page, 'shareshopcartqrcode', text);
-  if (reply?.status === 500) alert(reply.msg ?? '');
+  if (reply?.status === 500) refuse(reply.msg, t('common_hint'));
   if (reply?.status !== 200) return;
+  changed('orders');
   if (reply.dataPack.isRefresh) void page.MbDataSet_QLfwZMGH.reload();
   await page.MbPushData_Ty6lmlyo.push({ FNUMBER: reply.dataPack.orderNo });
 }
@@ -80,5 +80,5 @@ async function signUp(page: MbComponent, text: string, FNUMBER: string) {
   if (reply?.status === 200) return tell('活动报名成功！');
   if (reply?.status !== 500) return;
   if (reply.msg?.includes('不能重复报名')) tell('该活动您已经报名，不能重复报名！');
-  else alert(reply.msg ?? '');
+  else refuse(reply.msg, t('common_hint'));
 }

@@ -7,11 +7,6 @@ import type { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 export type Activity = RowOf<typeof Nh6D43A8, 'FGUID'>;
 
 export default handlers({
-  __didMount_HuoDongNaRong() {
-    const { FGUID } = this.getPushCustomData() ?? {};
-    if (FGUID) return this.MbDataSet_yhN5cWBn.load({ FGUID });
-  },
-
   /** "分享" */
   onPress_IRZTK3U1() {
     const [activity] = this.MbDataSet_yhN5cWBn.data;

@@ -1,23 +1,34 @@
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { clearSearches, rememberSearch, searchHistory, type Sought } from '#/pages/shared/goods/searchHistory';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { clearSearches, rememberSearch, searchHistory, type Searched, type Sought } from '#/pages/shared/goods/searchHistory';
+import type { Recommendations } from './ShangPinTuiJian';
 
-export default handlers({
+export type SearchPage = PageWith<{
+  ShangPinTuiJian?: Recommendations;
+  state: {
+    sought: Sought;
+    history: Searched[];
+    /** The search for shops is not open to members yet. */
+    offersShops?: boolean;
+  };
+}>;
+
+export default handlers<SearchPage>({
   /** The pages of results remember words, too. */
   __didShow_ShangPinSouSuo() {
     this.ShangPinTuiJian?.callEventFunc('loadSuggest');
-    return seek(this, this.state.sought ?? '商品');
+    return seek(this, this.state.sought);
   },
 });
 
 /** Goods, or shops: each have their history. */
-export async function seek(page: MbComponent, sought: Sought) {
+export async function seek(page: SearchPage, sought: Sought) {
   page.setState({ sought });
   page.setState({ history: await searchHistory(sought) });
 }
 
-export async function search(page: MbComponent, word: string) {
+export async function search(page: SearchPage, word: string) {
   const { sought } = page.state;
   const results = sought === '店铺' ? page.MbPushData_XsYnMJF7 : page.MbPushData_f3L54iaR;
   const opening = results.push({ param: word });
@@ -25,7 +36,7 @@ export async function search(page: MbComponent, word: string) {
   await opening;
 }
 
-export function clearHistory(page: MbComponent) {
+export function clearHistory(page: SearchPage) {
   askFirst('是否删除历史记录?', async () => {
     await clearSearches(page.state.sought);
     page.setState({ history: [] });

@@ -1,21 +1,20 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   __didMount_ShangPinSouSuoJieGuo() {
-    return find(this, this.getPushCustomData()?.param);
+    return this.MbDataSet_Tn9rfGMu.load({ Fname: this.getPushCustomData()?.param });
   },
 
-  onPress_goodsFound({ data }) {
+  onPress_goodsFound({ data }: MbListViewItem<ListedGoods>) {
     return this.MbPushData_U6lYFVVE.push(detailOf(data));
   },
 });
 
-const find = (page: MbComponent, Fname?: string) => page.MbDataSet_Tn9rfGMu.load({ Fname });
-
-export function search(page: MbComponent, word: string) {
-  if (word) void rememberSearch('商品', word);
-  return find(page, word);
+export function search(page: MbComponent, Fname: string) {
+  if (Fname) void rememberSearch('商品', Fname);
+  return page.MbDataSet_Tn9rfGMu.load({ Fname });
 }

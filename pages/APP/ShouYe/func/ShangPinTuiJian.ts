@@ -1,7 +1,8 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { detailOf } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 
 export type Recommendations = PageWith<{
   props: {
@@ -27,7 +28,7 @@ export default handlers<Recommendations>({
     return this.MbDataSet_PyvBGKrW.load();
   },
 
-  onPress_Kk2FgmIy({ data }) {
+  onPress_Kk2FgmIy({ data }: MbListViewItem<ListedGoods>) {
     return this.MbPushData_t5UYaguE.push(detailOf(data));
   },
 });

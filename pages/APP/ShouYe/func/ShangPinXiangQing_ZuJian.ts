@@ -1,116 +1,68 @@
-import type { Row } from '#/framework/data/entity';
-import { Where } from '#/framework/data/Where';
-import { showBusy } from '#/framework/function/dialogs/toast';
+import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { changeCart } from '#/pages/shared/cart/changeCart';
-import { refreshMember, whenSignedIn } from '#/pages/shared/member/member';
+import { whenSignedIn } from '#/pages/shared/member/member';
 import { shareToWeChat } from '#/pages/shared/member/shareToWeChat';
-import { countTags } from './countTags';
+import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
+import type { BP2L9jSN, jtySe78D } from '../dataset/ShangPinXiangQing';
 
-export interface GoodsDetailProps {
-  /** Shown when the page opens. Hosts that keep the page call `initPage` with others. */
-  FgoodsId?: string;
-  /** What is known of them already, as a list shows them. */
-  goods?: Row;
-  /** Within a panel of another page: an arrow takes the place of the bar. */
-  isCompon?: boolean;
-  OnPress_back?: (page: MbComponent) => void;
-}
+export type Goods = RowOf<typeof jtySe78D, 'Fid' | 'FshopId'> & { BP2L9jSN?: RowOf<typeof BP2L9jSN, 'Fname'>[] };
 
-const propsOf = (page: MbComponent) => page.props as GoodsDetailProps;
+export type GoodsDetail = PageWith<{
+  /** Loaded anew, the goods are not visited once more. */
+  visited?: string;
+  props: {
+    /** Within a panel of another page: an arrow takes the place of the bar, and `initPage` says which goods. */
+    isCompon?: boolean;
+    OnPress_back?: (page: MbComponent<any, any>) => void;
+  };
+  state: {
+    /** The panel asks how many go into the cart, not how many are bought at once. */
+    isAddCart: boolean;
+    /** What it has been told: as many as are in the cart, until the member says otherwise … */
+    toCart?: number;
+    /** … and how many to buy. */
+    toBuy: number;
+  };
+}>;
 
-/** What is known of goods before the server has spoken. */
-const unknown = {
-  goods: undefined,
-  loadFinish: false,
-  /** Why there are none to show: 'missing' or 'failed'. */
-  absence: undefined,
-  serverList: undefined,
-  reviews: undefined,
-  typeArr: [],
-};
+/** Once the server has told of them. */
+export const goodsOf = ({ MbDataSet_fSigTawc: goods }: GoodsDetail) => goods.rows<Goods | undefined>()[0];
 
-export default handlers({
-  __initPage_ShangPinXiangQing() {
-    const { FgoodsId, goods } = propsOf(this);
-    this.FgoodsId = FgoodsId;
-    Object.assign(this.state, unknown, { goods, isAddCart: false, shopcarCount: 1, goodsCount: 1, shopcarSum: 0 });
-  },
-
-  __didMount_ShangPinXiangQing() {
-    if (this.FgoodsId) this.callEventFunc('initPage', this.FgoodsId);
-    else if (!propsOf(this).isCompon) this.setState({ absence: 'missing' });
-  },
-
-  /** A screen of its own shows what has changed meanwhile. */
-  __didShow_ShangPinXiangQing() {
-    const { FgoodsId } = this.getPushCustomData() ?? {};
-    if (FgoodsId) this.callEventFunc('initPage', FgoodsId);
-  },
-
+export default handlers<GoodsDetail>({
   /** Shows these goods. Hosts that keep the page ask for others again and again. */
-  initPage(goodsId) {
-    if (goodsId !== this.FgoodsId || this.state.absence) {
-      this.FgoodsId = goodsId;
-      this.setState(unknown);
-      this.MbDataSet_xrtWXeu5.clear();
-    }
-    this.MbDataSet_fSigTawc.load(Where.of({ Fid: goodsId }));
-    this.MbDataSet_OsnSD6aS.load(Where.of({ FgoodsId: goodsId }));
-    this.MbDataSet_xrtWXeu5.load(Where.of({ FgoodsId: goodsId }));
-    this.MbDataSet_tnTUrWPh.load(Where.of({ Fid: goodsId }));
-    this.MbDataSet_ie7jNQ6e.load();
+  initPage(FgoodsId: string) {
+    const isOther = FgoodsId !== goodsOf(this)?.Fid;
+    for (const dataSet of this.datasets) if (isOther && dataSet.config.given) dataSet.clear();
+    this.loadGiven({ FgoodsId });
   },
 
-  // What the server tells
-
-  afterload_fSigTawc(_reply, [goods]) {
-    if (!goods) return this.setState({ ...unknown, absence: 'missing' });
-    const { Fid, FshopId, Fname, Famount_OY } = goods;
-    const inCart = Famount_OY || 0;
-    this.setState({ goods, loadFinish: true, absence: undefined, initShopcarCount: inCart, shopcarCount: inCart || 1 });
-    if (this.hostPage?.hasHandler('setShareTitle')) this.hostPage.callEventFunc('setShareTitle', Fname);
-    return noteVisit(Fid, FshopId);
-  },
-
-  loaderror_fSigTawc() {
-    if (!this.state.loadFinish) this.setState({ absence: 'failed' });
-  },
-
-  afterload_tnTUrWPh(_reply, services) {
-    this.setState({ serverList: services.filter(({ Fname, Fnote }: any) => Fname && Fnote) });
-  },
-
-  loaderror_tnTUrWPh() {
-    this.setState({ serverList: [] });
-  },
-
-  afterload_OsnSD6aS(_reply, [reviews]) {
-    this.setState({ reviews, typeArr: countTags(reviews?.Ftype) });
-  },
-
-  afterload_ie7jNQ6e(_reply, [cart]) {
-    this.setState({ shopcarSum: cart?.FSUM ?? 0 });
+  afterload_fSigTawc(_reply, [goods]: Goods[]) {
+    if (!goods || goods.Fid === this.visited) return;
+    const { Fid: goodsid, FshopId: shopid } = goods;
+    this.visited = goodsid;
+    this.setState({ toCart: undefined });
+    return callUnit('ShouYe/index', 1, { goodsid, shopid }, { goodsid, shopid });
   },
 
   // Around the goods
 
   /** The arrow back, within another page. */
   onPress_yJeEqDhD() {
-    propsOf(this).OnPress_back?.(this);
+    this.props.OnPress_back?.(this);
   },
 
   /** "分享" */
   onPress_jjoHxM4A() {
-    const { goods, loadFinish } = this.state;
-    if (!loadFinish) return;
+    const goods = goodsOf(this);
+    if (!goods) return;
     const { Fid, FshopId, Fname, FcontentHtml, Fimg1, Fimg } = goods;
     return shareToWeChat({
-      title: Fname,
+      title: Fname ?? '',
       text: FcontentHtml,
       picture: Fimg1 || Fimg,
       page: 'APP/ShouYe/view/ShangPinXiangQing',
@@ -130,12 +82,12 @@ export default handlers({
 
   /** "溯源" */
   onPress_sMyGHF6p() {
-    return this.MbPushData_Gx2UXo6U.push({ url: this.state.goods.FsourceUrl });
+    return this.MbPushData_Gx2UXo6U.push({ url: goodsOf(this)!.FsourceUrl });
   },
 
   /** "评价" */
   onPress_AvLDpIcs() {
-    const { Fid: FgoodsId, FshopId } = this.state.goods;
+    const { Fid: FgoodsId, FshopId } = goodsOf(this)!;
     return this.MbPushData_NffXtrP3.push({ FgoodsId, FshopId });
   },
 
@@ -158,43 +110,39 @@ export default handlers({
 
   /** "加入购物车": as many as chosen are in the cart then. */
   async onPress_QTblQ8Hj() {
-    const { goods, shopcarCount, initShopcarCount } = this.state;
-    const finish = showBusy('正在加入购物车...');
-    try {
-      const act = initShopcarCount > 0 ? 'update' : 'add';
-      await changeCart(act, { goodsId: goods.Fid, shopId: goods.FshopId }, shopcarCount);
-    } finally {
-      finish();
-    }
+    const { Fid: goodsId, FshopId: shopId, Famount_OY: inCart } = goodsOf(this)!;
+    const amount = amountOf(this);
+    await this.whileBusy(() => changeCart(inCart ? 'update' : 'add', { goodsId, shopId }, amount), '正在加入购物车...');
     MessageManager.show('加入购物车成功', 'success');
+    // Who asks for more at once must not wait for the goods to come anew.
+    this.MbDataSet_fSigTawc.getCurModel()?.merge('Famount_OY', amount);
     // Members may have left the page meanwhile.
     this.MbFloatLayout_mXZjGmo3?.hide();
-    const shopcarSum = this.state.shopcarSum + shopcarCount - initShopcarCount;
-    this.setState({ initShopcarCount: shopcarCount, shopcarSum });
-    refreshMember();
   },
 
   /** "立即购买", with the amount chosen. */
   async onPress_J3XF6tGw() {
-    const { goods, goodsCount: amount } = this.state;
     this.MbFloatLayout_mXZjGmo3.hide();
-    const finish = showBusy('正在加载订单...');
-    try {
-      const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, { goodsId: goods.Fid, amount });
+    const purchase = { goodsId: goodsOf(this)!.Fid, amount: amountOf(this) };
+    await this.whileBusy(async () => {
+      const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, purchase);
+      changed('orders');
       if (status === 200) await this.MbPushData_Md6RosW9.push({ FNUMBER: fnumber });
-    } finally {
-      finish();
-    }
+    }, '正在加载订单...');
   },
 });
 
-const noteVisit = (goodsid: string, shopid: string) => callUnit('ShouYe/index', 1, { goodsid, shopid }, { goodsid, shopid });
-
-const chooseAmount = (page: MbComponent, isAddCart: boolean) =>
+const chooseAmount = (page: GoodsDetail, isAddCart: boolean) =>
   page.setState({ isAddCart }, () => page.MbFloatLayout_mXZjGmo3.show());
 
+export function amountOf(page: GoodsDetail) {
+  const { isAddCart, toCart, toBuy } = page.state;
+  return isAddCart ? (toCart ?? (goodsOf(page)?.Famount_OY || 1)) : toBuy;
+}
+
 /** One less than one closes the panel. */
-export function changeAmount(page: MbComponent, amount: number) {
+export function changeAmount(page: GoodsDetail, amount: number) {
   if (amount < 1) page.MbFloatLayout_mXZjGmo3.hide();
-  else page.setState(({ isAddCart }: any) => (isAddCart ? { shopcarCount: amount } : { goodsCount: amount }));
+  else if (page.state.isAddCart) page.setState({ toCart: amount });
+  else page.setState({ toBuy: amount });
 }

@@ -1,8 +1,9 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { handlers } from '#/framework/runtime/page/handlers';
-import { detailOf } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 
 export default handlers({
-  onPress_q6HAMo8T({ data }) {
+  onPress_q6HAMo8T({ data }: MbListViewItem<ListedGoods>) {
     return this.MbPushData_Abds9GwV.push(detailOf(data));
   },
 });

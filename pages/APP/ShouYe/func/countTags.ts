@@ -4,3 +4,5 @@ export function countTags(tags?: string | null) {
   for (const tag of tags?.split(',').filter(Boolean) ?? []) counts.set(tag, (counts.get(tag) ?? 0) + 1);
   return [...counts].map(([tag, count]) => `${tag} ${count}`);
 }
+
+export const tagOf = (counted: string) => counted.split(' ')[0]!;

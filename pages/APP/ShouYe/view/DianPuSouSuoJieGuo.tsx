@@ -1,8 +1,8 @@
 import { MbListView, type MbListViewItem } from '#/framework/components';
-import type { Row } from '#/framework/data/entity';
+import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/server/open';
 import { ShopCard } from '#/pages/shared/goods/ShopCard';
+import { open } from '#/pages/shared/server/open';
 import { qIjruITB } from '../dataset/DianPuSouSuo';
 import handlers, { search } from '../func/DianPuSouSuoJieGuo';
 import { SearchHead } from './search/SearchHead';
@@ -17,13 +17,13 @@ export default page({
     return (
       <>
         <SearchHead word={this.getPushCustomData()?.param} placeholder="请输入" onSearch={(word) => search(this, word)} />
-        <MbListView id="MbListView_shopsFound" dataset="MbDataSet_bI95vVjZ" refreshable pagination item={Found} />
+        <MbListView dataset="MbDataSet_bI95vVjZ" refreshable pagination item={Found} />
       </>
     );
   },
 });
 
-const Found = ({ Fid, Fname, Fname_HK, SQ_FimgUrl }: Row, { page }: MbListViewItem) => (
+const Found = ({ Fid, Fname, Fname_HK, SQ_FimgUrl }: RowOf<typeof qIjruITB, 'Fid'>, { page }: MbListViewItem) => (
   <ShopCard
     FshopId={Fid}
     Fname={Fname}

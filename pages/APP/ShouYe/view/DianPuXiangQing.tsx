@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { faintColor, headGround, lineColor } from '#/app/colors';
-import { MbBanner, MbImage, MbListView, MbScrollView, SortBar, Words } from '#/framework/components';
-import { t } from '#/framework/core/i18n';
-import type { Row } from '#/framework/data/entity';
+import { MbBanner, MbImage, MbListView, MbOrderBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
-import { cardOf } from '#/pages/shared/goods/cardOf';
-import { Nothing } from '#/pages/shared/layout/Nothing';
+import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { O6gJ8tOI, QvZgZi1T } from '../dataset/DianPuXiangQing';
-import handlers, { loadGoods, loadShop, type Asked, type Shop } from '../func/DianPuXiangQing';
+import handlers, { search, type Shop } from '../func/DianPuXiangQing';
 import { ShopIn3D } from './mall/TopBar';
 import { SearchHead } from './search/SearchHead';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
@@ -25,8 +22,8 @@ export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_SrFqH2mF: { model: O6gJ8tOI },
-    MbDataSet_tC1Fd9Qb: { model: QvZgZi1T },
+    MbDataSet_SrFqH2mF: { model: O6gJ8tOI, given: { Fid: 'shopId' } },
+    MbDataSet_tC1Fd9Qb: { model: QvZgZi1T, given: { FshopId: 'shopId' } },
   },
   pushes: {
     MbPushData_YEJtP1jI: open('DianPu3DYeMian'),
@@ -34,18 +31,17 @@ export default page({
   },
 
   render() {
-    const { MbDataSet_SrFqH2mF: banners } = this;
-    const shop: Shop | null | undefined = this.state.shop;
-    const { asked = {}, hasFailed }: { asked?: Asked; hasFailed?: boolean } = this.state;
+    const { MbDataSet_SrFqH2mF: shops } = this;
+    const [shop] = shops.rows<Shop | undefined>();
     return (
       <>
         <View style={styles.head}>
           <SearchHead
             ink="white"
-            onSearch={(word) => shop && loadGoods(this, { ...asked, word })}
+            onSearch={(word) => shop && search(this, shop, word)}
             after={<ShopIn3D onPress={() => this.MbPushData_YEJtP1jI.push({ FshopId: shop?.Fid, F3DModelID: shop?.F3DModelID })} />}
           />
-          {shop !== null && (
+          {(shop || shops.standing !== 'here') && (
             <View style={styles.shop}>
               <MbImage value={shop?.Flogo} tapViewer={!!shop?.Flogo} accessibilityLabel="店铺logo" style={styles.logo} />
               <View style={styles.text}>
@@ -59,44 +55,42 @@ export default page({
             </View>
           )}
         </View>
-        {shop === null ? (
-          <Nothing>店铺不存在或已关闭</Nothing>
-        ) : shop ? (
-          <MbScrollView stickyHeaderIndices={[1]}>
-            <View>
-              {banners.data.some(({ Fimg_UQ }) => Fimg_UQ) && (
-                <MbBanner
-                  id="MbBanner_banner"
-                  dataset="MbDataSet_SrFqH2mF"
-                  bannerImage="Fimg_UQ"
-                  playInterval={3000}
-                  indicatorSize={10}
-                  activeColor={faintColor}
-                  normalColor={lineColor}
-                  style={styles.banner}
-                />
-              )}
-            </View>
-            <SortBar columns={columns} sort={asked.sort} onChange={(sort) => loadGoods(this, { ...asked, sort })} />
-            <MbListView
-              id="MbListView_goodsOfShop"
-              dataset="MbDataSet_tC1Fd9Qb"
-              numColumns={2}
-              refreshable
-              pagination
-              item={GoodsCell}
-              style={styles.goods}
-            />
-          </MbScrollView>
-        ) : (
-          <PagePlaceholder failure={hasFailed ? t('Page_dataQueryError') : undefined} retry={() => void loadShop(this)} />
-        )}
+        <OwnRecord dataset="MbDataSet_SrFqH2mF" missing="店铺不存在或已关闭">
+          {(_shop, banners: Shop[]) => (
+            <MbScrollView stickyHeaderIndices={[1]}>
+              <View>
+                {banners.some(({ Fimg_UQ }) => Fimg_UQ) && (
+                  <MbBanner
+                    id="MbBanner_banner"
+                    dataset="MbDataSet_SrFqH2mF"
+                    bannerImage="Fimg_UQ"
+                    playInterval={3000}
+                    indicatorSize={10}
+                    activeColor={faintColor}
+                    normalColor={lineColor}
+                    style={styles.banner}
+                  />
+                )}
+              </View>
+              <MbOrderBar columns={columns} dataset="MbDataSet_tC1Fd9Qb" />
+              <MbListView
+                id="MbListView_goodsOfShop"
+                dataset="MbDataSet_tC1Fd9Qb"
+                numColumns={2}
+                refreshable
+                pagination
+                item={GoodsCell}
+                style={styles.goods}
+              />
+            </MbScrollView>
+          )}
+        </OwnRecord>
       </>
     );
   },
 });
 
-const GoodsCell = (goods: Row) => (
+const GoodsCell = (goods: ListedGoods) => (
   <View style={styles.cell}>
     <GoodsCard {...cardOf(goods)} />
   </View>

@@ -1,71 +1,73 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor, lineColor, quietColor } from '#/app/colors';
-import { MbListView, PressArea, SortBar, Words } from '#/framework/components';
-import { t } from '#/framework/core/i18n';
-import type { Row } from '#/framework/data/entity';
+import { MbListView, MbOrderBar, PressArea, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
-import { cardOf } from '#/pages/shared/goods/cardOf';
+import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
-import { Nothing } from '#/pages/shared/layout/Nothing';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { JmBx3SUC } from '../dataset/ShangPinFenLei';
 import { yyqoSIAF } from '../dataset/ShangPinFenLei_ShangPinLieBiao';
-import handlers, { choose, loadCategories, sort, type Category, type Choice } from '../func/ErJiFenLeiLieBiaoZuJian';
+import handlers, { choose, type Category, type CategoryPage } from '../func/ErJiFenLeiLieBiaoZuJian';
 import { Categories } from './mall/Categories';
 
 const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 'Fmoney' }];
 
 /** Goods by category: the first level above them, the second at their left. */
-export default page({
+export default page<CategoryPage>({
   handlers,
   datasets: {
     MbDataSet_AQvT506u: { model: JmBx3SUC, zcQuery: true, action: 'autoAction' },
-    MbDataSet_oJr3uyMj: { model: yyqoSIAF },
+    MbDataSet_oJr3uyMj: { model: yyqoSIAF, follows: 'cart' },
   },
   pushes: { MbPushData_I1B4DmQk: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 
   render() {
-    const categories: Category[] | undefined = this.categories;
-    const { choice, hasFailed }: { choice?: Choice; hasFailed?: boolean } = this.state;
-    if (!categories) {
-      return <PagePlaceholder failure={hasFailed ? t('Page_dataQueryError') : undefined} retry={() => void loadCategories(this)} />;
-    }
-    if (!choice) return <Nothing />;
-    const { category, below } = choice;
+    const chosen = this.MbDataSet_oJr3uyMj.question?.where.getConditionByKey('Fcategory')?.value;
+    const isChosen = ({ Fid }: { Fid: string }) => Fid === chosen;
     return (
-      <>
-        <Categories
-          categories={categories}
-          chosen={category.Fid}
-          onPress={(chosen) => choose(this, chosen)}
-        />
-        <View style={styles.lower}>
-          <ScrollView style={styles.seconds}>
-            {category.T6I8oUGA.map(({ Fid, Fname }) => (
-              <PressArea
-                key={Fid}
-                aria-pressed={Fid === below}
-                onPress={() => Fid !== below && choose(this, category, Fid)}
-                style={[styles.second, Fid === below && styles.chosen]}
-              >
-                <Words color={Fid === below ? accentColor : quietColor} strong={Fid === below} style={styles.name}>
-                  {Fname}
-                </Words>
-              </PressArea>
-            ))}
-          </ScrollView>
-          <View style={styles.goods}>
-            <SortBar columns={columns} sort={choice.sort} onChange={(order) => sort(this, order)} />
-            <MbListView id="MbListView_goodsOfCategory" dataset="MbDataSet_oJr3uyMj" refreshable pagination item={Goods} style={styles.list} />
-          </View>
-        </View>
-      </>
+      <OwnRecord dataset="MbDataSet_AQvT506u" missing="暂无相关数据！~">
+        {(first: Category, categories: Category[]) => {
+          const category = categories.find((one) => isChosen(one) || one.T6I8oUGA.some(isChosen)) ?? first;
+          return (
+            <>
+              <Categories categories={categories} chosen={category.Fid} onPress={(other) => choose(this, other)} />
+              <View style={styles.lower}>
+                <ScrollView style={styles.seconds}>
+                  {category.T6I8oUGA.map((below) => (
+                    <PressArea
+                      key={below.Fid}
+                      aria-pressed={isChosen(below)}
+                      onPress={() => !isChosen(below) && choose(this, category, below.Fid)}
+                      style={[styles.second, isChosen(below) && styles.chosen]}
+                    >
+                      <Words color={isChosen(below) ? accentColor : quietColor} strong={isChosen(below)} style={styles.name}>
+                        {below.Fname}
+                      </Words>
+                    </PressArea>
+                  ))}
+                </ScrollView>
+                <View style={styles.goods}>
+                  <MbOrderBar columns={columns} dataset="MbDataSet_oJr3uyMj" />
+                  <MbListView
+                    id="MbListView_goodsOfCategory"
+                    dataset="MbDataSet_oJr3uyMj"
+                    refreshable
+                    pagination
+                    item={Goods}
+                    style={styles.list}
+                  />
+                </View>
+              </View>
+            </>
+          );
+        }}
+      </OwnRecord>
     );
   },
 });
 
-const Goods = (goods: Row) => (
+const Goods = (goods: ListedGoods) => (
   <View style={styles.line}>
     <GoodsLine {...cardOf(goods)} preText="优选价" OpenCart item={goods} />
   </View>

@@ -6,10 +6,10 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
 import { open } from '#/pages/shared/server/open';
-import handlers, { leave } from '../func/GuangGaoYe';
+import handlers, { leave, type Advertisement } from '../func/GuangGaoYe';
 
 /** 广告页: a picture for three seconds, then the app's tabs. */
-export default page({
+export default page<Advertisement>({
   handlers,
   look: { pageBackgroundColor: 'white', useSafeArea: false, statusBarStyle: 'light-content' },
   pushes: { MbPushData_jTkk8msN: open('ShouYe', { unit: 'EqkUggHG', navigationType: 'relaunch' }) },

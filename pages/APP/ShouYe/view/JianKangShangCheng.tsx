@@ -9,6 +9,8 @@ import { MbBanner } from '#/framework/components/picture/MbBanner';
 import { MbImage } from '#/framework/components/picture/MbImage';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { globals } from '#/framework/core/globals';
+import type { Collection } from '#/framework/data/Collection';
+import type { RowOf } from '#/framework/data/entity';
 import { lazyScreen } from '#/framework/lazyScreen';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -17,7 +19,7 @@ import { open } from '#/pages/shared/server/open';
 import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
-import handlers, { chooseCategory } from '../func/JianKangShangCheng';
+import handlers, { categoryOf, chooseCategory, type Mall } from '../func/JianKangShangCheng';
 import { Categories } from './mall/Categories';
 import { Offers } from './mall/Offers';
 import { HeadSkeleton, Skeleton } from './mall/Skeleton';
@@ -25,7 +27,7 @@ import { TopBar } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
 /** 健康商城: the shop window. */
-export default page({
+export default page<Mall>({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
@@ -33,7 +35,7 @@ export default page({
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
     MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
     MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
-    MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction' },
+    MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction', follows: 'activities' },
   },
   pushes: {
     MbPushData_MOTssmS4: open('ShangPinSouSuo'),
@@ -54,7 +56,7 @@ export default page({
     const firstBanner = pictureUrl(banners?.[0]?.Fimg);
     const offersOf = (type: string) => ({
       offers: offers?.filter(({ dataType }) => dataType === type),
-      retry: hasFailed(this.MbDataSet_Aw6CRYX8) ? () => this.MbDataSet_Aw6CRYX8.load() : undefined,
+      retry: this.MbDataSet_Aw6CRYX8.standing === 'failed' ? () => this.MbDataSet_Aw6CRYX8.reload() : undefined,
     });
     const [activity] = activities.data;
     if (!rowsOf(goods)) {
@@ -101,7 +103,7 @@ export default page({
         </View>
         <Categories
           categories={categories}
-          chosen={this.state.category}
+          chosen={categoryOf(this)}
           onPress={(chosen) => chooseCategory(this, chosen)}
         />
       </>
@@ -161,12 +163,10 @@ export default page({
 const GiftClaim = lazyScreen(async () => (await import('./LiBaoLingQu')).default);
 
 /** Nothing while the first ones are on their way. */
-const rowsOf = ({ data, loading, lastParam }: any): any[] | undefined =>
-  lastParam || !loading ? data : undefined;
+const rowsOf = ({ data, standing, lastParam }: Collection): any[] | undefined =>
+  standing === 'asked' && !lastParam ? undefined : data;
 
-const hasFailed = ({ loading, lastParam }: any) => !lastParam && !loading;
-
-const GoodsCell = (goods: Record<string, any>, { index }: MbListViewItem) => (
+const GoodsCell = (goods: RowOf<typeof GI1o53TD, 'Fid' | 'FshopId'>, { index }: MbListViewItem) => (
   <View style={index % 2 ? styles.right : styles.left}>
     <GoodsCard {...cardOf(goods)} promotionPrice={goods.FpromotionPrice_DA} FshopName={goods.Fname_KT} />
   </View>

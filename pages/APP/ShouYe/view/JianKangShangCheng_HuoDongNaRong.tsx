@@ -3,10 +3,9 @@ import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView, RichText } from '#/framework/components';
 import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { open } from '#/pages/shared/server/open';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { open } from '#/pages/shared/server/open';
 import { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import handlers, { follow, leadsSomewhere, type Activity } from '../func/JianKangShangCheng_HuoDongNaRong';
 
@@ -14,44 +13,39 @@ import handlers, { follow, leadsSomewhere, type Activity } from '../func/JianKan
 export default page({
   handlers,
   look: { pageBackgroundColor: 'white' },
-  datasets: { MbDataSet_yhN5cWBn: { model: Nh6D43A8 } },
+  datasets: { MbDataSet_yhN5cWBn: { model: Nh6D43A8, given: 'FGUID' } },
   pushes: {
     MbPushData_JvMQTBGd: open('DianPuXiangQing', { unit: 'RP03nBlG' }),
     MbPushData_AhuqMSLH: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }),
   },
 
   render() {
-    const { FGUID } = this.getPushCustomData() ?? {};
     // Whoever comes from nowhere goes on at the first tab.
     const home = { icon: { systemIcon: 'homeOutline' }, title: '首页', onPress: () => showTab('MbTabBarItem_WSpumrmj') };
     return (
       <>
         <MbNavigationBar
           title="活动内容"
-          leftItems={FGUID ? undefined : [home]}
+          leftItems={this.getPushCustomData()?.FGUID ? undefined : [home]}
           rightItems={[{ id: 'MbNavMenuItem_IRZTK3U1', title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang1' } }]}
         />
-        {FGUID ? (
-          <OwnRecord dataset="MbDataSet_yhN5cWBn" missing="活动不存在或已结束">
-            {(activity: Activity) => (
-              <>
-                <MbScrollView>
-                  <MbImage value={activity.Fimg2} largeMode resizeMode="stretch" accessibilityLabel="活动内容" />
-                  <View style={styles.rules}>
-                    <RichText html={activity.Frule} />
-                  </View>
-                </MbScrollView>
-                {leadsSomewhere(activity) && (
-                  <Foot>
-                    <MainButton title="立即查看" onPress={() => follow(this, activity)} />
-                  </Foot>
-                )}
-              </>
-            )}
-          </OwnRecord>
-        ) : (
-          <PagePlaceholder failure="活动不存在或已结束" />
-        )}
+        <OwnRecord dataset="MbDataSet_yhN5cWBn" missing="活动不存在或已结束">
+          {(activity: Activity) => (
+            <>
+              <MbScrollView>
+                <MbImage value={activity.Fimg2} largeMode resizeMode="stretch" accessibilityLabel="活动内容" />
+                <View style={styles.rules}>
+                  <RichText html={activity.Frule} />
+                </View>
+              </MbScrollView>
+              {leadsSomewhere(activity) && (
+                <Foot>
+                  <MainButton title="立即查看" onPress={() => follow(this, activity)} />
+                </Foot>
+              )}
+            </>
+          )}
+        </OwnRecord>
       </>
     );
   },

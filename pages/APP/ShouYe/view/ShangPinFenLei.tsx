@@ -3,13 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers from '../func/ShangPinFenLei';
 import GoodsByCategory from './ErJiFenLeiLieBiaoZuJian';
 import { searchBox } from './search/SearchHead';
 
 /** 分类 */
 export default page({
-  handlers,
   pushes: { MbPushData_N4cKracF: { page: 'ShangPinSouSuo' } },
 
   render: () => (

@@ -3,26 +3,26 @@ import { quietColor } from '#/app/colors';
 import { Icon5, MbScrollView, PressArea, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import handlers, { clearHistory, search, seek } from '../func/ShangPinSouSuo';
+import handlers, { clearHistory, search, seek, type SearchPage } from '../func/ShangPinSouSuo';
 import { SearchHead } from './search/SearchHead';
 import { SoughtChoice } from './search/SoughtChoice';
 import Recommendations from './ShangPinTuiJian';
 
 /** 商品搜索 */
-export default page({
+export default page<SearchPage>({
   handlers,
+  state: { sought: '商品', history: [] },
   pushes: {
     MbPushData_f3L54iaR: open('ShangPinSouSuoJieGuo'),
     MbPushData_XsYnMJF7: open('DianPuSouSuoJieGuo'),
   },
 
   render() {
-    const { sought, history = [], offersShops } = this.state;
+    const { sought, history, offersShops } = this.state;
     return (
       <>
         <SearchHead
           onSearch={(word) => search(this, word)}
-          // Hidden: the search for shops is not open to members yet.
           before={offersShops && <SoughtChoice sought={sought} onChange={(other) => seek(this, other)} />}
         />
         <MbScrollView contentContainerStyle={styles.content}>
@@ -38,7 +38,7 @@ export default page({
           </View>
           <View style={styles.words}>
             {!history.length && <Words quiet>搜过的词会留在这里</Words>}
-            {history.map(({ Fname }: { Fname: string }) => (
+            {history.map(({ Fname }) => (
               <PressArea key={Fname} onPress={() => search(this, Fname)} style={styles.area}>
                 <Words quiet numberOfLines={1} style={styles.word}>
                   {Fname}

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
-import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
-import { cardOf } from '#/pages/shared/goods/cardOf';
+import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { open } from '#/pages/shared/server/open';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';
@@ -39,7 +38,7 @@ export default page({
   },
 });
 
-const Found = (goods: Row) => (
+const Found = (goods: ListedGoods) => (
   <Card dense listed>
     <GoodsLine {...cardOf(goods)} preText="优选价" />
   </Card>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { Words } from '#/framework/runtime/layout/Words';
+import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/goods/cardOf';
 import { open } from '#/pages/shared/server/open';
@@ -39,7 +40,7 @@ export default page<Recommendations>({
   },
 });
 
-const GoodsCell = (goods: Record<string, any>) => (
+const GoodsCell = (goods: RowOf<typeof SlBqR41U, 'Fid' | 'FshopId'>) => (
   <View style={styles.cell}>
     <GoodsCard {...cardOf(goods)} FshopName={goods.Fname_LT} />
   </View>

@@ -3,38 +3,33 @@ import { paleGround } from '#/app/colors';
 import { MbImage, MbNavigationBar, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { mediaUrls } from '#/framework/core/files/attachment';
-import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
-import handlers, { chooseTag, tagOf } from '../func/ShangPinXiangQing_PingJiaLieBiao';
-import { Review, Tags } from './goodsDetail/Review';
+import { countTags, tagOf } from '../func/countTags';
+import { chooseTag, chosenTags } from '../func/ShangPinXiangQing_PingJiaLieBiao';
+import { Review, Tags, type Reviewed } from './goodsDetail/Review';
 
 /** All that buyers say about one goods item. */
 export default page({
-  handlers,
   datasets: {
-    MbDataSet_MQ3Sbemd: { model: V0AxTX4R },
-    MbDataSet_PjNLpSTe: { model: CRWca3OI },
+    MbDataSet_MQ3Sbemd: { model: V0AxTX4R, given: 'FgoodsId' },
+    MbDataSet_PjNLpSTe: { model: CRWca3OI, given: 'FgoodsId' },
   },
 
   render() {
-    const { typeArr, queryArr } = this.state;
+    const chosen = chosenTags(this);
+    const tags = countTags(this.MbDataSet_PjNLpSTe.data[0]?.Ftype);
     return (
       <>
         <MbNavigationBar title="评价" />
-        {typeArr.length > 0 && (
+        {tags.length > 0 && (
           <View style={styles.tags}>
-            <Tags
-              tags={typeArr}
-              chosen={(chip) => queryArr.includes(tagOf(chip))}
-              onPress={(chip) => chooseTag(this, chip)}
-            />
+            <Tags tags={tags} chosen={(tag) => chosen.includes(tagOf(tag))} onPress={(tag) => chooseTag(this, tagOf(tag))} />
           </View>
         )}
         <MbListView
-          id="MbListView_reviews"
           dataset="MbDataSet_MQ3Sbemd"
           refreshable
           pagination
@@ -46,7 +41,7 @@ export default page({
   },
 });
 
-const ReviewCard = (review: Row) => (
+const ReviewCard = (review: Reviewed) => (
   <Card dense style={styles.card}>
     <Review review={review}>
       {review.Fimg ? (

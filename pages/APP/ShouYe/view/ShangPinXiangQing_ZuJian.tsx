@@ -8,32 +8,35 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { isWebAddress, pictureUrl } from '#/framework/core/files/attachment';
 import { t } from '#/framework/core/i18n';
-import type { Row } from '#/framework/data/entity';
-import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
-import { BP2L9jSN, eeXryPKI, jRfQAbG7, jtySe78D } from '../dataset/ShangPinXiangQing';
+import { Nothing } from '#/pages/shared/layout/Nothing';
+import { eeXryPKI, jRfQAbG7, jtySe78D } from '../dataset/ShangPinXiangQing';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
-import handlers, { changeAmount, type GoodsDetailProps } from '../func/ShangPinXiangQing_ZuJian';
+import { countTags } from '../func/countTags';
+import handlers, { amountOf, changeAmount, goodsOf, type Goods, type GoodsDetail } from '../func/ShangPinXiangQing_ZuJian';
 import { AmountPanel } from './goodsDetail/AmountPanel';
 import { BottomBar } from './goodsDetail/BottomBar';
 import { CardHead, Fact, LeadsOn } from './goodsDetail/CardHead';
 import { Delivery } from './goodsDetail/Delivery';
 import { Media } from './goodsDetail/Media';
 import { PriceCard } from './goodsDetail/PriceCard';
-import { Review, Tags } from './goodsDetail/Review';
+import { Review, Tags, type Reviewed } from './goodsDetail/Review';
 
 /** One goods item: pictures, price, what it is, what buyers say, and the ways to buy it. */
-export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
+export default page<GoodsDetail>({
   handlers,
+  state: { isAddCart: false, toBuy: 1 },
   datasets: {
     // The goods bring their attributes along.
-    MbDataSet_fSigTawc: { model: jtySe78D, zcQuery: true },
-    MbDataSet_tnTUrWPh: { model: jRfQAbG7 },
-    MbDataSet_OsnSD6aS: { model: CRWca3OI },
-    MbDataSet_xrtWXeu5: { model: V0AxTX4R, pageSize: 3 },
-    MbDataSet_ie7jNQ6e: { model: eeXryPKI },
+    MbDataSet_fSigTawc: { model: jtySe78D, zcQuery: true, given: { Fid: 'FgoodsId' }, follows: 'cart' },
+    MbDataSet_tnTUrWPh: { model: jRfQAbG7, given: { Fid: 'FgoodsId' } },
+    MbDataSet_OsnSD6aS: { model: CRWca3OI, given: 'FgoodsId' },
+    MbDataSet_xrtWXeu5: { model: V0AxTX4R, pageSize: 3, given: 'FgoodsId' },
+    MbDataSet_ie7jNQ6e: { model: eeXryPKI, action: 'autoAction', follows: 'cart' },
   },
   pushes: {
     MbPushData_NffXtrP3: { page: 'ShangPinXiangQing_PingJiaLieBiao' },
@@ -42,9 +45,14 @@ export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
   },
 
   render() {
-    const { goods, loadFinish, absence, serverList, reviews, typeArr } = this.state;
-    const { shopcarSum, isAddCart, shopcarCount, goodsCount } = this.state;
-    const facts: Row[] = goods?.[BP2L9jSN.entityid] ?? [];
+    const { MbDataSet_fSigTawc: records, MbDataSet_tnTUrWPh: promises } = this;
+    const whole = goodsOf(this);
+    const isAbsent = !whole && (records.standing === 'here' || records.standing === 'failed');
+    // What a list has told already.
+    const goods: Partial<Goods> | undefined = whole ?? this.getPushCustomData()?.goods;
+    const facts = goods?.BP2L9jSN ?? [];
+    const services = promises.rows<RowOf<typeof jRfQAbG7>>().filter(({ Fname, Fnote }) => Fname && Fnote);
+    const [figures] = this.MbDataSet_OsnSD6aS.rows<RowOf<typeof CRWca3OI> | undefined>();
     return (
       <View style={styles.page}>
         {this.props.isCompon ? (
@@ -55,14 +63,20 @@ export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
           <MbNavigationBar
             id="MbNavigationBar_YYqjDYaa"
             title="商品详情"
-            rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share, isHidden: !!absence }]}
+            rightItems={[{ id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: share, isHidden: isAbsent }]}
           />
         )}
 
-        {absence ? (
-          <Absence reason={absence} retry={() => this.callEventFunc('initPage', this.FgoodsId)} />
+        {isAbsent ? (
+          <View style={styles.ground}>
+            {records.standing === 'failed' ? (
+              <PagePlaceholder failure={t('Page_dataQueryError')} retry={() => this.datasets.forEach((dataSet) => dataSet.reload())} />
+            ) : (
+              <Nothing />
+            )}
+          </View>
         ) : (
-          <MbScrollView key={this.FgoodsId} showsVerticalScrollIndicator={false} style={styles.ground}>
+          <MbScrollView key={goods?.Fid} showsVerticalScrollIndicator={false} style={styles.ground}>
             <Media goods={goods} />
             <View style={styles.cards}>
               <PriceCard {...goods} />
@@ -83,7 +97,7 @@ export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
                   <Facts facts={facts.slice(0, factsShown)} />
                 </Card>
               )}
-              {loadFinish && <Delivery goods={goods} services={serverList} />}
+              {whole && <Delivery goods={whole} services={promises.standing === 'asked' ? undefined : services} />}
               {isWebAddress(goods?.FsourceUrl) && (
                 <Card dense>
                   <Touchable id="MbGridRow_sMyGHF6p" style={styles.line}>
@@ -106,15 +120,15 @@ export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
                 </Card>
               )}
 
-              {loadFinish && reviews?.Fsum > 0 && (
+              {whole && Number(figures?.Fsum) > 0 && (
                 <Card dense style={styles.reviews}>
-                  <CardHead id="MbGridRow_AvLDpIcs" title="评价" note={`（${reviews.Fsum}）`}>
+                  <CardHead id="MbGridRow_AvLDpIcs" title="评价" note={`（${figures!.Fsum}）`}>
                     <Words size="small" quiet>
-                      {`好评率 ${(Number(reviews.Frate || 0) * 100).toFixed(2)}%`}
+                      {`好评率 ${(Number(figures!.Frate || 0) * 100).toFixed(2)}%`}
                     </Words>
                   </CardHead>
-                  <Tags tags={typeArr} />
-                  <MbListView id="MbListView_WmsQMd72" dataset="MbDataSet_xrtWXeu5" hiddenFootText item={ReviewRow} />
+                  <Tags tags={countTags(figures!.Ftype)} />
+                  <MbListView dataset="MbDataSet_xrtWXeu5" hiddenFootText item={ReviewRow} />
                 </Card>
               )}
               {!!goods?.FcontentHtml && (
@@ -128,14 +142,14 @@ export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
             </View>
           </MbScrollView>
         )}
-        {!absence && <BottomBar goods={loadFinish ? goods : undefined} shopcarSum={shopcarSum} />}
+        {!isAbsent && <BottomBar goods={whole} inCart={Number(this.MbDataSet_ie7jNQ6e.data[0]?.FSUM)} />}
 
         <MbFloatLayout id="MbFloatLayout_mXZjGmo3" title="选择数量" floatSize="auto" floatDuration={200} style={styles.amount}>
-          {loadFinish && (
+          {whole && (
             <AmountPanel
-              goods={goods}
-              isAddCart={isAddCart}
-              amount={isAddCart ? shopcarCount : goodsCount}
+              goods={whole}
+              isAddCart={this.state.isAddCart}
+              amount={amountOf(this)}
               changeAmount={(amount) => changeAmount(this, amount)}
             />
           )}
@@ -144,7 +158,7 @@ export default page<PageWith<{ props: GoodsDetailProps; state: any }>>({
           <Facts facts={facts} />
         </Sheet>
         <Sheet id="MbFloatLayout_QaWlM67q" title="服务说明">
-          {serverList?.map(({ Fname, Fnote }: Row) => (
+          {services.map(({ Fname, Fnote }) => (
             <View key={Fname} style={styles.service}>
               <Words size="medium">{Fname}</Words>
               <Words size="small" quiet>
@@ -163,14 +177,14 @@ const share = { type: 'iconfont_dreva', name: 'icon-fenxiang' };
 /** Of more there is a panel. */
 const factsShown = 3;
 
-const Facts = ({ facts }: { facts: Row[] }) =>
+const Facts = ({ facts }: { facts: NonNullable<Goods['BP2L9jSN']> }) =>
   facts.map(({ Fname, Fvalue }) => (
     <Fact key={Fname} name={`${Fname}：`}>
       {Fvalue ?? ''}
     </Fact>
   ));
 
-const ReviewRow = (review: Row) => (
+const ReviewRow = (review: Reviewed) => (
   <View style={styles.review}>
     <Review review={review} />
   </View>
@@ -181,16 +195,6 @@ const Sheet = ({ id, title, children }: { id: string; title: string; children: R
   <MbFloatLayout id={id} title={title} floatSize="auto" floatDuration={200} style={styles.sheet}>
     <ScrollView contentContainerStyle={styles.sheetContent}>{children}</ScrollView>
   </MbFloatLayout>
-);
-
-const Absence = ({ reason, retry }: { reason: 'missing' | 'failed'; retry: () => void }) => (
-  <View style={styles.ground}>
-    {reason === 'failed' ? (
-      <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />
-    ) : (
-      DefaultTheme.MbListView.renderEmptyView()
-    )}
-  </View>
 );
 
 const styles = StyleSheet.create({

@@ -13,18 +13,18 @@ import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 
 interface GridCardProps {
   /** The picture's path or address. */
-  FimgUrl?: string;
-  Fname?: string;
+  FimgUrl?: string | null;
+  Fname?: string | null;
   /** The price that is paid … */
-  Fprice?: number;
+  Fprice?: number | null;
   /** … and the list price, struck where it is another. */
-  Fmoney?: number;
-  promotionPrice?: number;
+  Fmoney?: number | null;
+  promotionPrice?: number | null;
   /** How many are on the shelf. */
-  Fcount?: number;
+  Fcount?: number | null;
   FgoodsId: string;
   FshopId: string;
-  FshopName?: string;
+  FshopName?: string | null;
   /** Without it a tap is left to the row around the card. */
   OnPress?: (card: GridCardProps) => void;
   OpenCart?: boolean;
@@ -37,7 +37,7 @@ interface GridCardProps {
 /** Goods in a grid of two columns. All cards are equally high. */
 export default page<PageWith<{ props: GridCardProps }>>({
   render() {
-    const { FimgUrl, Fname, Fprice = 0, Fmoney = 0, promotionPrice, Fcount = 0, FshopName, OnPress } = this.props;
+    const { FimgUrl, Fname, Fprice, Fmoney, promotionPrice, Fcount, FshopName, OnPress } = this.props;
     const { FgoodsId, FshopId, OpenCart, Famount, CartUpdate } = this.props;
     const card = (
       <>
@@ -46,7 +46,7 @@ export default page<PageWith<{ props: GridCardProps }>>({
           <Words size="medium" numberOfLines={2}>
             {Fname}
           </Words>
-          <Price money={Fprice} size={22} before="优选价" color={Fcount > 1 ? accentColor : softAccent} />
+          <Price money={Fprice} size={22} before="优选价" color={Number(Fcount) > 1 ? accentColor : softAccent} />
           <View style={[styles.others, { height: Math.round(1.65 * DefaultTheme.grown(12)) }]}>
             {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
             {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} struck /> : null}

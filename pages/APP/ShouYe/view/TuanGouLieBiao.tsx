@@ -23,7 +23,7 @@ const running = {
 export default page({
   handlers,
   datasets: {
-    MbDataSet_ei5wMBeH: { model: g2t9anQS, action: 'autoAction', defaultCdions: running },
+    MbDataSet_ei5wMBeH: { model: g2t9anQS, action: 'autoAction', defaultCdions: running, follows: 'orders' },
     MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '团购' } },
   },
   pushes: {

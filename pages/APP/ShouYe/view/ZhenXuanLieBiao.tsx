@@ -15,7 +15,7 @@ const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 
 export default page({
   handlers,
   datasets: {
-    MbDataSet_ei5wMBeH: { model: M1u9r5JO, action: 'autoAction' },
+    MbDataSet_ei5wMBeH: { model: M1u9r5JO, action: 'autoAction', follows: 'cart' },
     MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '臻选' } },
   },
   pushes: { MbPushData_Abds9GwV: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
@@ -32,7 +32,7 @@ export default page({
   ),
 });
 
-const Curated = (goods: RowOf<typeof M1u9r5JO>) => (
+const Curated = (goods: RowOf<typeof M1u9r5JO, 'Fid' | 'FshopId'>) => (
   <Card dense listed>
     <GoodsLine {...cardOf(goods)} preText="优选价" OpenCart item={goods} />
   </Card>

@@ -4,7 +4,7 @@ import { changed } from '#/framework/runtime/page/changes';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { addAllToCart } from '#/pages/shared/cart/changeCart';
 import { awaitRefund, type RefundEnd } from './awaitRefund';
-import { askForRefund, requestChange } from './orderActions';
+import { affected, askForRefund, requestChange } from './orderActions';
 import type { Order } from './orders';
 
 export type Cancellation = PageWith<{
@@ -52,7 +52,7 @@ async function goodsOf(page: Cancellation, FNUMBER: string) {
 async function finish(page: Cancellation, goods?: Awaited<ReturnType<typeof goodsOf>>) {
   page.setState({ isDone: true });
   MessageManager.show('取消成功', 'success');
-  changed('orders', 'wallet');
+  void changed(...affected);
   if (!goods) return page.goBack();
   page.pushDataCallback();
   // Some of them may have gone off the shelf meanwhile.

@@ -16,16 +16,18 @@ export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER
     refuse(reply.message);
     throw reply;
   }
-  // What an order has held is free when it ends.
-  changed('orders', 'wallet', 'coupons');
   return reply;
 }
 
-/** The same, and the member reads that it is done. */
+/** The same, and the member reads that it is done. Who waits finds the lists as they are now. */
 export async function change(type: Change, order: Order | WholeOrder) {
   const { message } = await requestChange(type, order);
   MessageManager.show(message, 'success');
+  await changed(...affected);
 }
+
+/** What an order has held may be free again. */
+export const affected = ['orders', 'wallet', 'coupons'] as const;
 
 /** How far the money of a cancelled order has come: "1" is back, "0" will not come. */
 export const askForRefund = (FNUMBER: string) =>

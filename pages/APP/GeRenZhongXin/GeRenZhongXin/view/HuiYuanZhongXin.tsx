@@ -5,7 +5,6 @@ import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
@@ -42,11 +41,7 @@ export default page({
     MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction' },
   },
   pushes: {
-    MbPushData_nUClPcIa: open('ShangPinXiangQing', {
-      unit: 'OkolV7Bw',
-      dataSource: 'MbDataSet_MXL7KQbo',
-      shows: [jtySe78D, { Fid: 'Fid' }],
-    }),
+    MbPushData_nUClPcIa: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }),
     MbPushData_YkMKCLtC: { page: 'KaiTongHuiYuan', navigationType: 'replace' },
   },
 

@@ -7,7 +7,7 @@ import { NoCards } from './card/NoCards';
 
 /** 购买记录: cards that the member has given. */
 export default page({
-  datasets: { MbDataSet_HsnIxtOo: { model: ISUP80X3, action: 'autoAction', pageSize: 10 } },
+  datasets: { MbDataSet_HsnIxtOo: { model: ISUP80X3, action: 'autoAction', pageSize: 10, follows: 'wallet' } },
   pushes: { MbPushData_n4AV00AC: { page: 'LiPinKa' } },
 
   render: () => (

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import type { Row } from '#/framework/data/entity';
 import { Words } from '#/framework/runtime/layout/Words';
+import { Stepper } from '#/pages/shared/cart/Stepper';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
-import { Stepper } from '#/pages/shared/cart/Stepper';
+import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
 interface AmountPanelProps {
-  goods: Row;
+  goods: Goods;
   /** Into the cart, not bought at once. */
   isAddCart: boolean;
   amount: number;

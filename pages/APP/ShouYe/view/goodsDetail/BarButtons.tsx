@@ -1,23 +1,23 @@
 import { StyleSheet } from 'react-native';
 import { accentColor, quietColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
-import type { Row } from '#/framework/data/entity';
 import { Control } from '#/framework/runtime/page/Control';
 import { changeFavourite } from '#/pages/shared/goods/changeFavourite';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
+import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
 /** "收藏": the star fills at once, and empties again when the server refuses. */
-export class Favourite extends Control<{ goods: Row }> {
+export class Favourite extends Control<{ goods: Goods }> {
   private mark = new Confirmed(
     !!this.props.goods.Fid_S3,
     (isFavourite) => {
-      const { Fid: goodsId, FshopId: shopId } = this.props.goods;
-      return changeFavourite({ Fid: goodsId, FshopId: shopId }, isFavourite);
+      const { Fid, FshopId } = this.props.goods;
+      return changeFavourite({ Fid, FshopId }, isFavourite);
     },
     () => this.forceUpdate(),
   );
 
-  componentDidUpdate({ goods }: { goods: Row }) {
+  componentDidUpdate({ goods }: { goods: Goods }) {
     if (goods === this.props.goods) return;
     this.mark.confirm(!!this.props.goods.Fid_S3);
     this.forceUpdate();

@@ -2,19 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { cartColors, lineColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbBadge, MbButton, Words } from '#/framework/components';
-import type { Row } from '#/framework/data/entity';
 import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
+import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 import { BarButton, Favourite } from './BarButtons';
 
 interface BottomBarProps {
   /** Once the server has told of them. */
-  goods?: Row;
+  goods?: Goods;
   /** How many goods of all kinds are in the member's cart. */
-  shopcarSum: number;
+  inCart: number;
 }
 
 /** Always in reach: favourite, cart, and the two ways to buy. */
-export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
+export function BottomBar({ goods, inCart }: BottomBarProps) {
   const hindrance = goods && hindranceOf({ stock: goods.Famount, state: goods.Fstate, isStateFirst: true });
   return (
     <View style={styles.bar}>
@@ -25,7 +25,7 @@ export function BottomBar({ goods, shopcarSum }: BottomBarProps) {
       )}
       <View>
         <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
-        {shopcarSum > 0 && <MbBadge value={shopcarSum > 99 ? '99+' : shopcarSum} style={styles.badge} />}
+        {inCart > 0 && <MbBadge value={inCart > 99 ? '99+' : inCart} style={styles.badge} />}
       </View>
       {goods && !hindrance && <Buy />}
       {hindrance && (

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
-import type { Row } from '#/framework/data/entity';
-import { Card } from '#/pages/shared/layout/Card';
 import { priceText } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 import { Fact, LeadsOn } from './CardHead';
 
 interface DeliveryProps {
-  goods: Row;
+  goods: Goods;
   /** The shop's promises, once they are known. The first stands here, all of them in a panel. */
-  services?: Row[];
+  services?: { Fname?: string | null }[];
 }
 
 const freight = (amount: unknown) => (amount === '免运费' ? amount : `￥${priceText(Number(amount))}元`);

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, accentGround, quietColor } from '#/app/colors';
 import { MbBanner, MbImage, Words } from '#/framework/components';
-import type { Row } from '#/framework/data/entity';
+import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
 const promises = ['Lumeta甄选', '安全放心', '品质保障'];
 
 /** The goods' videos and pictures, as wide as the screen. The picture that a list has shown already is there at once. */
-export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Row }) => (
+export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Partial<Goods> }) => (
   <View>
     {Fvideo || Fimg ? (
       <MbBanner

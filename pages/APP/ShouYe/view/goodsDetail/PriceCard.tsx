@@ -3,18 +3,10 @@ import { accentGround, glass } from '#/app/colors';
 import { Icon5 } from '#/framework/components';
 import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
+import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
-interface PriceCardProps {
-  /** The price that is paid … */
-  Fmoney?: number;
-  /** … and the list price, struck where it is another. */
-  Fprice?: number;
-  Funit?: string;
-  FpromotionPrice_QI?: number;
-}
-
-/** What the goods cost. Its place is there before the price is. */
-export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotionPrice }: PriceCardProps) {
+/** What the goods cost: what is paid and, struck where it is another, the list price. Its place is there before the price is. */
+export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotionPrice }: Partial<Goods>) {
   const isReduced = !!Fprice && Fprice !== Fmoney;
   return (
     <View style={styles.card}>
@@ -27,7 +19,7 @@ export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotion
           size={32}
           color="white"
           before="优选价 "
-          after={Funit && `/${Funit}`}
+          after={Funit ? `/${Funit}` : ''}
         />
       )}
       {(isReduced || !!promotionPrice) && (

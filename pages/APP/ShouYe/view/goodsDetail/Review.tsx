@@ -4,7 +4,10 @@ import { accentColor, paleAccent, paleGround } from '#/app/colors';
 import { MbAvatar, PressArea, Words } from '#/framework/components';
 import { Rating } from '#/framework/components/choice/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
-import type { Row } from '#/framework/data/entity';
+import type { RowOf } from '#/framework/data/entity';
+import type { V0AxTX4R } from '../../dataset/ShangPinXiangQing_PingLun';
+
+export type Reviewed = RowOf<typeof V0AxTX4R>;
 
 interface TagsProps {
   tags: string[];
@@ -40,7 +43,7 @@ export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
 );
 
 /** What one buyer says. */
-export const Review = ({ review, children }: { review: Row; children?: ReactNode }) => (
+export const Review = ({ review, children }: { review: Reviewed; children?: ReactNode }) => (
   <View style={styles.review}>
     <View style={styles.head}>
       <MbAvatar rounded size={36} resizeMode="cover" source={pictureUrl(review.fuserphoto_6E)} />

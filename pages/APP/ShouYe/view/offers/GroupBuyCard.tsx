@@ -7,7 +7,6 @@ import { DateFunc } from '#/framework/core/values/DateFunc';
 import { Card } from '#/pages/shared/layout/Card';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
-import { reloadShown } from '#/pages/shared/server/reloadShown';
 import { fillOf, standing, type GroupBuy } from '../../func/groupBuy';
 import { join } from '../../func/TuanGouLieBiao';
 
@@ -24,7 +23,7 @@ export const GroupBuyCard = (groupBuy: GroupBuy, { page }: MbListViewItem) => {
       <MbCountDown
         time={Math.max(0, DateFunc.secondsBetween(DateFunc.now(), Ftime1))}
         format={left}
-        onEnd={() => void reloadShown(page.MbDataSet_ei5wMBeH).catch(() => {})}
+        onEnd={() => page.MbDataSet_ei5wMBeH.refresh()}
         textStyle={{ color: dangerColor }}
       />
       <View style={styles.goods}>

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { faintColor, lineColor } from '#/app/colors';
-import { MbBanner, MbListView, SortBar } from '#/framework/components';
-import { ordersOf, type Sort } from '#/framework/components/bar/SortBar';
+import { MbBanner, MbListView, MbOrderBar } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { Collection } from '#/framework/data/Collection';
 import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { membersOf, usePage } from '#/framework/runtime/page/holder';
@@ -15,25 +15,22 @@ interface OfferListProps {
   /** The field that is searched. */
   name: string;
   columns: { label: string; field: string }[];
-  item: (offer: any, row: MbListViewItem) => React.ReactNode;
+  item: (offer: any, row: MbListViewItem) => ReactNode;
 }
 
 /** One kind of offers below its banner: searched by the goods' name, and sorted. */
 export function OfferList({ id, dataset, banners, name, columns, item }: OfferListProps) {
-  const page = usePage();
-  const { data: pictures, standing } = membersOf(page)[banners];
-  const [{ word, sort }, setAsked] = useState<{ word: string; sort?: Sort }>({ word: '' });
+  const { [dataset]: offers, [banners]: pictures }: Record<string, Collection> = membersOf(usePage());
 
-  const ask = (asked: { word: string; sort?: Sort }) => {
-    setAsked(asked);
+  const search = (word: string) => {
     const where = new Where();
-    if (asked.word) where._addLike(name, asked.word);
-    membersOf(page)[dataset].load(new Params({ where, orders: ordersOf(asked.sort) })).catch(() => {});
+    if (word) where.like(name, word);
+    return offers.load(new Params({ where, orders: offers.question?.orders }));
   };
 
   return (
     <>
-      <SearchHead placeholder="输入商品名称" title="搜索商品" onSearch={(sought) => ask({ word: sought.trim(), sort })} />
+      <SearchHead placeholder="输入商品名称" title="搜索商品" onSearch={(word) => search(word.trim())} />
       <MbListView
         id={id}
         dataset={dataset}
@@ -41,7 +38,7 @@ export function OfferList({ id, dataset, banners, name, columns, item }: OfferLi
         pagination
         header={
           <>
-            {(pictures.length > 0 || standing === 'asked') && (
+            {(pictures.data.length > 0 || pictures.standing === 'asked') && (
               <MbBanner
                 dataset={banners}
                 bannerImage="Fimg"
@@ -52,7 +49,7 @@ export function OfferList({ id, dataset, banners, name, columns, item }: OfferLi
                 style={{ height: 'auto', aspectRatio: 1.95 }}
               />
             )}
-            <SortBar columns={columns} sort={sort} onChange={(chosen) => ask({ word, sort: chosen })} />
+            <MbOrderBar columns={columns} dataset={dataset} />
           </>
         }
         item={item}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { lineColor, quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
+import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Amount, Entry } from '#/pages/shared/layout/Entry';
-import { Price } from '#/pages/shared/goods/Price';
 import type { Checkout } from '../../func/Checkout';
 
 interface BillProps {
@@ -32,7 +32,7 @@ export function Bill({ checkout, showCoupons }: BillProps) {
           <Amount off money={points} />
         </Entry>
       )}
-      <PressArea accessibilityLabel="优惠券" disabled={!canChoose} onPress={showCoupons}>
+      <PressArea accessibilityLabel="优惠券" disabled={!canChoose} onPress={showCoupons} style={styles.coupons}>
         <Entry label="优惠券">
           <View style={styles.prices}>
             {checkout.hasCoupon ? (
@@ -56,6 +56,7 @@ export function Bill({ checkout, showCoupons }: BillProps) {
 
 const styles = StyleSheet.create({
   prices: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  coupons: { minHeight: 44, justifyContent: 'center' },
   hint: { flexShrink: 1, textAlign: 'right' },
   total: {
     flexDirection: 'row',

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Words } from '#/framework/components';
-import { Foot as PageFoot } from '#/pages/shared/layout/Foot';
 import { Price } from '#/pages/shared/goods/Price';
+import { Foot as PageFoot } from '#/pages/shared/layout/Foot';
 import type { Checkout } from '../../func/Checkout';
 
 /** What will be charged, and the button that charges it. */

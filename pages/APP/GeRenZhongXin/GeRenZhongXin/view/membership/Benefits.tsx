@@ -4,8 +4,8 @@ import { accentColor, goldGround, goldInk, inkColor, quietColor } from '#/app/co
 import { Icon5, PressArea, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
-import { Card } from '#/pages/shared/layout/Card';
 import { Price } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
 import type { jbMm6TWF } from '../../dataset/KaiTongHuiYuan';
 import { discountText } from '../../func/discountText';
 import { loadBenefits, type Level, type OpeningPage } from '../../func/KaiTongHuiYuan';

@@ -1,8 +1,0 @@
-import { handlers } from '#/framework/runtime/page/handlers';
-
-export default handlers({
-  /** The goods on screen tell their name. */
-  setShareTitle(title) {
-    this.ShareTitle = title;
-  },
-});

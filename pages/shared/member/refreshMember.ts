@@ -1,3 +1,0 @@
-import { changed } from '#/framework/runtime/page/changes';
-
-export const refreshMember = () => changed('member');
