@@ -89,7 +89,7 @@ export const page = <Page extends MbComponent<any, any> = MbComponent>(declarati
  * The page base: turns a declaration into a running screen. The page's data sets, push nodes and controls are its
  * members, each under its id.
  */
-export class MbComponent<Props = {}, State = any> extends PageServices<Props, State & FrameState> implements Holder {
+export class MbComponent<Props = {}, State = {}> extends PageServices<Props, State & FrameState> implements Holder {
   static contextType = HolderContext;
   static declaration: PageDeclaration<any> = {};
 

@@ -1,6 +1,5 @@
 import type { FuncReply } from '#/framework/core/request';
 import type { Collection } from '#/framework/data/Collection';
-import type { Unnamed } from '#/framework/untyped';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /**
@@ -10,10 +9,10 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
  * row first. The steps of a page are plain functions that take the page.
  */
 export interface Handlers {
-  [name: `afterload_${string}`]: (reply: FuncReply, rows: Unnamed, dataSet: Collection) => unknown;
+  [name: `afterload_${string}`]: (reply: FuncReply, rows: never, dataSet: Collection) => unknown;
   [name: `aftersave_${string}`]: (reply: FuncReply, dataSet: Collection) => unknown;
   /** What else they are handed they name themselves: `onPress_phVSZb4Y(address: Item<Address>)`. */
-  [name: string]: (...args: Unnamed[]) => unknown;
+  [name: string]: (...args: never[]) => unknown;
 }
 
 /** `handlers<CartPage>({ … })` where the page keeps something of its own. */
