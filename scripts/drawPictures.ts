@@ -29,7 +29,7 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'parcel', width: 40, height: 40 },
   { name: 'stb', width: 25, height: 25 },
   { name: 'hytb', width: 350, height: 100, scale: 2 },
-  { name: 'clubBanner', width: 350, height: 80 },
+  { name: 'clubBanner', width: 350, height: 80, scale: 2 },
   { name: 'instalmentBanner', width: 933, height: 277, scale: 1 },
   { name: 'kthyvip', width: 375, height: 1370, scale: 2 },
   { name: 'lpktb', width: 375, height: 276, scale: 2 },

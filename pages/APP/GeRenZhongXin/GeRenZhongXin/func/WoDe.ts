@@ -48,6 +48,12 @@ export default handlers({
     return this.whileBusy(() => changePhoto(this, path));
   },
 
+  /** "会员" */
+  onPress_n1q5ZmrC() {
+    if (Number(memberOf(this)?.Flevel_A6) > 0) return refuse('您已是会员');
+    return this.MbPushData_J6Eqe59Y.push();
+  },
+
   /** "货架管理" */
   onPress_mhdZEmQt() {
     refuse('暂未开放，敬请期待');

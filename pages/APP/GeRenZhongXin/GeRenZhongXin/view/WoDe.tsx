@@ -11,9 +11,10 @@ import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { device } from '#/platform/device';
+import { T19OI4TS } from '../dataset/FenQiMingXi';
 import { BxS2EhNM, YQLFtOJG } from '../dataset/WoDeXinXi';
 import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh } from '../func/WoDe';
-import { Figures } from './me/Figures';
+import { Counters, Figures } from './me/Figures';
 import { Head } from './me/Head';
 
 const dataSource = 'MbDataSet_IpiSvnOZ';
@@ -44,6 +45,13 @@ export default page({
     MbPushData_ELjj9BLQ: open('TiJiaoChengGongDaiShenHe'),
     MbPushData_yXSsQUJk: open('TiJiaoChengGongJiaRu', { dataSource, shows: [bEMCUCCK, { FGUID: 'FGUID_VR' }] }),
     MbPushData_D4idL85V: open('WoDeDiZhi'),
+    MbPushData_HEuNylfT: open('WoDeHuiYuanDengJi'),
+    MbPushData_J6Eqe59Y: open('KaiTongHuiYuan'),
+    MbPushData_NOmSifKs: open('FenQiMingXi', { dataSource, shows: [T19OI4TS, { FNUMBER: 'FinstallmentNumber_A6' }] }),
+    MbPushData_kdotiN3A: open('WoDeLiPinKa'),
+    MbPushData_uw73gTVM: open('WoDeFenSi'),
+    MbPushData_NxBkN6vD: open('WoDeDongTai'),
+    MbPushData_gifts: { page: 'LiBaoLingQu' },
     MbPushData_yuLYrYCq: open('GuanYuPingTai'),
   },
 
@@ -59,7 +67,9 @@ export default page({
           onRefresh={(end) => void refresh(this).finally(end)}
           contentContainerStyle={styles.content}
         >
+          <Counters />
           <Figures />
+          {member?.FinstallmentNumber_A6 && <Instalments />}
           <Card title="订单" aside={<AllOrders onPress={() => openOrders(this)} />}>
             <Entries
               entries={[
@@ -82,6 +92,7 @@ export default page({
                 { title: '意见建议', icon: 'create-outline', onPress: () => whenSignedIn(this, () => this.MbPushData_NFf1amRA.push()) },
                 { title: '活动中心', icon: 'gift-outline', push: 'MbPushData_rsMfOWIg' },
                 { title: '开票', icon: 'receipt-outline', push: 'MbPushData_Sgcceap2' },
+                { title: '会员', icon: 'diamond-outline', id: 'MbColumn_n1q5ZmrC' },
               ]}
             />
           </Card>
@@ -100,6 +111,7 @@ export default page({
           <Menu>
             {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenSignedIn(this, () => openShop(this))} />}
             <MenuEntry title="地址管理" push="MbPushData_D4idL85V" />
+            <MenuEntry title="礼包领取" onPress={() => whenSignedIn(this, () => this.MbPushData_gifts.push())} />
             <MenuEntry title="清除缓存" onPress={askToClearCache} />
             <MenuEntry title="关于" note={device.version} push="MbPushData_yuLYrYCq" />
           </Menu>
@@ -111,6 +123,13 @@ export default page({
     );
   },
 });
+
+/** The next payment of the member's plan is made there. */
+const Instalments = () => (
+  <Touchable accessibilityLabel="分期明细" push="MbPushData_NOmSifKs" style={styles.instalments}>
+    <Picture source={require('#/app/resource/instalmentBanner.png')} resizeMode="cover" />
+  </Touchable>
+);
 
 const AllOrders = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.allOrders}>
@@ -125,5 +144,6 @@ const styles = StyleSheet.create({
   allOrders: { minHeight: 44, justifyContent: 'center', marginVertical: -11, paddingLeft: 24 },
   content: { gap: 12, padding: 12 },
   services: { paddingTop: 8 },
+  instalments: { aspectRatio: 933 / 277, borderRadius: 12, overflow: 'hidden' },
   banner: { aspectRatio: 1029 / 245, borderRadius: 12, overflow: 'hidden' },
 });

@@ -1,12 +1,43 @@
-import { accentColor } from '#/app/colors';
+import { accentColor, textColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
+import { t } from '#/framework/core/i18n';
 import { Failure } from '#/framework/runtime/layout/Failure';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import { memberOf, openWallet, refresh } from '../../func/WoDe';
+
+/** How well the member is known, and whom he follows. */
+export function Counters() {
+  const { FCOUNT_1D, fssl_4U, gzsl_XC, dtsl_KP } = memberOf(usePage()) ?? {};
+  return (
+    <Card>
+      <FigureRow>
+        <Figure label="获赞与收藏" push="MbPushData_mRSEpjGm">
+          <Count>{FCOUNT_1D}</Count>
+        </Figure>
+        <Figure label="粉丝" push="MbPushData_uw73gTVM">
+          <Count>{fssl_4U}</Count>
+        </Figure>
+        <Figure label="关注" onPress={() => refuse(t('Page_comingSoon'))}>
+          <Count>{gzsl_XC}</Count>
+        </Figure>
+        <Figure label="动态" push="MbPushData_NxBkN6vD">
+          <Count>{dtsl_KP}</Count>
+        </Figure>
+      </FigureRow>
+    </Card>
+  );
+}
+
+const Count = ({ children }: { children?: number | null }) => (
+  <Words size={19} color={textColor}>
+    {children ?? 0}
+  </Words>
+);
 
 /** What the member owns. */
 export function Figures() {
@@ -25,6 +56,9 @@ export function Figures() {
           <Figure label="积分">{figure(member?.Fpoints_A6)}</Figure>
           <Figure label="优惠劵" push="MbPushData_EbSsClMm">
             {figure(member?.number_T4)}
+          </Figure>
+          <Figure label="礼品卡" push="MbPushData_kdotiN3A">
+            {figure(member?.lpsl_ZT)}
           </Figure>
           <Figure label="余额" push="MbPushData_hVSMB8C6">
             {member?.fb1 ? (

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon5, MbAvatar, Touchable, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { UsUtils } from '#/framework/core/session';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -11,6 +13,12 @@ import { memberOf } from '../../func/WoDe';
 export const Head = () => (
   <View style={[styles.head, { paddingTop: useSafeAreaInsets().top + 10 }]}>
     {isSignedIn() ? <Member /> : <Guest />}
+    <Touchable push="MbPushData_HEuNylfT" style={styles.rights}>
+      <Icon5 type="iconfont_dreva" name="icon-dagou" size={20} color="white" />
+      <Words size="small" color="white">
+        查看权益
+      </Words>
+    </Touchable>
     <Touchable accessibilityLabel="设置" push="MbPushData_grA04oUh" style={styles.settings}>
       <Icon5 type="iconfont_dreva" name="icon-shezhi1" size={22} color="white" />
     </Touchable>
@@ -19,16 +27,30 @@ export const Head = () => (
 
 function Member() {
   // The phone knows the face before the server has answered.
-  const { fusername, fuserphoto } = memberOf(usePage()) ?? UsUtils.userInfo ?? {};
+  const member = memberOf(usePage());
+  const { fusername, fuserphoto } = member ?? UsUtils.userInfo ?? {};
+  const hasLevel = Number(member?.Flevel_A6) > 0;
   return (
     <>
       <Touchable id="MbColumn_LkDGo4kE" accessibilityLabel="更换头像" style={styles.face}>
         <MbAvatar source={pictureUrl(fuserphoto)} size={48} rounded />
       </Touchable>
-      <Touchable id="MbColumn_Inkl4br7" accessibilityLabel={`${fusername ?? ''}，修改资料`} style={styles.name}>
-        <Words size="large" color="white" strong numberOfLines={1}>
-          {fusername}
-        </Words>
+      <Touchable id="MbColumn_Inkl4br7" accessibilityLabel={`${fusername ?? ''}，修改资料`} style={[styles.name, { flexBasis: DefaultTheme.grown(110) }]}>
+        <View style={styles.line}>
+          <Words size="large" color="white" strong numberOfLines={1} style={styles.shrinking}>
+            {fusername}
+          </Words>
+          {hasLevel && (
+            <View style={styles.card}>
+              <Picture source={pictureUrl(member?.Fimg1_VW)} resizeMode="contain" />
+            </View>
+          )}
+        </View>
+        {hasLevel && (
+          <Words size="small" color="white">
+            有效期到：{member?.sql_effectiveTime}
+          </Words>
+        )}
       </Touchable>
     </>
   );
@@ -46,10 +68,15 @@ const Guest = () => (
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 6, paddingBottom: 4 },
+  // Letters too large to stand side by side push the ways on below the name.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', paddingLeft: 16, paddingRight: 6, paddingBottom: 4 },
   face: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 26, backgroundColor: 'white' },
   noFace: { borderWidth: 2, borderColor: 'white', backgroundColor: 'transparent' },
-  name: { flex: 1, minHeight: 52, justifyContent: 'center', paddingLeft: 12 },
+  name: { flexGrow: 1, flexShrink: 1, minHeight: 52, justifyContent: 'center', paddingLeft: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinking: { flexShrink: 1 },
+  card: { width: 56, height: 16 },
+  rights: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 8 },
   guest: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   settings: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });
