@@ -17,9 +17,6 @@ export const accentGround = slanted(270, '#7948EA', '#AC33C1');
 /** … and of the heads of screens. */
 export const headGround = slanted(135, '#7948EA', '#AC33C1');
 
-/** The mall's is darker: the logo lies on it. */
-export const mallGround = slanted(100, accentColor, '#7948EA');
-
 /** Texts: what is read first, what explains it, and what may be passed over. */
 export const inkColor = '#222';
 export const textColor = '#444';

@@ -47,7 +47,7 @@ function Head() {
         </View>
         <View>
           <Words size={26} color="white" style={styles.name}>
-            康源商城
+            Lumeta
           </Words>
           <Words color="white">健康好物，安心之选</Words>
         </View>

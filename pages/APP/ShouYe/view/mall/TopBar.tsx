@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { glass, mallGround } from '#/app/colors';
+import { glass, headGround } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { OrgFunc } from '#/framework/core/session';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     paddingHorizontal: 12,
-    ...mallGround,
+    ...headGround,
   },
   logo: { width: 32, height: 32 },
   search: {
