@@ -4,7 +4,8 @@ import { chromium } from './scripts/chromium';
 export default defineConfig({
   testDir: 'test/e2e',
   outputDir: 'test-results',
-  workers: 4,
+  workers: 6,
+  fullyParallel: true,
   timeout: 90_000,
   expect: { timeout: 10_000 },
   // A machine that stalls for a moment is no fault of the app; a fault shows again.

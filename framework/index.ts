@@ -6,9 +6,9 @@ export * from '#/framework/components';
 export * from '#/framework/components/more';
 export { CascadeModal } from '#/framework/components/picker/CascadeModal';
 export { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
+export { ImageViewerModal } from '#/framework/components/picture/ImageViewerModal';
 export { Pager as PagerView } from '#/framework/components/tabs/Pager';
 export { PickerModal } from '#/framework/components/picker/PickerModal';
-export { TextInput as TextInput5 } from '#/framework/components/input/TextInput';
 
 export { AppConfig, config, uriconfig } from '#/framework/core/config';
 export { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -67,6 +67,7 @@ export { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 export { TemporaryUtils } from '#/framework/runtime/page/TemporaryUtils';
 
 export { default as AppCenter } from '#/framework/screens/AppCenter';
+export { default as AudioPlayer } from '#/framework/screens/AudioPlayer';
 export { login, login2 } from '#/framework/screens/login/Login';
 export { LoginModal } from '#/framework/screens/login/LoginModal';
 export { MbFormComponent } from '#/framework/screens/MbFormComponent';

@@ -10,6 +10,7 @@ import type { MbGridView } from '#/framework/components/list/MbGridView';
 import type { MbListView } from '#/framework/components/list/MbListView';
 import type { MbPagerView } from '#/framework/components/list/MbPagerView';
 import type { MbScrollView } from '#/framework/components/list/MbScrollView';
+import type { PickerView } from '#/framework/components/picker/PickerView';
 import type { MbBanner } from '#/framework/components/picture/MbBanner';
 import type { MbImage } from '#/framework/components/picture/MbImage';
 import type { MbTabBar } from '#/framework/components/tabs/MbTabBar';
@@ -44,6 +45,7 @@ declare module '#/framework/runtime/page/PageServices' {
     [id: `MbMapView_${string}`]: MbMapView;
     [id: `MbNavigationBar_${string}`]: MbNavigationBar;
     [id: `MbPagerView_${string}`]: MbPagerView;
+    [id: `MbPickerView_${string}`]: PickerView;
     [id: `MbPushData_${string}`]: MbPushData;
     [id: `MbQRCode_${string}`]: MbQRCode;
     [id: `MbScrollView_${string}`]: MbScrollView;

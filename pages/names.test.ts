@@ -45,7 +45,7 @@ test('every handler answers an event of something that is there', () => {
     const [, event, end] = /^(.+?)_([^_]+)$/.exec(name)!;
     return events.has(event) && ends.has(end);
   };
-  expect(unknown(funcs, /^ {2}(?:async )?((?:on|after|before|begin|load|callback)\w*_\w+)\(/gm, isKnown)).toEqual([]);
+  expect(unknown(funcs, /^ {2}(?:async )?((?:on|after|before|begin|load|callback)\w*_\w+)[(:]/gm, isKnown)).toEqual([]);
   expect(unknown(funcs, /^ {2}(?:async )?__(\w+?)_\w+[(:]/gm, (moment) => moments.includes(moment))).toEqual([]);
 });
 

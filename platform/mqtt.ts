@@ -4,6 +4,8 @@ export interface MqttSettings {
   host: string;
   port: string | number;
   clientId?: string;
+  /** How messages are acknowledged: the client's own affair. */
+  ackType?: unknown;
 }
 
 export interface MqttEvents {
@@ -19,10 +21,10 @@ const listeners = { action: new Set<Listener<'action'>>(), message: new Set<List
 let settings: MqttSettings | undefined;
 let client: Promise<MqttClient> | undefined;
 
-async function open({ host, port, clientId }: MqttSettings, login: { username?: string; password?: string }) {
+async function open({ host, port, ...own }: MqttSettings, login: { username?: string; password?: string }) {
   const { connect } = await import('mqtt');
   const secure = Number(port) === 443 || globalThis.location?.protocol === 'https:';
-  const opened = connect(`${secure ? 'wss' : 'ws'}://${host}:${port}/mqtt`, { clientId, ...login });
+  const opened = connect(`${secure ? 'wss' : 'ws'}://${host}:${port}/mqtt`, { ...own, ...login });
 
   // The client tries again every second. Its failures in between are no news.
   let known: boolean | undefined;

@@ -23,7 +23,7 @@ describe('paying', () => {
     ['paid', '9000', 'requestPayment:ok', ['paid']],
     ['undecided', '9000', 'requestPayment:ok', []],
     ['failed', '4000', 'requestPayment:fail', ['failed']],
-    ['cancelled', '6001', 'requestPayment:fail cancel', []],
+    ['cancelled', '6001', 'requestPayment:fail cancel', ['cancelled']],
   ])('%s', async (outcome, resultStatus, errMsg, results) => {
     standIns.preset('alipay.pay', outcome);
     expect(await alipay.pay(JSON.stringify(order))).toMatchObject({ resultStatus });
@@ -36,6 +36,8 @@ describe('paying', () => {
     standIns.preset('wechat.pay', 'paid');
     server.mockRejectedValue(new TypeError('Failed to fetch'));
     expect(await settled(wechat.pay(order))).toEqual({ errMsg: '支付结果未能通知商家' });
+    standIns.preset('wechat.pay', 'cancelled');
+    expect(await settled(wechat.pay(order))).toEqual({ errMsg: 'requestPayment:fail cancel' });
   });
 
   it('refuses a text that is no order', async () => {

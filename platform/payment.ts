@@ -26,7 +26,7 @@ export const configure = (options: { notifyUrl: string }) => {
   notifyUrl = options.notifyUrl;
 };
 
-async function notify(number: string, result: 'paid' | 'failed') {
+async function notify(number: string, result: PayOutcome) {
   const reply = await fetch(notifyUrl, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -56,6 +56,9 @@ export async function payThrough(provider: keyof typeof providers, order?: PayOr
       ],
     });
   });
-  if (outcome === 'paid' || outcome === 'failed') await notify(order.number, outcome);
+  if (outcome === 'undecided') return outcome;
+  const told = notify(order.number, outcome);
+  // Who has cancelled reads that, whether the shop hears of it or not.
+  await (outcome === 'cancelled' ? told.catch(() => {}) : told);
   return outcome;
 }

@@ -34,6 +34,7 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'kthyvip', width: 375, height: 1370, scale: 2 },
   { name: 'lpktb', width: 375, height: 276, scale: 2 },
   { name: 'gift_empty', width: 180, height: 143 },
+  { name: 'yhqzw', width: 160, height: 160 },
 
   // On the cards that members share, in the format of a mini program.
   { name: 'shop_share', width: 250, height: 200, scale: 2 },

@@ -1,10 +1,12 @@
-import { alert2 } from '#/framework/runtime/overlays/Alert5';
+import { alert2, alertFailure, isCodeMissing } from '#/framework/runtime/overlays/Alert5';
 import { errors } from '#/platform/errors';
 
 /** What nobody caught, once the app stands: a fatal error asks for a new start, any other is for its developers. */
 export function watchErrors() {
   errors.onUncaught((error, isFatal) => {
     console.warn(error);
+    // Whoever pressed has to know, whether or not somebody waited for the step.
+    if (isCodeMissing(error)) return alertFailure(error);
     if (!isFatal) return;
     const words = [
       '',

@@ -34,7 +34,10 @@ export class AttachmentList {
   /** What the record held when it was last read or written. */
   private recorded = '';
 
-  constructor(private readonly write: (value: string) => void) {}
+  constructor(
+    private readonly write: (value: string) => void,
+    private readonly format?: { hasEndings?: boolean },
+  ) {}
 
   /** Takes over what others have written into the record. Files on their way stay. */
   read(value: unknown) {
@@ -68,7 +71,7 @@ export class AttachmentList {
 
   /** What a record holds of the files that have arrived. */
   get value() {
-    return writeAttachments(this.files.get() as Attachment[]);
+    return writeAttachments(this.files.get() as Attachment[], this.format);
   }
 
   async settled() {

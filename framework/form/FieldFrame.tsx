@@ -1,11 +1,18 @@
-import type { ReactNode } from 'react';
+import { useContext, useImperativeHandle, useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { ScrollContext, type Measurable } from '#/framework/components/list/Scroll';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
+export interface Frame {
+  /** Brings the field into sight, unless another one further up wants the same. */
+  reveal(goOn: () => void): void;
+}
+
 interface FieldFrameProps {
+  ref?: Ref<Frame>;
   title?: string;
   isRequired: boolean;
   /** The content stands below the title. */
@@ -22,12 +29,17 @@ interface FieldFrameProps {
 }
 
 /** What surrounds every field: its title, and the line that parts it from the one above. */
-export function FieldFrame({ title, isVertical, isInForm, note, onPress, style, titleStyle, children, ...rest }: FieldFrameProps) {
+export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, style, titleStyle, children, ...rest }: FieldFrameProps) {
+  const scroll = useContext(ScrollContext);
+  const line = useRef<ComponentRef<typeof View>>(null);
+  useImperativeHandle(ref, () => ({
+    reveal: (goOn) => scroll?.reveal(line.current as unknown as Measurable, goOn),
+  }));
   const size = letters();
   const red = { color: DefaultTheme.getSysColor('danger') };
   const content = (
     <>
-      <View style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
+      <View ref={line} style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
         {!!title && (
           <Text style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }, titleStyle]}>
             {title}

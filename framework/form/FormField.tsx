@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
 import { rowOf } from '#/framework/components/row';
@@ -10,7 +10,8 @@ import type { Row } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
 import type { ValidateError } from '#/framework/data/validation';
 import { asStored } from '#/framework/form/asStored';
-import { FieldFrame, letters } from '#/framework/form/FieldFrame';
+import { FieldFrame, letters, type Frame } from '#/framework/form/FieldFrame';
+import { forgive, stopForAMoment, stopSave } from '#/framework/form/refusals';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 
@@ -45,6 +46,9 @@ interface FieldState {
   /** The value is being looked for. */
   isSearching?: boolean;
   isHidden?: boolean;
+  /** What the page or the data set said last, over what the field began with. */
+  isReadonly?: boolean;
+  isRequired?: boolean;
   /** Why the last input was refused. */
   refusal?: string;
   contentStyle?: StyleProp<TextStyle>;
@@ -65,7 +69,10 @@ export function orElse<Result>(usual: Result, work: () => Result) {
  * What the member enters goes into the record, which is made when there is none.
  */
 export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps & Props, FieldState> {
+  private frame = createRef<Frame>();
   private listening?: { remove(): void };
+  /** Ends a save because of the last value, when that was refused. */
+  protected stop?: () => Promise<never>;
 
   componentDidMount() {
     super.componentDidMount();
@@ -125,7 +132,12 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   get isReadonly(): boolean {
     if (this.store?.isReadonly()) return true;
-    return this.record?.readonlyCfg[this.field] ?? !!(this.props.readonly || this.definition?.readonly);
+    const { isReadonly = !!(this.props.readonly || this.definition?.readonly) } = this.state;
+    return this.record?.readonlyCfg[this.field] ?? isReadonly;
+  }
+
+  get isRequired(): boolean {
+    return this.state.isRequired ?? !!(this.props.required || this.definition?.required);
   }
 
   // What the data set and the page call
@@ -135,13 +147,17 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     this.setState({ value, refusal: undefined });
   }
 
-  /** The data set tells that it sees the field differently now. */
-  setReadonly() {
-    this.forceUpdate();
+  /** In a list row this counts for the row's record. A data set that cannot be changed has the last word. */
+  setReadonly(isReadonly: boolean) {
+    const record = this.props.dataset ? undefined : this.record;
+    if (record) record.setListFieldReadonly(this.field, isReadonly);
+    this.setState({ isReadonly });
   }
 
-  setRequired() {
-    this.forceUpdate();
+  /** The record cannot be saved without it, or can. */
+  setRequired(isRequired: boolean) {
+    this.store?.setFieldRequired(this.field, isRequired);
+    this.setState({ isRequired });
   }
 
   show() {
@@ -184,6 +200,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   /** Takes what the member has entered. Screens that find a value for the field call it, too. */
   onEndEditing(value: any) {
+    forgive();
     // A look at an empty field leaves no trace.
     if (isNothing(value) && isNothing(this.getCurValue())) this.setState({ value: undefined });
     else this.write(this.valuesFor(value));
@@ -200,13 +217,19 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     return this.record ?? this.store?.add({})?.[0];
   }
 
-  /** A value that the record's checks refuse leaves the field empty, so that the old one does not pass for it. */
+  /**
+   * A value that the record's checks refuse gives way to the former one. A definition that is `emptiedByRefusal` lets
+   * neither stay.
+   */
   write(values: Row) {
+    forgive();
+    this.stop = undefined;
     const record = this.ensureRecord();
     if (!record) {
       this.setValue(values[this.field]);
       return alert(t('common_hint'), t('MbFormField_hintNoDataSet'));
     }
+    const former = { ...record.values };
     let refusal: string | undefined;
     const hearing = record.store.on('fieldvalidateerror', (_none, _store, _record, { result }) => {
       refusal = result.message;
@@ -215,9 +238,20 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
       record.data[name] = asStored(value, record.fields[name]?.dbtype);
     }
     hearing.remove();
-    if (refusal) for (const name of Object.keys(values)) record.data[name] = null;
     // From here on the record knows better.
-    this.setState({ value: undefined, refusal });
+    if (!refusal) return this.setState({ value: undefined, refusal });
+    for (const name of Object.keys(values)) record.data[name] = this.definition?.emptiedByRefusal ? null : former[name];
+    this.refuse(refusal);
+  }
+
+  /** Says beside the field why an input was not taken, and `told` in the message bar when a save was pressed with it. */
+  protected refuse(refusal: string, value?: unknown, told = refusal) {
+    this.setState({ value, refusal });
+    const { definition, record } = this;
+    const { store } = record ?? this;
+    if (!store) return;
+    this.stop = async () => stopSave(store, told, { validate: definition, index: record?.at });
+    stopForAMoment(store, this.stop);
   }
 
   /** The save was refused. Of the fields that are still missing each says so, not the first alone. */
@@ -229,7 +263,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     if (!this.fields.some(isMeant)) return;
     const reason = errorType ? t(reasons[errorType]) : result.message;
     this.setState(({ refusal = reason }) => ({ refusal }));
-    if (this.fields.includes(validate?.name)) this.focus?.();
+    this.frame.current?.reveal(() => this.focus?.());
   }
 
   // Drawing
@@ -254,6 +288,9 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   protected get textStyle(): StyleProp<TextStyle> {
     return [styles.text, letters(), this.props.contentStyle, this.state.contentStyle];
   }
+
+  /** Where a value would stand there is a text, which says why there is none. Other fields say it below. */
+  protected readonly saysWhy: boolean = false;
 
   /** What an empty field asks for, unless the page has words of its own. */
   protected get prompt() {
@@ -284,19 +321,20 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   render() {
-    const { hiddenTitle, required, direction, style, titleStyle, hideExp, isInForm } = this.props as FieldProps & {
+    const { hiddenTitle, direction, style, titleStyle, hideExp, isInForm } = this.props as FieldProps & {
       isInForm?: boolean;
     };
     const { isHidden = !!hideExp && orElse(false, hideExp) === true, refusal } = this.state;
     if (isHidden || this.isUnknown) return null;
     return (
       <FieldFrame
+        ref={this.frame}
         title={hiddenTitle ? '' : this.title}
-        isRequired={!this.isReadonly && !!(required || this.definition?.required)}
+        isRequired={!this.isReadonly && this.isRequired}
         isVertical={this.isVertical}
         isReversed={direction === 'vertical2'}
         isInForm={isInForm}
-        note={isNothing(this.getShownValue()) ? undefined : refusal}
+        note={this.saysWhy && isNothing(this.getShownValue()) ? undefined : refusal}
         onPress={this.isPressable ? () => this.press!() : undefined}
         style={style}
         titleStyle={titleStyle}

@@ -35,7 +35,7 @@ export interface Lookup {
   where?: Row | Where | ((store: Collection, row?: Row) => Row | Where);
   /** Rows that head others, and the way from these to them. */
   tree?: TreeFields;
-  /** Long lists get a page of their own. */
+  /** The list opens as a page of its own, or as a sheet. */
   popType?: 'dropDown' | 'popUp';
   /** Several rows can be chosen; the fields hold their values with commas between … */
   multiSelect?: boolean;
@@ -47,7 +47,7 @@ export interface Lookup {
   uniqueFields?: string[];
   /** Chosen rows are fetched again with their own child rows, found by these fields of theirs. */
   withChildren?: { keys: string[]; children: Record<string, { target: string; returnFields: ReturnFields }> };
-  /** False takes any typed text. Else it must be in the list. */
+  /** A typed text must be in the list. Without this any is taken. */
   checkValid?: boolean;
   /** The server reads the rows of this data set of its own … */
   entityDs?: string;
@@ -82,7 +82,8 @@ export class LookupManager {
   get lookup(): Lookup {
     const { field } = this.owner;
     const { lookup, choices = [], multiSelect } = this.store.getField(field)!;
-    return lookup ?? { returnFields: { [field]: 'text' }, rows: choices.map((text: string) => ({ text })), multiSelect };
+    const rows = choices.map((text: string) => ({ text }));
+    return lookup ?? { returnFields: { [field]: 'text' }, rows, multiSelect, popType: 'dropDown', checkValid: true };
   }
 
   /** The rows' field that becomes the value, and the one that is read. */

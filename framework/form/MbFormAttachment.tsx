@@ -8,7 +8,7 @@ import { filesOf, saveWithFiles } from '#/framework/form/attachments';
 import { FileTiles, picturesIn } from '#/framework/form/FileTiles';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { ImageVideoPicker } from '#/framework/function/media/ImageVideoPicker';
+import { ImageVideoPicker, type PickResult } from '#/framework/function/media/ImageVideoPicker';
 import { explainAndRequest, explainRefusal, isGranted } from '#/framework/function/permission/permission';
 import { AudioRecordModal } from '#/framework/media/AudioRecordModal';
 import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
@@ -29,8 +29,10 @@ const megabyte = 1024 * 1024;
 /** Pictures, videos or voice clips that belong to the record. Each is sent to the server as soon as it is there. */
 export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Props> {
   protected fileNum: number | undefined = this.props.fileNum;
-  /** Those of a field without a record. */
+  /** Those of a field without a record: nobody keeps what changes in them. */
   private own = new AttachmentList(() => {});
+  /** How their value is written. */
+  protected format?: { hasEndings?: boolean };
   private recorder = createRef<AudioRecordModal>();
   /** What the files were read from. */
   private source?: { record?: Model; value?: unknown };
@@ -44,14 +46,14 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
 
   componentDidUpdate() {
     const { record, source } = this;
-    const value = this.getCurValue();
-    if (!record || (record === source?.record && value === source.value)) return;
+    const { value = this.getCurValue() } = this.props;
+    if (source && record === source.record && value === source.value) return;
     this.source = { record, value };
     this.files.read(value);
   }
 
   protected get files() {
-    return this.record ? filesOf(this.record, this.field) : this.own;
+    return this.record ? filesOf(this.record, this.field, this.format) : this.own;
   }
 
   // What pages call
@@ -114,7 +116,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     const record = this.ensureRecord();
     if (!record) return this.own;
     saveWithFiles(record.store, (isBusy) => (isBusy ? this.page.showHUD() : this.page.dismissHUD()));
-    return filesOf(record, this.field);
+    return filesOf(record, this.field, this.format);
   }
 
   protected add(files: NewFile[]) {
@@ -124,15 +126,18 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     list.add(this.lightEnough(files.slice(0, room), list.size));
   }
 
-  protected pick = (source: 'launchImageLibrary' | 'launchCamera', mediaType: PickOptions['mediaType']) => {
-    if (this.hasRoom()) void ImageVideoPicker[source]({ mediaType }, (answer) => answer.success && this.add(answer.result));
+  protected pick = (source: 'library' | 'camera', mediaType: PickOptions['mediaType']) => {
+    if (!this.hasRoom()) return;
+    const take = (answer: PickResult) => answer.success && this.add(answer.result);
+    if (source === 'camera') void ImageVideoPicker.launchCamera({ mediaType }, take);
+    else void ImageVideoPicker.launchImageLibrary({ mediaType }, take, 'photo_library');
   };
 
   /** A picture from the library or the camera, as the member likes. */
   protected choosePicture = () =>
     ActionSheet.alert(t('Attachment_selectImage'), '', [
-      { text: t('Attachment_openGallery'), onPress: () => this.pick('launchImageLibrary', 'photo') },
-      { text: t('Attachment_openCamera'), onPress: () => this.pick('launchCamera', 'photo') },
+      { text: t('Attachment_openGallery'), onPress: () => this.pick('library', 'photo') },
+      { text: t('Attachment_openCamera'), onPress: () => this.pick('camera', 'photo') },
     ]);
 
   protected question = t('Attachment_hintDelete');
@@ -169,9 +174,9 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     const library = image && video ? 'mixed' : video ? 'video' : 'photo';
     const { pick } = this;
     return [
-      { is: image || video, icon: 'image-outline', label: t('Attachment_openGallery'), open: () => pick('launchImageLibrary', library) },
-      { is: image, icon: 'camera-outline', label: t('Attachment_openCamera'), open: () => pick('launchCamera', 'photo') },
-      { is: video, icon: 'videocam-outline', label: '录像', open: () => pick('launchCamera', 'video') },
+      { is: image || video, icon: 'image-outline', label: t('Attachment_openGallery'), open: () => pick('library', library) },
+      { is: image, icon: 'camera-outline', label: t('Attachment_openCamera'), open: () => pick('camera', 'photo') },
+      { is: video, icon: 'videocam-outline', label: '录像', open: () => pick('camera', 'video') },
       { is: audio, icon: 'mic-outline', label: '录音', open: this.__tapVoice },
     ].filter(({ is }) => is);
   }

@@ -1,31 +1,53 @@
 import { CascadeModal, type TreeNode } from '#/framework/components/picker/CascadeModal';
+import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
 import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
-import { loadTree } from '#/framework/form/tree';
+import { chainTo, loadTree } from '#/framework/form/tree';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 
 interface CascadeProps {
-  /** The fields that hold the names of the levels, from the top down, and those that hold their keys. */
+  /** The fields that hold the values of the levels, from the top down, and those that hold their keys. */
   pathLabels?: string[];
   pathIds?: string[];
-  /** The field that takes the key of the chosen node. */
+  /** The fields that take the value and the key of the chosen node. */
+  pathLabel?: string;
   pathId?: string;
-  /** The field holds the name of the chosen node alone, not the whole path. */
+  /** The field holds the value of the chosen node alone, not the whole path. */
   checkStrictly?: boolean;
 }
 
 /** One node of the tree that the record's definition names for the field. */
 class CascadeField extends PickedField<CascadeProps> {
+  private tree: TreeNode[] = [];
   /** The nodes of the last choice, which know their keys. */
   private chain: TreeNode[] = [];
 
   componentDidMount() {
     super.componentDidMount();
     // Here by the time the member wants it; a failure counts only then.
-    if (!this.isReadonly) this.load().catch(() => {});
+    if (this.source && (this.isNamed || !this.isReadonly)) this.load().catch(() => {});
   }
 
-  private load = () => loadTree(this.definition!.tree, this.store?.funcPath);
+  protected checkSetup() {
+    super.checkSetup();
+    if (this.definition && !this.source) refuse(t('MbFormCascade_noTreeModel'));
+  }
+
+  private get source() {
+    return this.definition?.tree;
+  }
+
+  /** What is read is not what is stored: only the tree knows it. */
+  private get isNamed() {
+    return !!this.source?.value && this.source.value !== this.source.label;
+  }
+
+  private load = async () => {
+    this.tree = await loadTree(this.source, this.store?.funcPath);
+    if (this.isNamed) this.forceUpdate();
+    return this.tree;
+  };
 
   protected get fields() {
     return [...super.fields, ...(this.props.pathLabels ?? [])];
@@ -38,32 +60,41 @@ class CascadeField extends PickedField<CascadeProps> {
     return pathLabels ? pathLabels.map((level) => data[level]).filter(Boolean) : super.text.split('/');
   }
 
+  private get names() {
+    const nodes = chainTo(this.tree, this.path);
+    return nodes.length ? nodes.map(({ name }) => name) : this.path;
+  }
+
   protected get text() {
-    return this.path.join('/') || super.text;
+    const { path } = this;
+    const names = this.isNamed ? this.names.slice(-path.length) : path;
+    return names.join('/') || super.text;
   }
 
   /** Every level is written anew. Where the tree has fewer, the last one stands for those below it. */
   protected valuesFor(path: string | null): Row {
-    const { pathLabels = [], pathIds = [], pathId, checkStrictly } = this.props;
-    const names = path?.split('/') ?? [];
-    const chain = names.map((name, level) => (this.chain[level]?.name === name ? this.chain[level] : { name, id: null }));
+    const { pathLabels = [], pathIds = [], pathLabel, pathId, checkStrictly } = this.props;
+    const values = path?.split('/') ?? [];
+    const chain = values.map((value, level) => (this.chain[level]?.value === value ? this.chain[level] : { value, id: null }));
     const at = (level: number) => chain[level] ?? chain.at(-1);
     return {
-      ...super.valuesFor(checkStrictly ? (at(Infinity)?.name ?? null) : path),
-      ...Object.fromEntries(pathLabels.map((field, level) => [field, at(level)?.name ?? null])),
+      ...super.valuesFor(checkStrictly ? (at(Infinity)?.value ?? null) : path),
+      ...Object.fromEntries(pathLabels.map((field, level) => [field, at(level)?.value ?? null])),
       ...Object.fromEntries(pathIds.map((field, level) => [field, at(level)?.id ?? null])),
+      ...(pathLabel && { [pathLabel]: at(Infinity)?.value ?? null }),
       ...(pathId && { [pathId]: at(Infinity)?.id ?? null }),
     };
   }
 
   protected press() {
+    if (!this.source) return refuse(t('MbFormCascade_noTreeModel'));
     CascadeModal.show({
       title: this.title,
       load: this.load,
-      path: this.path,
+      path: this.names,
       onSelectValue: (chain) => {
         this.chain = chain;
-        this.onEndEditing(chain.map(({ name }) => name).join('/'));
+        this.onEndEditing(chain.map(({ value }) => value).join('/'));
       },
     });
   }

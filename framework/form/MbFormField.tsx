@@ -24,8 +24,8 @@ interface TextFieldProps extends InputProps {
   /** More than one makes a box of that many lines, and 0 one that grows with its text. */
   rowsNum?: number;
   showWordCount?: boolean;
-  /** While the member types. */
-  onChangeText?: (text: string) => void;
+  /** While the member types, with the field itself. */
+  onChangeText?: (text: string, field: TextField) => void;
   onFocus?: () => void;
 }
 
@@ -44,6 +44,7 @@ const keyboards: Record<string, TextInputProps['keyboardType']> = {
 
 /** A typed text or number. It goes into the record when editing ends. */
 export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
+  protected readonly saysWhy = true;
   private input = createRef<TextInputInstance>();
 
   focus() {
@@ -61,7 +62,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
 
   private change = (text: string) => {
     this.setValue(text);
-    this.fire('onChangeText', text);
+    this.fire('onChangeText', text, this);
   };
 
   /** What a scanned code or a tag says. */

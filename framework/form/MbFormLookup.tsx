@@ -1,16 +1,17 @@
 import { useWindowDimensions, View } from 'react-native';
 import { chosenIn } from '#/framework/components/choice/choices';
+import { ClearButton } from '#/framework/components/input/ClearButton';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
 import { failureText } from '#/framework/core/failureText';
 import type { Row } from '#/framework/data/entity';
-import { validateError } from '#/framework/data/validation';
 import type { FieldProps } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
 import { LookupManager } from '#/framework/form/LookupManager';
 import { TextField, type FieldButton } from '#/framework/form/MbFormField';
+import { forgive } from '#/framework/form/refusals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
 import { navigate } from '#/framework/runtime/navigation/navigation';
@@ -25,8 +26,8 @@ interface LookupProps {
 class LookupField extends TextField<LookupProps> {
   readonly lookupManager = new LookupManager(this);
   private search?: Promise<void>;
-  /** Why the text that was typed last is not in the record, as long as no save has said so. */
-  private doubt?: { reason: string; unchecked?: string };
+  /** A typed text that nobody could look for: the next save tries again. */
+  private unchecked?: string;
   private stopWaiting?: () => void;
 
   componentDidMount() {
@@ -47,21 +48,16 @@ class LookupField extends TextField<LookupProps> {
     if (this.definition) this.lookupManager.checkSetup();
   }
 
-  /** A save waits until what was typed is found. What is not stops it, once: the member has read it then. */
+  /** A save waits until what was typed is found. What is not stops it. */
   private settle = async () => {
-    if (this.doubt?.unchecked) void this.onEndEditing(this.doubt.unchecked);
+    if (this.unchecked) void this.onEndEditing(this.unchecked);
+    if (!this.search) return;
     await this.search;
-    const { doubt, store } = this;
-    if (!doubt || !store) return;
-    if (!doubt.unchecked) this.doubt = undefined;
-    const result = `"${this.title}"${doubt.reason}`;
-    const failure = validateError(store, { validate: this.definition, result, index: this.record?.at });
-    store.emit('validateerror', store, failure);
-    throw failure;
+    await this.stop?.();
   };
 
   private stopSearch() {
-    this.search = this.doubt = undefined;
+    this.search = this.unchecked = undefined;
     if (this.state.isSearching) this.setState({ isSearching: false });
   }
 
@@ -74,13 +70,12 @@ class LookupField extends TextField<LookupProps> {
 
   async onEndEditing(typed: unknown) {
     const text = String(typed ?? '');
-    const { checkValid = true } = this.lookupManager.lookup;
-    if (!checkValid || text === String(this.getCurValue() ?? '')) {
-      this.stopSearch();
-      return super.onEndEditing(typed);
-    }
-    if (text) await this.take(text, this.lookupManager.find(text));
-    else await this.choose([]);
+    const isKnown = text === String(this.getCurValue() ?? '');
+    // All that a choice has filled goes with it.
+    if (!text && !isKnown) return void (await this.choose([]));
+    if (this.lookupManager.lookup.checkValid && !isKnown) return this.take(text, this.lookupManager.find(text));
+    this.stopSearch();
+    return super.onEndEditing(typed);
   }
 
   /** Takes the first row in which the text stands, such as that of a scanned code. */
@@ -88,12 +83,14 @@ class LookupField extends TextField<LookupProps> {
 
   /** The page stays in use meanwhile: the next press may be on its way already. */
   private take(text: string, answer: Promise<Row[]>) {
+    forgive();
+    this.stop = undefined;
     const end = async (rows: Row[], refusal = t('MbFormComponent_queryResultNull'), unchecked?: string) => {
       if (search !== this.search) return;
       if (rows.length) return void (await this.choose(rows));
       this.stopSearch();
-      this.doubt = { reason: refusal, unchecked };
-      this.setState({ value: unchecked, refusal });
+      this.unchecked = unchecked;
+      this.refuse(refusal, unchecked, `"${this.title}"${refusal}`);
     };
     const search: Promise<void> = answer.then(end, (failure) => end([], failureText(failure), text));
     this.search = search;
@@ -115,7 +112,7 @@ class LookupField extends TextField<LookupProps> {
   protected press() {
     const { lookupManager: manager, choose, title, text: value } = this;
     const choice = { manager, choose, value };
-    if (manager.lookup.popType === 'popUp') navigate('lookupView', { title, ...choice });
+    if (manager.lookup.popType !== 'dropDown') navigate('lookupView', { title, ...choice });
     else showSheet((close) => <Sheet title={title} close={() => close()} {...choice} />);
   }
 
@@ -134,9 +131,11 @@ class LookupField extends TextField<LookupProps> {
   }
 
   protected renderContent() {
+    const isChosen = !!this.text && !this.isRequired && !this.props.hideCleanBtn;
     return (
       <>
         {super.renderContent()}
+        {this.isPressable && isChosen && <ClearButton onPress={() => this.clearValue()} />}
         {this.isPressable && <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />}
         {this.state.isSearching && <Busy />}
       </>

@@ -19,6 +19,7 @@ interface PicturesProps {
 
 class PicturesField extends AttachmentField<PicturesProps> {
   protected kinds = 'image';
+  protected format = { hasEndings: true };
   protected question = '是否删除?';
 
   protected tellLimit() {

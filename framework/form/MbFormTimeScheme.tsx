@@ -29,16 +29,15 @@ class TimeSchemeField extends PickedField {
   }
 
   protected press() {
-    showSheet((close) => (
+    showSheet(() => (
       <MbTimeScheme
         title={this.title}
         value={this.getShownValue()}
         start={this.span.start}
         end={this.span.end}
-        cancel={() => close()}
         onSelectValue={(value, span) => {
           this.span = span;
-          close(() => this.onEndEditing(value));
+          this.onEndEditing(value);
         }}
       />
     ));

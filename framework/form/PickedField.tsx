@@ -6,6 +6,8 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 
 /** A field whose value is chosen on a sheet: a tap anywhere on it opens the sheet. */
 export abstract class PickedField<Props = {}> extends FormField<Props> {
+  protected readonly saysWhy = true;
+
   protected abstract press(): void;
 
   protected get prompt() {
@@ -14,13 +16,12 @@ export abstract class PickedField<Props = {}> extends FormField<Props> {
 
   protected renderContent() {
     const { text } = this;
-    const mayBeEmpty = !this.props.required && !this.definition?.required;
     return (
       <>
         {this.renderText(text)}
         {!this.isReadonly && (
           <View style={styles.icons}>
-            {!!text && mayBeEmpty && <ClearButton onPress={() => this.onEndEditing(null)} />}
+            {!!text && !this.isRequired && <ClearButton onPress={() => this.onEndEditing(null)} />}
             <Icon5 type="ii" name="chevron-forward" size={16} color="#bbb" />
           </View>
         )}

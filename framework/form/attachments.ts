@@ -1,15 +1,15 @@
 import type { Collection } from '#/framework/data/Collection';
 import type { Model } from '#/framework/data/Model';
-import { validateError } from '#/framework/data/validation';
 import { AttachmentList } from '#/framework/form/AttachmentList';
+import { stopSave } from '#/framework/form/refusals';
 
 const lists = new WeakMap<Model, Record<string, AttachmentList>>();
 const listsOf = (record: Model) => lists.get(record) ?? {};
 
-/** The files of a record's field. */
-export function filesOf(record: Model, field: string) {
+/** The files of a record's field. Whoever asks first says how their value is written. */
+export function filesOf(record: Model, field: string, format?: { hasEndings?: boolean }) {
   const own = listsOf(record);
-  own[field] ??= new AttachmentList((value) => (record.data[field] = value));
+  own[field] ??= new AttachmentList((value) => (record.data[field] = value), format);
   lists.set(record, own);
   return own[field];
 }
@@ -33,11 +33,7 @@ export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) =
     }
     for (const record of records) {
       const field = Object.keys(listsOf(record)).find((name) => !listsOf(record)[name].isComplete);
-      if (!field) continue;
-      const result = '有文件没有上传成功，请重试或删除';
-      const failure = validateError(dataSet, { validate: dataSet.fields[field], result, index: record.at });
-      dataSet.emit('validateerror', dataSet, failure);
-      throw failure;
+      if (field) stopSave(dataSet, '有文件没有上传成功，请重试或删除', { validate: dataSet.fields[field], index: record.at });
     }
   });
 }

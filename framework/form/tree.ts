@@ -11,13 +11,15 @@ interface TreeSource {
   id: string;
   pid: string;
   label: string;
+  /** The one that records keep, when that is not the name. */
+  value?: string;
 }
 
 const isRoot = (parent: unknown) => ['', '-1'].includes(String(parent));
 
 /** The top level. Rows keep their order; one whose parent is not among them is left out. */
-export function buildTree(rows: Row[], { id, pid, label }: Omit<TreeSource, 'model'>): TreeNode[] {
-  const nodes = rows.map((row): TreeNode => ({ name: row[label], id: row[id], children: [] }));
+export function buildTree(rows: Row[], { id, pid, label, value = label }: Omit<TreeSource, 'model'>): TreeNode[] {
+  const nodes = rows.map((row): TreeNode => ({ name: row[label], id: row[id], value: String(row[value]), children: [] }));
   const byKey = new Map(rows.map((row, index) => [String(row[id]), nodes[index]]));
   return nodes.filter((node, index) => {
     const parent = rows[index][pid];
@@ -26,17 +28,30 @@ export function buildTree(rows: Row[], { id, pid, label }: Omit<TreeSource, 'mod
   });
 }
 
+/** The way down to a node: by the values of all levels, or by its own alone. */
+export function chainTo(tree: TreeNode[], values: string[], isAlone = values.length === 1): TreeNode[] {
+  const [value, ...below] = values;
+  for (const node of tree) {
+    const isMeant = node.value === value;
+    if (isMeant && !below.length) return [node];
+    const rest = isMeant || isAlone ? chainTo(node.children, isAlone ? values : below, isAlone) : [];
+    if (rest.length) return [node, ...rest];
+  }
+  return [];
+}
+
 /** Each tree is loaded once in the app's run. */
 const loaded = new Map<string, Promise<TreeNode[]>>();
 
 export function loadTree({ model, ...names }: TreeSource, funcPath?: string) {
   const { modelFile } = model;
-  if (!loaded.has(modelFile)) {
+  const key = [modelFile, ...Object.values(names)].join();
+  if (!loaded.has(key)) {
     const all = { $pageIndex: -1, $pageSize: -1 };
     const asked = queryHelper.query(all, modelFile, funcPath, { request, url: uriconfig.queryUrl });
     const tree = asked.then(({ dataPack }) => buildTree(dataPack.rows, names));
-    tree.catch(() => loaded.delete(modelFile));
-    loaded.set(modelFile, tree);
+    tree.catch(() => loaded.delete(key));
+    loaded.set(key, tree);
   }
-  return loaded.get(modelFile)!;
+  return loaded.get(key)!;
 }

@@ -18,17 +18,17 @@ const isWhole = ({ username, password }: Login = {}) => !!username && !!password
 
 /** Ties a page to an MQTT broker. It shows nothing, and the connection outlives it. */
 export class MbMqtt extends Control<MbMqttProps> {
-  private listening: { remove(): void }[] = [];
+  private listening: Partial<Record<keyof MqttEvents, { remove(): void }>> = {};
 
   componentDidMount() {
     super.componentDidMount();
-    const { host, port, clientId } = this.props.config;
+    const { host, port, clientId, ackType } = this.props.config;
     if (!host || !port) return MessageManager.show(t('MQTT_noHostAndPort'), 'warn');
-    mqtt.initClient({ host, port, clientId });
-    this.listening = [
-      mqtt.on('action', (event) => this.fire('onAction', event)),
-      mqtt.on('message', (event) => this.fire('onMessage', event)),
-    ];
+    mqtt.initClient({ host, port, clientId, ackType });
+    this.listening = {
+      action: mqtt.on('action', (event) => this.fire('onAction', event)),
+      message: mqtt.on('message', (event) => this.fire('onMessage', event)),
+    };
   }
 
   componentWillUnmount() {
@@ -47,10 +47,14 @@ export class MbMqtt extends Control<MbMqttProps> {
   subscribe = (topic: string, qos: 0 | 1 | 2 = 0) => mqtt.subscribe(topic, qos);
   unsubscribe = (topic: string) => mqtt.unsubscribe(topic);
 
-  /** The page hears nothing more. */
+  /** The page hears nothing more, or no more of one kind of event. */
   removeListeners() {
-    for (const one of this.listening) one.remove();
-    this.listening = [];
+    this.removeListener('action');
+    this.removeListener('message');
+  }
+
+  removeListener(event: keyof MqttEvents) {
+    this.listening[event]?.remove();
   }
 
   render() {

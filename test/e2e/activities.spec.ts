@@ -1,14 +1,12 @@
-import { expect, type Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
   await signIn(page);
 });
-
-const confirm = (page: Page) => page.getByRole('alertdialog').getByText('确定').click();
 
 test('a member signs up for offline activities, once for each', async ({ page }) => {
   await open(page, 'HuoDongZhongXinQuanBu');
@@ -16,10 +14,7 @@ test('a member signs up for offline activities, once for each', async ({ page })
   await expect(signedUp).toHaveCount(3);
   await text(page, '去报名').first().click();
   // The answer gets lost, the sign-up does not.
-  await page.route(/data\/save/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  }, { times: 1 });
+  await loseAnswers(page, /data\/save/);
   await press(page, '立即报名');
   await confirm(page);
   await expect(button(page, '已经报名')).toBeVisible();
@@ -51,16 +46,15 @@ test('what taking part costs is paid once, by the way and for the address that t
   await press(page, '保存并使用');
   await expect(button(page, '收货地址')).toContainText('新街 8 号');
 
-  const provider = (answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
   await page.getByRole('checkbox', { name: '支付宝支付' }).click();
   await press(page, '去付款');
-  await provider('支付失败');
+  await provider(page, '支付失败');
   await expect(text(page, '支付未完成，请重新支付！')).toBeVisible();
   expect(await unpaid()).toMatchObject([{ FNUMBER: order.FNUMBER, FpayType: '支付宝', Faddress: '新街 8 号' }]);
 
   await page.getByRole('checkbox', { name: '微信支付' }).click();
   await press(page, '去付款');
-  await provider('确认支付');
+  await provider(page, '确认支付');
   await expect(text(page, '支付成功！')).toBeVisible();
   await text(page, '确定').click();
   await expect(page.getByRole('heading', { name: '客服详情' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, confirm, loseAnswers, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -28,17 +28,12 @@ async function judge(page: Page, to: string, note = '', place = 1) {
   expect(await server(page, 'move', { table: 'after_sales', key, to, note })).toMatchObject({ success: true });
 }
 
-const confirm = (page: Page) => page.getByRole('alertdialog').getByText('确定').click();
-
 /** A second press within a moment would belong to the first. */
 const submit = (page: Page) => button(page, '提交').click({ delay: 200 });
 
 /** The first time the server does what it is asked, and the phone never hears of it. */
 async function submitTwice(page: Page, meanwhile = async () => {}) {
-  await page.route(/data.save/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  }, { times: 1 });
+  await loseAnswers(page, /data.save/);
   await submit(page);
   await expect(text(page, '网络请求失败')).toBeVisible();
   await meanwhile();

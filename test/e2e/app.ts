@@ -59,10 +59,11 @@ export async function untilQuiet<Result>(page: Page, step: () => Promise<Result>
   const end = (request: Request) => (underWay.delete(request), news++);
   page.on('request', begin).on('requestfinished', end).on('requestfailed', end);
   const result = await step();
-  for (let known = -1; underWay.size || known < news; ) {
-    known = news;
-    // The page's own moment: on a busy machine it takes longer to ask.
-    await page.evaluate(() => new Promise((done) => setTimeout(() => requestIdleCallback(done), 250)));
+  for (let quiet = 0; quiet < 4; quiet++) {
+    const known = news;
+    // The page's own moments: on a busy machine it takes longer to ask.
+    await page.evaluate(() => new Promise((done) => setTimeout(() => requestIdleCallback(done, { timeout: 200 }), 50)));
+    if (underWay.size || news > known) quiet = -1;
   }
   page.off('request', begin).off('requestfinished', end).off('requestfailed', end);
   return result;

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { open, press, server, signIn, test, text } from './app';
+import { answer, confirm, open, press, server, signIn, test, text } from './app';
 
 const changes = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 
@@ -16,7 +16,6 @@ const total = (page: Page, money: string) => expect(page.getByLabel(`￥${money}
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 /** Goods of the cart, or the head of a shop. */
 const line = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const answer = (page: Page, text: string) => page.getByRole('alertdialog').getByText(text, { exact: true }).click();
 
 /** What the cart has told the server, shortened. */
 async function told(page: Page) {
@@ -88,7 +87,7 @@ test('what fails goes back to what the server has, and settles nothing', async (
   // Without any network too.
   await page.route(/GouWuChe\.func|data\/query/, (route) => route.abort());
   await line(page, '每日坚果').getByRole('button', { name: '移除每日坚果' }).click();
-  await answer(page, '确定');
+  await confirm(page);
   await expect(line(page, '每日坚果')).toBeVisible();
   await total(page, '345.00');
 });
@@ -99,7 +98,7 @@ test('a cart that is emptied invites to shop', async ({ page }) => {
   await expect(line(page, '每日坚果')).toBeVisible();
   for (const name of ['每日坚果', '东北椴树蜜', '金骏眉红茶', '平阴重瓣玫瑰', '头茬枸杞', '蒲公英根茶']) {
     await line(page, name).getByRole('button', { name: `移除${name}` }).click();
-    await answer(page, '确定');
+    await confirm(page);
     await expect(line(page, name)).toHaveCount(0);
   }
   await expect(page.getByText('购物车空空如也,快去逛逛吧~')).toBeVisible();

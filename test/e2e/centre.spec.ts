@@ -1,8 +1,8 @@
-import { expect, type Page, type Route } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
-import { button, fillIn, open, press, server, signIn, signInKept, test, text } from './app';
+import { button, confirm, fillIn, loseAnswers, open, press, server, signIn, signInKept, test, text } from './app';
 
 declare const app: any;
 declare const cm: any;
@@ -65,7 +65,7 @@ test('the figures are right whenever the member looks', async ({ page }) => {
   await tab(page, '购物车').click();
   await settle(page);
   await press(page, '立即支付');
-  await page.getByRole('alertdialog').getByText('确定').click();
+  await confirm(page);
   for (const digit of '123456') await press(page, digit);
   await press(page, '确认');
   await press(page, '返回首页');
@@ -194,7 +194,7 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
     // A press that follows too soon is none of its own.
     await page.waitForTimeout(300);
     await press(page, '申请注销');
-    await page.getByRole('alertdialog').getByText('确定').click();
+    await confirm(page);
   };
   await press(page, '申请注销');
   await expect(text(page, '请勾选接受注销协议')).toBeVisible();
@@ -207,8 +207,7 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await server(page, 'row', { table: 'ledger', key: { reason: '奖励', source: 'x', unit: 'fen' }, values: null });
 
   // The answer gets lost.
-  const closing = (route: Route) => route.fetch().then(() => route.abort());
-  await page.route(/YongHuXinXi\.func\?ftype=1/, closing, { times: 1 });
+  await loseAnswers(page, /YongHuXinXi\.func\?ftype=1/);
   await apply();
   await expect(text(page, '网络请求失败')).toBeVisible();
   await apply();

@@ -1,10 +1,10 @@
-import { expect, type Page, type Route } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
 import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TestClient } from '#/server/core/testClient';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, confirm, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
 const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
 const payRequest = new RegExp(`${checkout}\\?ftype=3`);
@@ -76,7 +76,6 @@ async function expectBooks(page: Page, number: string, { paid, lines }: Books) {
   expect(charged.length).toBeLessThanOrEqual(paid?.[1] ? 1 : 0);
 }
 
-const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
 const busy = (page: Page) => text(page, '支付中请稍候...');
 
 test('three shops, a coupon and part of the wallet', async ({ page }) => {
@@ -164,11 +163,7 @@ test('an answer that gets lost is asked for', async ({ page }) => {
   await expectBooks(page, number, { lines });
 
   // It arrives, and its answer does not.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route(payRequest, loseAnswer, { times: 1 });
+  await loseAnswers(page, payRequest);
   await pay(page);
   await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
   await expectBooks(page, number, { paid: [81.88, 0], lines });
@@ -177,10 +172,7 @@ test('an answer that gets lost is asked for', async ({ page }) => {
 test('without any network the member learns that paying again is safe', async ({ page }) => {
   const lines = { SP1201: 1 };
   const number = await settle(page, lines);
-  await page.route(payRequest, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, payRequest, Infinity);
   await page.route(stateRequest, (route) => route.abort());
   await pay(page);
   await expect(text(page, /已付的款不会重复扣除/)).toBeVisible({ timeout: 20_000 });
@@ -247,6 +239,23 @@ test('the address shown is the address sent', async ({ page }) => {
   expect(order).toMatchObject({ Fconsignee: '李小四', Fcity: '苏州市', Faddress: '平江路 2 号' });
 });
 
+test('what costs something else by now is shown anew before it is paid', async ({ page }) => {
+  const lines = { SP1201: 1 };
+  const number = await settle(page, lines);
+  await total(page, '81.88');
+  await page.getByLabel('订单备注').fill('放在门口');
+  // Another order of the settlement has closed meanwhile, and this one bears the freight.
+  await server(page, 'row', { table: 'goods_order', key: { owner: 'u2', state: 1 }, values: { freight: 800 } });
+  await pay(page);
+  await expect(text(page, '订单金额已更新，请核对后再支付')).toBeVisible();
+  await total(page, '89.88');
+  await expect(page.getByLabel('订单备注')).toHaveValue('放在门口');
+  await expectBooks(page, number, { lines });
+  await pay(page);
+  await expect(text(page, '你已成功支付￥89.88元')).toBeVisible();
+  await expectBooks(page, number, { paid: [89.88, 0], lines });
+});
+
 test('orders that the server does not know, or has closed, take no money', async ({ page }) => {
   const line = { FgoodsId: 'SP1201', FgoodsName: '东北椴树蜜', Famount: 1, Fmoney: 89 };
   const order = { FshopId: 'DP000001', ForderMoney: 89, Fmoney: 89, Fconsignee: '李四', WJfwTrSE: [line] };
@@ -254,7 +263,7 @@ test('orders that the server does not know, or has closed, take no money', async
   await expect(text(page, '东北椴树蜜')).toBeVisible();
   await total(page, '89.00');
   await press(page, '立即支付');
-  await page.getByRole('alertdialog').getByText('确定').click();
+  await confirm(page);
   await expect(text(page, '订单不存在')).toBeVisible();
 
   await open(page);
@@ -262,5 +271,8 @@ test('orders that the server does not know, or has closed, take no money', async
   await server(page, 'clock', { seconds: 16 * 60 });
   await pay(page);
   await expect(text(page, '订单已关闭，请重新下单')).toBeVisible();
+  await expect(text(page, '订单已关闭')).toBeVisible();
+  await press(page, '查看订单');
+  await expect(button(page, '再次购买').first()).toBeVisible();
   expect(await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]])).toMatchObject([{ Fstate: '0' }]);
 });

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, type Locator, type Page } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { fillIn, open, server, signIn, test, text } from './app';
+import { confirm, fillIn, open, server, signIn, test, text } from './app';
 
 const code = 'SY-20261225-0168';
 
@@ -24,6 +24,9 @@ function filmOf(text: string) {
   writeFileSync(path, Buffer.concat([head, light, noColours]));
   return path;
 }
+
+// They share a browser of their own.
+test.describe.configure({ mode: 'default' });
 
 test.use({
   launchOptions: {
@@ -179,7 +182,7 @@ test('pictures are cut, sent, tried again, looked at and removed', async ({ page
   await page.getByRole('button', { name: '关闭', exact: true }).click();
   for (const left of [2, 1, 0]) {
     await page.getByRole('button', { name: '删除' }).first().click();
-    await page.getByRole('alertdialog').getByText('确定').click();
+    await confirm(page);
     await expect(pictures).toHaveCount(left);
   }
 });

@@ -2,7 +2,10 @@ import { expect, type Page } from '@playwright/test';
 import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, confirm, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
+
+// They share a browser of their own.
+test.describe.configure({ mode: 'default' });
 
 test.use({
   permissions: ['microphone'],
@@ -46,7 +49,7 @@ async function chooseFriend(page: Page) {
 
 async function pay(page: Page) {
   await press(page, '立即支付');
-  await page.getByRole('alertdialog').getByText('确定').click();
+  await confirm(page);
   await expect(page.getByLabel('已输入0位')).toBeVisible();
   for (const digit of '123456') await press(page, digit);
   await press(page, '确认');
@@ -83,7 +86,7 @@ test('a card of an own value, with words and two greetings, is paid in two ways 
   await page.getByRole('checkbox', { name: /^余额支付/ }).click();
   await pay(page);
   await expect(page.getByRole('dialog', { name: '支付宝' })).toContainText('188.00');
-  await page.getByRole('dialog').getByRole('button', { name: '确认支付' }).click();
+  await provider(page, '确认支付');
   await expect(text(page, '你已成功支付￥388元')).toBeVisible();
   const [card] = await giver.rows(hDyVEYSS);
   expect(card).toMatchObject({ Fmoney: 388, Fmoney1: 200, Fmoney2: 188, Fstate: '2', Fwords: '保重'.repeat(80) });
@@ -113,10 +116,7 @@ test('who missed the answer pays once, and ends where it says so', async ({ page
   await signIn(page, buyer);
   await chooseCard(page, '150');
   await chooseFriend(page);
-  await page.route(/LiPinKa\.func/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, /LiPinKa\.func/, Infinity);
   await pay(page);
   await expect(text(page, /已付的款不会重复扣除/)).toBeVisible({ timeout: 20_000 });
   await text(page, '确定').click();
@@ -139,6 +139,20 @@ test('the card in view is the one that is bought, also among designs that came l
   await press(page, '购买礼物');
   await chooseFriend(page);
   await press(page, '立即支付');
-  await page.getByRole('alertdialog').getByText('确定').click();
+  await confirm(page);
   expect((await saved).postData()).toContain('早睡早起');
+});
+
+test('a card is bought with the balance as it is by then, and a frozen wallet has none', async ({ page }) => {
+  await signIn(page, buyer);
+  await open(page, 'LiPinKa');
+  await press(page, '孝敬长辈');
+  await page.getByRole('radio', { name: '￥100' }).click();
+  const wallet = page.getByRole('checkbox', { name: /^余额支付/ });
+  for (const [frozen, balance] of [[true, 0], [false, 200]]) {
+    await server(page, 'row', { table: 'member', key: 'u2', values: { frozen } });
+    await press(page, '购买礼物');
+    await expect(wallet).toHaveAccessibleName(`余额支付-[￥${balance}]`);
+    await press(page, '返回');
+  }
 });

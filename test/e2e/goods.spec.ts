@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, confirm, fillIn, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -11,6 +11,13 @@ const mall = '/pelv/APP/ShouYe/func/ShouYe.func';
 
 /** Unlike an error of the server, it is not asked again. */
 const refusal = { success: false, status: 500, msg: '暂时不能办理' };
+
+/** Signs in where the app asks for it. */
+async function enter(page: Page) {
+  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+  await press(page, '密码登录');
+}
 
 /** What a func unit of the server was sent. */
 async function sent(page: Page, unit: string, ftype: string) {
@@ -89,9 +96,7 @@ test('a guest signs in to buy, and lands back on the goods', async ({ page }) =>
   // Thinks better of it, for a moment.
   await page.goBack();
   await press(page, '立即购买');
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
+  await enter(page);
 
   await expect(text(page, '清香铁观音茶')).toBeVisible();
   await press(page, '立即购买');
@@ -99,6 +104,22 @@ test('a guest signs in to buy, and lands back on the goods', async ({ page }) =>
   await button(page, '立即购买').last().click();
   await expect(text(page, '提交订单')).toBeVisible();
   expect(await sent(page, mall, '6')).toEqual([{ goodsId: 'SP1102', amount: 2, mark: expect.any(String) }]);
+});
+
+test('a guest who signs in sees which group buys are his', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'TuanGouLieBiao');
+  await button(page, '我要参团').last().click();
+  await confirm(page);
+  await expect(text(page, '提交订单')).toBeVisible();
+
+  await page.evaluate('localStorage.clear()');
+  await open(page, 'TuanGouLieBiao');
+  await expect(button(page, '我要参团').first()).toBeVisible();
+  await expect(text(page, '已参团')).toHaveCount(0);
+  await button(page, '我要参团').first().click();
+  await enter(page);
+  await expect(text(page, '已参团')).toBeVisible();
 });
 
 for (const [id, obstacle] of [['SP1109', '补货中'], ['SP1125', '已下架']]) {
@@ -128,10 +149,10 @@ test('all there is to know is a tap away', async ({ page }) => {
   await expect(text(page, '特级')).toHaveCount(0);
   await text(page, '商品属性').click();
   await expect(text(page, '特级')).toBeVisible();
-  await page.mouse.click(200, 60);
+  await press(page, '关闭');
   await text(page, '正品保证').click();
   await expect(text(page, '未拆封的商品签收七天内可退')).toBeVisible();
-  await page.mouse.click(200, 60);
+  await press(page, '关闭');
 
   await press(page, '分享');
   const card = page.getByRole('dialog', { name: '分享到微信' });

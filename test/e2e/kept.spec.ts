@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, confirm, loseAnswers, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -7,7 +7,6 @@ test.beforeEach(async ({ page }) => {
 });
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).filter({ visible: true });
-const dialog = (page: Page) => page.getByRole('alertdialog');
 
 const tea = { push: { customData: { FgoodsId: 'SP1101', FshopId: 'DP000001' } } };
 
@@ -29,13 +28,7 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
   await press(page, '确定');
 
   // The answer gets lost.
-  let isLost = true;
-  await page.route(/WoDeYouHui.func\?ftype/, async (route) => {
-    if (!isLost) return route.continue();
-    isLost = false;
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, /WoDeYouHui.func\?ftype/);
   await button(page, '立即领取').last().click();
   await expect(text(page, '领取成功！')).toBeVisible();
   await press(page, '返回');
@@ -53,7 +46,7 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
   await press(page, '优惠券');
   await button(page, '立即使用').first().click();
   await press(page, '立即支付');
-  await dialog(page).getByText('确定').click();
+  await confirm(page);
   await expect(page.getByRole('dialog', { name: '微信支付' })).toBeVisible();
   await open(page, 'WoDeYouHuiJuan');
   await expect.poll(() => counts(page)).toEqual([unused, 3, 2]);
@@ -72,7 +65,7 @@ test('a favourite comes from the goods and goes from the list', async ({ page })
   await expect(text(page, '商品属性')).toBeVisible();
   await page.goBack();
   await row.getByRole('button', { name: '取消收藏' }).click();
-  await dialog(page).getByText('确定').click();
+  await confirm(page);
   await expect(row).toHaveCount(0);
   await tab(page, '店铺').click();
   await expect(text(page, '企业认证').first()).toBeVisible();

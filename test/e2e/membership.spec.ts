@@ -2,13 +2,10 @@ import { expect, type Page, type Route } from '@playwright/test';
 import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { TestClient } from '#/server/core/testClient';
-import { button, open, press, server, signIn, test, text } from './app';
+import { button, confirm, open, press, provider, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
-/** The dialog before may still be fading. */
-const confirm = (page: Page) => text(page, '确定').last().click();
 const standing = async (member: TestClient) => {
   const [{ Flevel_A6, Fmoney1_A6 }] = await member.rows(BxS2EhNM);
   return [Flevel_A6, Fmoney1_A6];
@@ -106,6 +103,23 @@ test('odd parts of a plan are summed in fen, and the server agrees', async ({ pa
   await provider(page, '确认支付');
   await expect(text(page, '续费成功！')).toBeVisible();
   expect(await paid()).toBe(24);
+});
+
+test('while an instalment is owed there are no boxes, but a way to its payment', async ({ page }) => {
+  await server(page, 'row', { table: 'instalment', key: { owner: 'u2', period: 4 }, values: { paid_at: null } });
+  await signIn(page, '13800138002');
+  await open(page, 'LiBaoLingQu');
+  await page.getByRole('radio', { name: '当月' }).click();
+  await expect(text(page, '有到期未付的分期，付清后即可领取')).toBeVisible();
+  await press(page, '去付款');
+  await button(page, '续费').first().click();
+  await confirm(page);
+  await press(page, '去付款');
+  await provider(page, '确认支付');
+  await expect(text(page, '续费成功！')).toBeVisible();
+  await confirm(page);
+  await expect(text(page, /^数量：[1-9]/)).toBeVisible();
+  await expect(button(page, '确认领取')).toBeVisible();
 });
 
 test('member goods cost less by level, and the whole price without one', async ({ page }) => {

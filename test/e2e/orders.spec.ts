@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, press, server, signIn, test, text } from './app';
+import { answer, button, confirm, press, server, signIn, test, text } from './app';
 
 const operations = '/pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
 
@@ -32,7 +32,6 @@ const pay = (orderNo: string, way: object) =>
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 const card = (page: Page, number: string, state: string) => button(page, `订单号：${number}，${state}`);
-const answer = (page: Page, words: string) => page.getByRole('alertdialog').getByText(words, { exact: true }).click();
 
 /** Where the order stands: in each list that has been looked at before, and in those that have not. */
 async function expectIn(page: Page, number: string, places: Record<string, string | undefined>) {
@@ -66,6 +65,13 @@ async function cancel(page: Page, reason: string) {
   await page.clock.runFor(300);
 }
 
+/** Time goes on until that is said. */
+const waitFor = (page: Page, words: string) =>
+  expect(async () => {
+    await page.clock.runFor(1000);
+    await expect(text(page, words)).toBeVisible({ timeout: 200 });
+  }).toPass({ intervals: [0] });
+
 test('from the checkout to the door: lists and figures agree at every step', async ({ page }) => {
   const number = await order();
   await openMine(page, '待支付 1');
@@ -76,7 +82,7 @@ test('from the checkout to the door: lists and figures agree at every step', asy
   await press(page, '立即支付');
   await expect(text(page, '提交订单')).toBeVisible();
   await press(page, '立即支付');
-  await answer(page, '确定');
+  await confirm(page);
   await expect(text(page, /^你已成功支付/)).toBeVisible();
   await press(page, '查看订单');
   await expectIn(page, number, { 全部: '等待发货', 待付款: undefined, 收发货: '等待发货' });
@@ -91,7 +97,7 @@ test('from the checkout to the door: lists and figures agree at every step', asy
   await press(page, '确认收货');
   await answer(page, '取消');
   await press(page, '确认收货');
-  await answer(page, '确定');
+  await confirm(page);
   await expect(text(page, '确认收货成功')).toBeVisible();
   await expectIn(page, number, { 收发货: undefined, 已完成: '交易成功', 全部: '已完成' });
   await press(page, '返回');
@@ -109,8 +115,7 @@ test('a cancelled order is paid back, and its goods are in the cart again', asyn
   await page.clock.runFor(14_000);
   await server(page, 'clock', { seconds: 10 });
   await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
-  await page.clock.runFor(2000);
-  await expect(text(page, '取消成功')).toBeVisible();
+  await waitFor(page, '取消成功');
   await page.clock.runFor(2000);
   await expect(button(page, '结算（3）')).toBeVisible();
   expect(await member.rows(gN6ib4TS)).toMatchObject([{ FNUMBER: number, Fstate: '0', FcancelNote: '不想要了' }]);
@@ -129,14 +134,12 @@ test('a refund that fails leaves the order as it is, and it can be cancelled aga
   await press(page, '提交');
   await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
   await server(page, 'pay', { number, result: 'failed', message: '账户异常' });
-  await page.clock.runFor(16_000);
-  await expect(text(page, '支付异常：账户异常')).toBeVisible();
+  await waitFor(page, '支付异常：账户异常');
 
   await press(page, '提交');
   await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
   await server(page, 'clock', { seconds: 10 });
-  await page.clock.runFor(16_000);
-  await expect(text(page, '取消成功')).toBeVisible();
+  await waitFor(page, '取消成功');
   // Back in the list, where it is no more.
   await expectIn(page, number, { 收发货: undefined, 已取消: '交易关闭' });
   await press(page, '返回');
@@ -150,7 +153,7 @@ test('an unpaid order is cancelled on its own page, however late the answer', as
   await expect(text(page, /^剩14分\d+秒自动关闭$/)).toBeVisible();
   await server(page, 'reply', { path: operations, delay: 3000 });
   await press(page, '取消订单');
-  await answer(page, '确定');
+  await confirm(page);
   await expect(tab(page, '待付款')).toBeVisible();
   await expect(card(page, number, '等待付款')).toBeVisible();
   await expect(text(page, '订单已取消')).toBeVisible();
@@ -213,7 +216,7 @@ test('sixty orders scroll to their end, each with its own time to pay', async ({
 
   // Whoever looks at one of them comes back to it.
   await text(page, '第58件').click();
-  await expect(text(page, '等待付款')).toBeVisible();
+  await expect(text(page, /^剩\d+分\d+秒自动关闭$/)).toBeVisible();
   const reloaded = page.waitForResponse(/data.query/);
   await press(page, '返回');
   await reloaded;

@@ -1,17 +1,11 @@
 import { expect, type Page } from '@playwright/test';
-import { open, press, server, signIn, signInKept, test } from './app';
+import { go, open, press, server, signIn, signInKept, test } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
 declare const cm: any;
 
 test.beforeEach(({ page }) => server(page, 'reset'));
-
-/** Opens a page by its name, in the running app. */
-async function go(page: Page, name: string, params: object = {}) {
-  await page.waitForFunction('window.app');
-  await page.evaluate(([name, params]) => app.navigate(app.config.findRouteName(name), params), [name, params] as const);
-}
 
 /** The pen beside that name: in the innermost part of the page that has both. */
 const edit = (page: Page, name: string) => {

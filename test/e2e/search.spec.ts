@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, fillIn, loseAnswers, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -164,13 +164,7 @@ test('gift boxes whose answer gets lost are claimed once', async ({ page }) => {
   await open(page, 'LiBaoLingQu');
   await page.getByRole('radio', { name: '当月' }).click();
   for (let units = 0; units < 3; units++) await button(page, '加').first().click();
-  let isLost = true;
-  await page.route(/ShouYe.func\?ftype=2/, async (route) => {
-    if (!isLost) return route.continue();
-    isLost = false;
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, /ShouYe.func\?ftype=2/);
   await press(page, '确认领取');
   await expect(text(page, '领取成功！')).toBeVisible();
   await expect(text(page, '数量：0')).toBeVisible();

@@ -1,9 +1,9 @@
-import { expect, type Page, type Route } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
 import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
 /** 李四 has ￥200.00 in the wallet, and the payment password 123456. */
 const phone = '13800138002';
@@ -16,18 +16,9 @@ test.beforeEach(async ({ page, baseURL }) => {
   await signIn(page, phone);
 });
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const seen = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
-const provider = (page: Page, answer: string) => page.getByRole('dialog').getByRole('button', { name: answer }).click();
 const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
-/** The dialog before may still be fading. */
-const confirm = (page: Page) => text(page, '确定').last().click();
-
-/** The server does it, and the app never hears. */
-const loseAnswer = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
 
 async function openWallet(page: Page) {
   await tab(page, '我的').click();
@@ -57,7 +48,7 @@ for (const way of ['支付宝支付', '微信支付']) {
     await confirm(page);
     await fillIn(page, { 充值金额: '50.05' });
 
-    await page.route(/WoDeQianBao\.func\?ftype=1/, loseAnswer, { times: 1 });
+    await loseAnswers(page, /WoDeQianBao\.func\?ftype=1/);
     await press(page, '充值');
     await confirm(page);
     await press(page, '充值');
@@ -97,17 +88,20 @@ test('who leaves during a recharge learns what came of it, and sees the money', 
   await expect(seen(page, '210')).toBeVisible();
 });
 
-test('the balance is hidden everywhere, and shown again when the server refuses', async ({ page }) => {
+test('the balance is hidden everywhere, and without a network on this screen', async ({ page }) => {
   await openWallet(page);
   await press(page, '隐藏余额');
   await expect(text(page, '******')).toBeVisible();
   await press(page, '返回');
+  await expect(page.getByRole('heading', { name: '我的钱包' })).toHaveCount(0);
   await expect(text(page, '******')).toBeVisible();
   await openWallet(page);
-  await server(page, 'reply', { path: '/pelv/APP/GeRenZhongXin/WoDeQianBao/func/WoDeQianBao.func', body: { success: false, msg: '请稍后再试' } });
   await press(page, '显示余额');
-  await expect(text(page, '请稍后再试')).toBeVisible();
-  await expect(button(page, '显示余额')).toBeVisible();
+  await expect(seen(page, '200')).toBeVisible();
+  await page.route(/WoDeQianBao\.func/, (route) => route.abort());
+  await press(page, '隐藏余额');
+  await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible();
+  await expect(text(page, '******')).toBeVisible();
 });
 
 test('a payment password is set anew, used and cancelled, though answers get lost', async ({ page }) => {
@@ -136,8 +130,8 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await press(page, '确认');
   await expect(text(page, '验证码错误或已失效')).toBeVisible();
   await enterCode();
-  await page.route(/sms\/check/, loseAnswer, { times: 1 });
-  await page.route(/data\/save/, loseAnswer, { times: 4 });
+  await loseAnswers(page, /sms\/check/);
+  await loseAnswers(page, /data\/save/, 4);
   await press(page, '确认');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible({ timeout: 15_000 });
   await press(page, '确认');
@@ -148,7 +142,7 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await press(page, '返回');
   await settle(page);
   await press(page, '立即支付');
-  await page.getByRole('alertdialog').getByText('确定').click();
+  await confirm(page);
   await typePassword(page, '123456');
   await press(page, '确认');
   await expect(text(page, '支付密码错误')).toBeVisible();
@@ -164,7 +158,7 @@ test('a payment password is set anew, used and cancelled, though answers get los
   await server(page, 'reply', { path: '/data/save', body: { success: false, status: 200, msg: '暂时不能保存' } });
   for (const outcome of ['暂时不能保存', '密码取消成功！']) {
     await press(page, '确认');
-    await page.getByRole('alertdialog').getByText('确定').click();
+    await confirm(page);
     await expect(text(page, outcome)).toBeVisible();
   }
   await expect(button(page, '设置交易密码')).toBeVisible();
@@ -185,7 +179,7 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await page.getByRole('checkbox', { name: '提现至支付宝' }).click();
   await expect(page.getByLabel('银行', { exact: true })).toHaveCount(0);
 
-  await page.route(/data\/save/, loseAnswer, { times: 1 });
+  await loseAnswers(page, /data\/save/);
   await press(page, '提现');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible();
   await press(page, '提现');

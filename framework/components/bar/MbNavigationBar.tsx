@@ -35,6 +35,8 @@ interface BarState {
   isHidden?: boolean;
 }
 
+const themed = () => DefaultTheme.MbNavigationBar ?? {};
+
 /** The head of a page, from the top of the screen. */
 export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
   state: BarState = {};
@@ -58,12 +60,13 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
 
   private get ink() {
     const { textColor, backgroundColor } = this.props;
-    return textColor || (backgroundColor ? '#222' : (DefaultTheme.MbNavigationBar?.titleColor ?? 'white'));
+    const { titleStyle, titleColor = 'white' } = themed();
+    return textColor || (backgroundColor ? '#222' : (titleStyle?.color ?? titleColor));
   }
 
   /** The bar's own colours, else those of the theme, unless it has one plain colour. */
   private get gradient(): GradientProps {
-    const { linearGradient } = DefaultTheme.MbNavigationBar ?? {};
+    const { linearGradient } = themed();
     const { colors, backgroundColor } = this.props;
     return !colors && !backgroundColor && linearGradient?.enabled ? linearGradient : this.props;
   }
@@ -101,12 +104,20 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
   render() {
     if (this.state.isHidden) return null;
     const { title, titleView, showBottomLine, bottomLineColor = Colors.lineColor } = this.props;
-    const { backgroundColor = DefaultTheme.MbNavigationBar?.backgroundColor } = this.props;
+    const { containerStyle, titleStyle, backgroundColor: plain } = themed();
+    const { backgroundColor = containerStyle?.backgroundColor ?? plain } = this.props;
     const leftItems = this.folded(this.leftItems, 'left');
     const rightItems = this.folded(this.rightItems, 'right');
     const inset = 8 + Math.max(widthOf(leftItems), widthOf(rightItems));
     return (
-      <Ground style={[{ backgroundColor }, gradientStyle(this.gradient), showBottomLine && [styles.line, { borderBottomColor: bottomLineColor }]]}>
+      <Ground
+        style={[
+          containerStyle,
+          { backgroundColor },
+          gradientStyle(this.gradient),
+          showBottomLine && [styles.line, { borderBottomColor: bottomLineColor }],
+        ]}
+      >
         <View style={[styles.middle, { marginHorizontal: inset }]}>
           {(typeof titleView === 'function' ? titleView({ tintColor: this.ink }) : titleView) ?? (
             <Words
@@ -115,7 +126,7 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
               color={this.ink}
               strong
               numberOfLines={2}
-              style={styles.title}
+              style={[styles.title, titleStyle, { color: this.ink }]}
             >
               {this.state.title || title}
             </Words>

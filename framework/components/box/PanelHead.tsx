@@ -10,7 +10,7 @@ export interface PanelAction {
   onPress: () => void;
 }
 
-interface PanelHeadProps {
+export interface PanelHeadProps {
   title?: string;
   /** At its left: the way out. */
   close: () => void;
@@ -18,15 +18,17 @@ interface PanelHeadProps {
   closeTitle?: string;
   /** At its right: one at most. */
   action?: PanelAction;
+  titleColor?: string;
+  titleBackgroundColor?: string;
 }
 
 /** The head of every panel that slides up from below. `MbFloatLayout` draws it for whoever gives it a title. */
-export const PanelHead = ({ title, close, closeTitle, action }: PanelHeadProps) => (
-  <View style={styles.head}>
+export const PanelHead = ({ title, close, closeTitle, action, titleColor, titleBackgroundColor = 'white' }: PanelHeadProps) => (
+  <View style={[styles.head, { backgroundColor: titleBackgroundColor }]}>
     <Side accessibilityLabel={closeTitle ?? t('common_close')} onPress={close}>
       {closeTitle ? <Words quiet>{closeTitle}</Words> : <Icon5 type="ii" name="close" size={22} color="#666" />}
     </Side>
-    <Words accessibilityRole="header" size="medium" strong numberOfLines={2} style={styles.title}>
+    <Words accessibilityRole="header" size="medium" color={titleColor} strong numberOfLines={2} style={styles.title}>
       {title}
     </Words>
     {action ? (
@@ -42,7 +44,7 @@ export const PanelHead = ({ title, close, closeTitle, action }: PanelHeadProps) 
 const Side = ({ style, ...rest }: PressAreaProps) => <PressArea {...rest} style={[styles.side, style]} />;
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center' },
   side: { flex: 1, minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
   end: { alignItems: 'flex-end' },
   title: { flexShrink: 1, maxWidth: '60%', paddingVertical: 12, textAlign: 'center' },

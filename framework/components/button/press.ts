@@ -1,5 +1,5 @@
 import { rowOf } from '#/framework/components/row';
-import { alertFailure } from '#/framework/runtime/overlays/Alert5';
+import { alertFailure, attend } from '#/framework/runtime/overlays/Alert5';
 import type { Control } from '#/framework/runtime/page/Control';
 
 /** What every control that can be pressed takes. */
@@ -33,7 +33,7 @@ export function act(control: Pressed, ...args: any[]) {
   const row = rowOf(control.holder);
   row?.setCurRecord?.();
   if (push) return control.page.push(push, row && { data: row.data })?.catch(alertFailure);
-  return row && onPress ? onPress(row) : control.fire('onPress', ...args);
+  return row && onPress ? attend(() => onPress(row)) : control.fire('onPress', ...args);
 }
 
 export const press = (control: Pressed, ...args: any[]) => isNewPress(control) && act(control, ...args);

@@ -12,15 +12,15 @@ import { Busy } from '#/framework/runtime/layout/Busy';
 import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 
-const pause = 60;
-
 interface VerificationProps {
   phone?: string;
   /** The number is accepted: the code will come. */
   afterOnPress?: () => void;
+  /** What the count of the seconds begins with. */
+  countSeconds?: number | string;
 }
 
-/** Sends a code to the phone, and then rests for a minute. */
+/** Sends a code to the phone, and then rests: for a minute, unless it says how long. */
 export class GetVerificationCode extends Component<VerificationProps, { isSending: boolean; seconds: number }> {
   state = { isSending: false, seconds: 0 };
 
@@ -44,7 +44,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
 
   /** Answers why no code will come. */
   private async send(): Promise<string | undefined> {
-    const { phone, afterOnPress } = this.props;
+    const { phone, afterOnPress, countSeconds = 59 } = this.props;
     if (!phone) return t('Login_hintInputPhone');
     if (!validators.mobile.test(phone)) return t('Login_hintInputPhoneError');
     this.setState({ isSending: true });
@@ -53,8 +53,10 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
     const reply = await asked.catch((failure) => failure);
     this.setState({ isSending: false });
     if (reply.status !== 200) return reply.msg || reply.message;
-    this.setState({ seconds: pause });
-    this.countDown.start(pause);
+    // The last second, which reads 0, counts too.
+    const seconds = Number(countSeconds) + 1;
+    this.setState({ seconds });
+    this.countDown.start(seconds);
   }
 
   render() {

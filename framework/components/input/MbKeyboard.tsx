@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { rowsOf, shuffledDigits, type Key, type Layout } from '#/framework/components/input/keyboardLayouts';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -7,7 +7,7 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbKeyboardProps {
-  /** What it shows first. 'number' stays with digits. */
+  /** What it shows first: letters, unless it says otherwise. 'number' stays with digits. */
   type?: Layout;
   /** The digits stand in another order each time they are shown. */
   randomNumber?: boolean;
@@ -15,7 +15,8 @@ interface MbKeyboardProps {
   onPress?: (text: string) => void;
   onDelete?: () => void;
   onConfirm?: () => void;
-  style?: StyleProp<ViewStyle>;
+  /** The height is that of the whole keyboard; colour and size are those of its keys. */
+  style?: { height?: number; backgroundColor?: string; color?: string; fontSize?: number };
 }
 
 interface KeyboardState {
@@ -26,7 +27,7 @@ interface KeyboardState {
 
 /** Keys for entries that the phone's own keyboard shall not see. */
 export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
-  state: KeyboardState = { layout: this.props.type ?? 'number', digits: this.newDigits(), isUpper: false };
+  state: KeyboardState = { layout: this.props.type ?? 'qwerty', digits: this.newDigits(), isUpper: false };
 
   private newDigits() {
     return this.props.randomNumber ? shuffledDigits() : undefined;
@@ -52,9 +53,10 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
     const text = typeof key === 'string' ? key : undefined;
     const { does = '', width = 1 } = typeof key === 'string' ? {} : key;
     const deed = this.deeds[does];
-    const box = [styles.key, isWide && styles.wide, { flexGrow: width }];
+    const box = [styles.key, { flexGrow: width }];
     if (!text && !deed) return <View key={place} style={box} />;
 
+    const { color: ink = '#222', fontSize = isWide && text ? 24 : 17 } = this.props.style ?? {};
     const isConfirm = does === 'confirm';
     const ground = text || does === 'space' ? 'white' : isConfirm ? DefaultTheme.themeColor : isWide ? undefined : '#cfcfd6';
     return (
@@ -66,11 +68,9 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
         style={[box, { backgroundColor: ground }]}
       >
         {deed?.icon ? (
-          <Icon5 type="mci" name={deed.icon} size={isWide ? 24 : 20} color="#222" />
+          <Icon5 type="mci" name={deed.icon} size={fontSize + 4} color={ink} />
         ) : (
-          <Text style={{ color: isConfirm ? 'white' : '#222', fontSize: isWide && text ? 24 : 17 }}>
-            {text ?? deed.label}
-          </Text>
+          <Text style={{ color: isConfirm ? 'white' : ink, fontSize }}>{text ?? deed.label}</Text>
         )}
       </PressArea>
     );
@@ -81,12 +81,12 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
   }
 
   render() {
-    const { type = 'number', style } = this.props;
+    const { height = 230, backgroundColor = '#e9e9ee' } = this.props.style ?? {};
     const { layout, ...look } = this.state;
-    const rows = rowsOf(layout, { ...look, hasLetters: type !== 'number' });
+    const rows = rowsOf(layout, { ...look, hasLetters: this.props.type !== 'number' });
     const longest = Math.max(...rows.map(widthOf));
     return (
-      <View style={[styles.keys, style]}>
+      <View style={[styles.keys, { height, backgroundColor }]}>
         {rows.map((row, place) => {
           // Shorter rows stand in the middle, with keys as wide as the others.
           const edge = `${((longest - widthOf(row)) / 2 / longest) * 100}%` as const;
@@ -105,9 +105,8 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
 const widthOf = (row: Key[]) => row.reduce((sum, key) => sum + (typeof key === 'string' ? 1 : (key.width ?? 1)), 0);
 
 const styles = StyleSheet.create({
-  keys: { gap: 6, padding: 6, backgroundColor: '#e9e9ee' },
-  row: { flexDirection: 'row', gap: 6 },
+  keys: { gap: 6, padding: 6 },
+  row: { flex: 1, flexDirection: 'row', gap: 6 },
   narrow: { gap: 4 },
-  key: { flexBasis: 0, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
-  wide: { height: 50 },
+  key: { flexBasis: 0, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
 });

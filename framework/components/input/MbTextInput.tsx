@@ -20,6 +20,8 @@ interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' |
   showWordCount?: boolean;
   /** Offers to empty the box while there is text. */
   showClear?: boolean;
+  /** An eye shows and hides what is typed. A box whose text starts hidden has one by itself. */
+  isShowPassword?: boolean;
   rowsNum?: number;
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
@@ -41,7 +43,7 @@ interface InputState {
 
 const toText = (value: MbTextInputProps['value']) => String(value ?? '');
 
-/** A text box. With `secureTextEntry` an eye shows and hides what is typed. A bound one fills its record's field. */
+/** A text box. With `secureTextEntry` its text starts hidden. A bound one fills its record's field. */
 export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
   state: InputState = { isHidden: !!this.props.secureTextEntry };
 
@@ -64,11 +66,6 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
   getValue() {
     const { value = this.state.value ?? this.getCurValue() } = this.props;
     return toText(value);
-  }
-
-  /** The data set tells that it sees the field differently now. */
-  setReadonly() {
-    this.forceUpdate();
   }
 
   private get store() {
@@ -116,7 +113,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
   };
 
   render() {
-    const { icon, showClear = true, rowsNum = 1, secureTextEntry, style, inputStyle } = this.props;
+    const { icon, showClear = true, rowsNum = 1, secureTextEntry, isShowPassword = secureTextEntry, style, inputStyle } = this.props;
     const { placeholder = t('MbTextInput_defaultPlaceholder') } = this.props;
     const { placeholderTextColor = DefaultTheme.placeholderTextColor } = this.props;
     const { id, dataset, field, value, inputType, regx, checkFailed, onConfirm, showWordCount, ...input } = this.props;
@@ -142,7 +139,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
           ref={(instance) => void (this.textInput = instance)}
           editable={editable}
           value={text}
-          secureTextEntry={secureTextEntry && this.state.isHidden}
+          secureTextEntry={isShowPassword ? this.state.isHidden : secureTextEntry}
           onChangeText={this.change}
           onFocus={() => void this.fire('onFocus')}
           onEndEditing={this.endEditing}
@@ -155,7 +152,7 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
             {text.length}/{input.inputLimit}
           </Words>
         )}
-        {secureTextEntry && (
+        {isShowPassword && (
           <PressArea
             {...keepsFocus}
             accessibilityLabel={t('common_show')}

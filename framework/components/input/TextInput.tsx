@@ -10,8 +10,9 @@ export type { TextInputInstance } from '#/platform/TextInput';
 keyboard.onHide(() => void keyboard.dismiss());
 
 export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLength' | 'onEndEditing'> {
-  /** Longer texts are cut. */
+  /** Longer texts are cut, and the member is told: in words of the page's own, if it has some. */
   inputLimit?: number;
+  limitHint?: string;
   onEndEditing?: (text: string) => void;
 }
 
@@ -21,7 +22,7 @@ const letters = /^[a-z'\u2006]+$/i;
  * The text box beneath all others. Its rules are for words, and not for the letters from which one is being composed:
  * where nobody tells which they are, letters beyond the limit wait for what follows.
  */
-export function TextInput({ value = '', inputLimit, onChangeText, onFocus, onEndEditing, ...props }: TextInputProps) {
+export function TextInput({ value = '', inputLimit, limitHint, onChangeText, onFocus, onEndEditing, ...props }: TextInputProps) {
   const limit = inputLimit || Infinity;
   const composing = useRef<string>(undefined);
   /** The text without the word that is being composed. */
@@ -34,7 +35,7 @@ export function TextInput({ value = '', inputLimit, onChangeText, onFocus, onEnd
     const { text, excess } = withinLimit(given, settled.current, limit);
     composing.current = (isComposing ?? letters.test(excess)) ? typed : undefined;
     if (composing.current !== undefined) return typed;
-    if (excess) tellLimit(limit);
+    if (excess) tellLimit(limit, limitHint);
     return text;
   };
 

@@ -28,8 +28,8 @@ const pause = 3500;
 let lastExcess = -Infinity;
 
 /** Whoever goes on typing is not told again and again. */
-export function tellLimit(limit: number) {
+export function tellLimit(limit: number, hint = `输入内容太长了，限长${limit}!`) {
   const now = performance.now();
-  if (now - lastExcess > pause) hooks.showMessage(`输入内容太长了，限长${limit}!`, 'warn');
+  if (now - lastExcess > pause) hooks.showMessage(hint, 'warn');
   lastExcess = now;
 }

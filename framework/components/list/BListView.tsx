@@ -27,7 +27,9 @@ interface BListViewProps extends ListOptions {
   /** … or a page of them, to be handed to `deliver`. */
   getData?: (page: number, pageLimit: number, deliver: (page: DeliveredPage) => void) => void;
   pageLimit?: number;
+  /** Called with `{ item, index }`; in a grid with the row and its index. */
   renderItem: (row: any, index: number) => ReactNode;
+  isGrid?: boolean;
   /** Each row in a card of its own, without lines between them. */
   showCard?: boolean;
   showSeparatorLine?: boolean;
@@ -62,8 +64,9 @@ export class BListView extends Control<BListViewProps> {
   }
 
   render() {
-    const { id, dataSource, getData, pageLimit = 15, renderItem, showCard, showSeparatorLine = true, ...rest } = this.props;
+    const { id, dataSource, getData, pageLimit = 15, renderItem, isGrid, showCard, showSeparatorLine = true, ...rest } = this.props;
     const { refreshEnable, loadMoreEnable, noMoreLabel = t('ListView_noMoreLabel'), ...options } = rest;
+    const draw = (item: any, index: number) => (isGrid ? renderItem(item, index) : renderItem({ item, index }, index));
     return (
       <MbListView
         {...options}
@@ -78,7 +81,7 @@ export class BListView extends Control<BListViewProps> {
         showSeparatorLine={showSeparatorLine && !showCard}
         hiddenFootText={!loadMoreEnable}
         allLoadedText={noMoreLabel}
-        item={(row, { index }) => (showCard ? <Card>{renderItem(row, index)}</Card> : renderItem(row, index))}
+        item={(row, { index }) => (showCard ? <Card>{draw(row, index)}</Card> : draw(row, index))}
       />
     );
   }

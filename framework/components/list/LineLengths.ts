@@ -11,8 +11,10 @@ export class LineLengths {
 
   /** Takes whatever stands for a line. It keeps its length when lines come and go around it. */
   setLines(lines: object[]) {
+    // As many as before are most likely the same, loaded anew.
+    const former = lines.length === this.lines.length ? this.lengths : [];
     this.lines = lines;
-    this.lengths = lines.map((line) => this.known.get(line));
+    this.lengths = lines.map((line, index) => this.known.get(line) ?? former[index]);
   }
 
   setLengths(first: number, lengths: number[]) {

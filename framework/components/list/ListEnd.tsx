@@ -16,11 +16,13 @@ interface ListEndProps {
   hiddenFootText?: boolean;
   allLoadedText?: string;
   waitingSpinnerText?: string;
+  getFetchingView?: () => ReactNode;
 }
 
 /** What stands after the last row, or in place of rows. */
-export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText, ...texts }: ListEndProps) {
+export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText, getFetchingView, ...texts }: ListEndProps) {
   const { allLoadedText = t('ListView_footText'), waitingSpinnerText } = texts;
+  if (getFetchingView && state === (isEmpty ? 'loading' : 'more')) return getFetchingView();
   if (isEmpty) {
     if (state === 'loading') return <PagePlaceholder />;
     if (state === 'failed') return <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />;

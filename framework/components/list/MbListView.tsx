@@ -60,6 +60,8 @@ export interface MbListViewProps extends PressProps, RowsProps, ScrollOptions {
   allLoadedText?: string;
   /** Beside the sign that the next rows are coming. */
   waitingSpinnerText?: string;
+  /** In place of that sign, and of what stands there before the first rows. */
+  getFetchingView?: () => ReactNode;
   showEmptyView?: boolean;
   renderEmptyView?: () => ReactNode;
   singleSelect?: boolean;
@@ -81,6 +83,9 @@ export interface MbListViewProps extends PressProps, RowsProps, ScrollOptions {
   onScrollBeginDrag?: () => void;
   onMomentumScrollEnd?: () => void;
 }
+
+/** Rows are on their way, more may follow those that are there, or none will. */
+type PaginationStatus = 0 | 1 | 2;
 
 interface ViewToken {
   item: ListRecord;
@@ -107,6 +112,8 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   private loaded: ListRecord[] = [];
   private given?: any[];
   private paging?: Paging | Fetching;
+  /** What the page said last of how the list goes on. It counts until rows arrive. */
+  private status?: PaginationStatus;
   private selected: string[] = [];
   /** Another one has all rows drawn anew. */
   private version: { item?: unknown } = {};
@@ -151,6 +158,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   /** Shows these plain rows from now on. More may follow them if they fill a page. */
   postRefresh = (rows: any[], pageSize?: number) => {
     this.given = rows;
+    this.status = undefined;
     if (this.paging instanceof Fetching) this.paging.took(1, rows.length, pageSize);
     this.setState({});
   };
@@ -158,13 +166,25 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   /** Adds these plain rows to those that are there. */
   postPaginate = (rows: any[] = [], pageSize?: number) => {
     this.given = [...(this.given ?? this.props.data ?? []), ...rows];
+    this.status = undefined;
     if (this.paging instanceof Fetching) this.paging.took(this.paging.next, rows.length, pageSize);
     this.setState({});
   };
 
-  /** Shows these plain rows, after which none follow. */
-  updateRows(rows: any[]) {
-    this.postRefresh(rows, Infinity);
+  /** Shows these plain rows, after which none follow unless the page says so. */
+  updateRows(rows: any[], status: PaginationStatus = 2) {
+    this.postRefresh(rows);
+    this.setPaginationStatus(status);
+  }
+
+  setPaginationStatus(status: PaginationStatus) {
+    const { paging } = this;
+    this.status = status;
+    if (paging) {
+      paging.hasMore = status === 1 && paging.isAnswered;
+      paging.hasFailed = false;
+    }
+    this.setState({});
   }
 
   /** All records of the data set, after every change. */
@@ -183,12 +203,13 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
       if (isAnswer) paging.took(pageNum, records.length - (pageNum - 1) * pageSize, pageSize);
     } else if (isLoad && paging?.loaded(info, records.length, this.loaded.length)) this.lines.current?.returnToStart();
     this.loaded = [...records];
-    this.given = undefined;
+    this.given = this.status = undefined;
     this.setState({});
   }
 
   loadError() {
     this.paging?.failed(this.loaded.length);
+    this.status = undefined;
     this.setState({});
   }
 
@@ -355,9 +376,10 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   private get endState() {
     const { data = this.given, pagination } = this.props;
-    const { paging } = this;
+    const { paging, status } = this;
     const isEmpty = !this.records.length;
-    if (!paging) return data ? 'waiting' : 'loading';
+    if (status === 0) return isEmpty ? 'loading' : 'more';
+    if (!paging) return status === 2 ? 'end' : data ? 'waiting' : 'loading';
     if (isEmpty && paging.isLoading) return 'loading';
     if (paging.hasFailed) return 'failed';
     if (isEmpty && !paging.isAnswered) return 'waiting';
@@ -406,6 +428,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
           hiddenFootText={hiddenFootText || horizontal}
           allLoadedText={allLoadedText}
           waitingSpinnerText={waitingSpinnerText}
+          getFetchingView={this.props.getFetchingView}
         />
         {footer}
       </ScrollArea>

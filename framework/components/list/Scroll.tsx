@@ -38,6 +38,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private view = createRef<ComponentRef<typeof ScrollView>>();
   private lists = new Set<Scrolled>();
   private movement?: ReturnType<typeof setTimeout>;
+  private wanted?: { start: number; length: number; goOn: () => void };
 
   /** The lists in it were mounted before there was anything to measure. */
   componentDidMount() {
@@ -89,6 +90,21 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   scrollToEnd(animated = true) {
     this.view.current?.scrollToEnd({ animated });
   }
+
+  /** Brings a view into sight, and goes on. Of several that ask at once the first one is shown. */
+  reveal(view: Measurable, goOn: () => void) {
+    const start = this.startOf(view);
+    if (!this.wanted) setTimeout(this.showWanted);
+    if (!this.wanted || start < this.wanted.start) this.wanted = { start, length: this.lengthOf(view), goOn };
+  }
+
+  private showWanted = () => {
+    const { start, length, goOn } = this.wanted!;
+    this.wanted = undefined;
+    const top = start - this.covered;
+    if (top < this.offset || start + length > this.offset + this.length) this.scrollTo(Math.max(0, top - 16));
+    goOn();
+  };
 
   private look = () => {
     for (const list of this.lists) list.look();

@@ -13,8 +13,9 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 
 export interface TreeNode {
   name: string;
-  /** Its key, where it came from. */
+  /** Its key, and what stands for it in a record, where it came from. */
   id?: string;
+  value?: string;
   /** None below a leaf. */
   children: TreeNode[];
 }

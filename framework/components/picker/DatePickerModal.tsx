@@ -1,11 +1,24 @@
 import { useRef, useState } from 'react';
-import { firstDate, wholeDate, type DateBounds } from '#/framework/components/picker/dateParts';
+import { StyleSheet, View } from 'react-native';
+import { firstDate, wholeDate, withPart, type DateBounds } from '#/framework/components/picker/dateParts';
 import { DateWheels } from '#/framework/components/picker/DateWheels';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { showSheet } from '#/framework/components/picker/sheet';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
+
+interface DatePickerConfig extends Pick<DateBounds, 'minuteInterval'> {
+  title?: string;
+  titleColor?: string;
+  titleBackgroundColor?: string;
+  /** Behind the wheels, where their ends fade into another colour, and their text. */
+  backgroundColor?: string;
+  fadeToColor?: string;
+  textColor?: string;
+}
 
 interface DatePickerOptions extends DateBounds {
   title?: string;
+  config?: DatePickerConfig;
   /** What is chosen: "yyyy-MM-dd" a day, "HH:mm" a time. */
   format: string;
   /** Where the wheels stand at first. */
@@ -23,15 +36,33 @@ interface DatePickerProps extends DatePickerOptions {
   close: (then?: () => void) => void;
 }
 
-function DatePicker({ title, format, date: present = new Date(), onSelectDate, close, ...bounds }: DatePickerProps) {
-  const [date, setDate] = useState(() => firstDate(present, format));
+function DatePicker({ title, config = {}, format, date: present = new Date(), onSelectDate, close, ...given }: DatePickerProps) {
+  const { minuteInterval, titleColor, titleBackgroundColor, backgroundColor, fadeToColor, textColor } = config;
+  const bounds = { minuteInterval, ...given };
+  const [date, setDate] = useState(() => {
+    const first = firstDate(present, format);
+    return withPart(first, 'year', first.getFullYear(), bounds);
+  });
   // A wheel that still turns comes to rest while the sheet slides away.
   const newest = useRef(date);
   newest.current = date;
   const answer = () => onSelectDate(wholeDate(newest.current, format));
+  const look = textColor ? { itemTextColor: textColor, itemSelectedColor: textColor } : undefined;
   return (
-    <PickerSheet title={title} cancel={() => close()} confirm={() => close(answer)}>
-      <DateWheels format={format} date={date} onChange={setDate} {...bounds} />
+    <PickerSheet
+      {...{ titleColor, titleBackgroundColor }}
+      title={title ?? config.title}
+      cancel={() => close()}
+      confirm={() => close(answer)}
+    >
+      <View style={{ backgroundColor }}>
+        <DateWheels format={format} date={date} look={look} onChange={setDate} {...bounds} />
+        {fadeToColor && (
+          <View style={[styles.fade, gradientStyle({ colors: [fadeToColor, 'transparent', 'transparent', fadeToColor] })]} />
+        )}
+      </View>
     </PickerSheet>
   );
 }
+
+const styles = StyleSheet.create({ fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DateWheels } from '#/framework/components/picker/DateWheels';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
+import { useClose } from '#/framework/components/picker/sheet';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
@@ -36,24 +37,26 @@ interface TimeSchemeProps extends Span {
   title?: string;
   /** The present key, or the text of a span. */
   value?: unknown;
-  /** Opens with the wheels for a span of the member's own. */
-  isCustom?: boolean;
+  /** 1 opens with the wheels for a span of the member's own. */
+  status?: number;
   /** With the key, or with the text of the span and its two ends. */
   onSelectValue: (value: string, span: Span) => void;
-  cancel: () => void;
 }
 
 const text = ({ start, end }: Span) =>
   t('MbTimeScheme_showValue', { start: start ? timeText(start) : '', end: end ? timeText(end) : '' });
 
-/** A span of time: one that has a name, or from one moment to another. */
-export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: TimeSchemeProps) {
-  const [isCustom, setCustom] = useState(!!given.isCustom);
+/** A span of time: one that has a name, or from one moment to another. What it lies on closes with it. */
+export function MbTimeScheme({ title, value, status, onSelectValue, ...given }: TimeSchemeProps) {
+  const [isCustom, setCustom] = useState(status === 1);
   const [span, setSpan] = useState<Span>({ start: given.start, end: given.end });
   const [edited, setEdited] = useState<keyof Span>('start');
+  const close = useClose();
+  const cancel = () => close();
+  const select = (chosen: string, ends: Span) => close(() => onSelectValue(chosen, ends));
 
   if (!isCustom) {
-    const choose = (key: string) => (key === 'custom' ? setCustom(true) : onSelectValue(key, {}));
+    const choose = (key: string) => (key === 'custom' ? setCustom(true) : select(key, {}));
     return (
       <PickerSheet title={title} cancel={cancel}>
         <ScrollView style={styles.names}>
@@ -75,7 +78,7 @@ export function MbTimeScheme({ title, value, onSelectValue, cancel, ...given }: 
     const { start, end } = span;
     if (!start && !end) return hooks.showMessage(t('MbTimeScheme_hintStartAndEndEmpty'), 'error');
     if (start && end && start >= end) return hooks.showMessage(t('MbTimeScheme_hintStartGreaterThanEnd'), 'error');
-    onSelectValue(text(span), span);
+    select(text(span), span);
   };
   return (
     <PickerSheet title={t('MbTimeScheme_customTime')} cancel={cancel} confirm={confirm}>

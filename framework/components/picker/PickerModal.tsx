@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { PickerView } from '#/framework/components/picker/PickerView';
@@ -9,7 +9,7 @@ interface MbPickerProps<Choice> {
   /** What there is to choose, each read by its text. */
   data: readonly Choice[];
   selectedIndex?: number;
-  confirm?: (choice: Choice, index: number) => void;
+  confirm?: (choice: Choice) => void;
   cancel?: () => void;
   /** Takes the panel away before the answer. */
   close?: (then?: () => void) => void;
@@ -17,16 +17,14 @@ interface MbPickerProps<Choice> {
 
 /** One entry of a list, chosen on a wheel. */
 export function MbPicker<Choice>(props: MbPickerProps<Choice>) {
-  const { title, data, selectedIndex = 0, confirm, cancel, close = (then) => then?.() } = props;
-  const [index, setIndex] = useState(selectedIndex);
+  const { title, data, selectedIndex, confirm, cancel, close = (then) => then?.() } = props;
+  const wheel = useRef<PickerView<Choice>>(null);
   // A wheel that still turns comes to rest while its sheet slides away.
-  const newest = useRef(index);
-  newest.current = index;
-  const answer = () => confirm?.(data[newest.current], newest.current);
+  const answer = () => confirm?.(wheel.current!.getValue() as Choice);
   return (
     <PickerSheet title={title} cancel={() => close(cancel)} confirm={() => close(answer)}>
-      <View style={{ flexDirection: 'row', paddingBottom: 12 }}>
-        <PickerView list={data.map(String)} selectedIndex={index} onPickerSelected={setIndex} />
+      <View style={{ paddingBottom: 12 }}>
+        <PickerView ref={wheel} list={data} selectedIndex={selectedIndex} />
       </View>
     </PickerSheet>
   );

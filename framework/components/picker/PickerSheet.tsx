@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { PanelHead } from '#/framework/components/box/PanelHead';
+import { PanelHead, type PanelHeadProps } from '#/framework/components/box/PanelHead';
 import { t } from '#/framework/core/i18n';
 
-interface PickerSheetProps {
-  title?: string;
+interface PickerSheetProps extends Pick<PanelHeadProps, 'title' | 'titleColor' | 'titleBackgroundColor'> {
   cancel: () => void;
   /** Without it a choice counts as soon as it is made. */
   confirm?: () => void;
@@ -12,10 +11,11 @@ interface PickerSheetProps {
 }
 
 /** What a sheet holds in which something is chosen. */
-export const PickerSheet = ({ title = t('EnumView_defaultTitle'), cancel, confirm, children }: PickerSheetProps) => (
+export const PickerSheet = ({ title = t('EnumView_defaultTitle'), cancel, confirm, children, ...look }: PickerSheetProps) => (
   // A tap between its parts is none beside the sheet.
   <Pressable accessible={false} focusable={false} style={styles.sheet}>
     <PanelHead
+      {...look}
       title={title}
       close={cancel}
       closeTitle={t('common_cancel')}

@@ -1,74 +1,119 @@
-import { useEffect, useRef, useState } from 'react';
+import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View, type ScrollViewInstance } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { bounded } from '#/framework/core/values/bounded';
 import { Colors } from '#/framework/runtime/navigation/cm';
+import { Control } from '#/framework/runtime/page/Control';
 
 const rowHeight = 44;
 /** As long as a row must rest in the middle to be the chosen one, in milliseconds. */
 const rest = 120;
 
-interface PickerViewProps {
-  list: readonly string[];
-  selectedIndex: number;
-  onPickerSelected: (index: number) => void;
+export interface WheelLook {
+  fontSize?: number;
+  /** Of the chosen row, and of the others. */
+  itemSelectedColor?: string;
+  itemTextColor?: string;
 }
 
-/** A wheel: the row that comes to rest in the middle is the chosen one. */
-export function PickerView({ list, selectedIndex, onPickerSelected }: PickerViewProps) {
-  const scroller = useRef<ScrollViewInstance>(null);
-  const [middle, setMiddle] = useState(selectedIndex);
-  const [choices, setChoices] = useState(0);
-  const fontSize = DefaultTheme.getSize('font-size-medium');
-  const turnTo = (index: number, animated = true) => scroller.current?.scrollTo({ y: index * rowHeight, animated });
+interface PickerViewProps<Entry> extends WheelLook {
+  /** Each is read by its text. */
+  list?: readonly Entry[];
+  /** Where the wheel stands. It turns there again when this changes. */
+  selectedIndex?: number;
+  /** When another one has come to rest in the middle. */
+  onPickerSelected?: (entry: Entry) => void;
+}
 
-  useEffect(() => {
-    if (middle === selectedIndex) return;
-    const choosing = setTimeout(() => {
-      onPickerSelected(middle);
-      setChoices(choices + 1);
+/** A wheel, five rows high: the one that comes to rest in the middle is the chosen one. */
+export class PickerView<Entry = string> extends Control<PickerViewProps<Entry>, { list?: readonly Entry[]; middle: number }> {
+  state = { list: undefined as readonly Entry[] | undefined, middle: this.props.selectedIndex ?? 0 };
+
+  private scroller = createRef<ScrollViewInstance>();
+  private chosen = this.state.middle;
+  private resting?: ReturnType<typeof setTimeout>;
+
+  componentDidUpdate({ selectedIndex: before }: PickerViewProps<Entry>) {
+    const { selectedIndex = 0 } = this.props;
+    if (selectedIndex === (before ?? 0)) return;
+    this.chosen = selectedIndex;
+    if (selectedIndex !== this.state.middle) this.turnTo(selectedIndex);
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this.resting);
+    super.componentWillUnmount();
+  }
+
+  /** Offers these from now on. The wheel stays where it is. */
+  setData(list: readonly Entry[]) {
+    this.setState({ list });
+  }
+
+  private get list() {
+    return this.state.list ?? this.props.list ?? [];
+  }
+
+  /** The entry in the middle. Without entries it is an empty text. */
+  getValue(): Entry | '' {
+    const { list } = this;
+    return list[Math.min(this.state.middle, list.length - 1)] ?? '';
+  }
+
+  private turnTo = (index: number, animated = true) =>
+    this.scroller.current?.scrollTo({ y: index * rowHeight, animated });
+
+  private turned = (offset: number) => {
+    const middle = bounded(Math.round(offset / rowHeight), 0, Math.max(0, this.list.length - 1));
+    if (middle === this.state.middle) return;
+    this.setState({ middle });
+    clearTimeout(this.resting);
+    this.resting = setTimeout(() => {
+      if (this.state.middle === this.chosen) return;
+      this.chosen = this.state.middle;
+      this.fire('onPickerSelected', this.getValue());
     }, rest);
-    return () => clearTimeout(choosing);
-  }, [middle]);
-  // The owner may answer a choice with another one.
-  useEffect(() => {
-    if (middle !== selectedIndex) turnTo(selectedIndex);
-  }, [selectedIndex, choices]);
+  };
 
-  return (
-    <View style={styles.wheel}>
-      <View style={styles.band} />
-      <ScrollView
-        ref={scroller}
-        showsVerticalScrollIndicator={false}
-        snapToInterval={rowHeight}
-        decelerationRate="fast"
-        scrollEventThrottle={16}
-        onLayout={() => turnTo(selectedIndex, false)}
-        onScroll={({ nativeEvent }) => {
-          const row = Math.round(nativeEvent.contentOffset.y / rowHeight);
-          setMiddle(bounded(row, 0, list.length - 1));
-        }}
-        style={browserSnap.wheel}
-        contentContainerStyle={styles.rows}
-      >
-        {list.map((text, index) => (
-          <PressArea
-            key={index}
-            accessibilityRole="radio"
-            aria-checked={index === middle}
-            onPress={() => turnTo(index)}
-            style={[styles.row, browserSnap.row, { opacity: 1 - Math.min(Math.abs(index - middle), 2) * 0.35 }]}
-          >
-            <Text numberOfLines={1} style={[styles.text, { fontSize }, index === middle && styles.chosen]}>
-              {text}
-            </Text>
-          </PressArea>
-        ))}
-      </ScrollView>
-    </View>
-  );
+  render() {
+    const { fontSize = DefaultTheme.getSize('font-size-medium'), itemTextColor = '#222' } = this.props;
+    const { itemSelectedColor = DefaultTheme.themeColor } = this.props;
+    const { middle } = this.state;
+    return (
+      <View style={styles.wheel}>
+        <View style={styles.band} />
+        <ScrollView
+          ref={this.scroller}
+          showsVerticalScrollIndicator={false}
+          snapToInterval={rowHeight}
+          decelerationRate="fast"
+          scrollEventThrottle={16}
+          onLayout={() => this.turnTo(middle, false)}
+          onScroll={({ nativeEvent }) => this.turned(nativeEvent.contentOffset.y)}
+          style={browserSnap.wheel}
+          contentContainerStyle={styles.rows}
+        >
+          {this.list.map((entry, index) => (
+            <PressArea
+              key={index}
+              accessibilityRole="radio"
+              aria-checked={index === middle}
+              onPress={() => this.turnTo(index)}
+              style={[styles.row, browserSnap.row, { opacity: 1 - Math.min(Math.abs(index - middle), 2) * 0.35 }]}
+            >
+              <Text
+                numberOfLines={1}
+                style={[{ fontSize, color: itemTextColor }, index === middle && [styles.chosen, { color: itemSelectedColor }]]}
+              >
+                {String(entry)}
+              </Text>
+            </PressArea>
+          ))}
+        </ScrollView>
+      </View>
+    );
+  }
 }
 
 /** Phones snap by themselves. */
@@ -78,7 +123,7 @@ const browserSnap: Record<'wheel' | 'row', object> = {
 };
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: 5 * rowHeight },
+  wheel: { height: 5 * rowHeight },
   band: {
     position: 'absolute',
     top: 2 * rowHeight,
@@ -91,6 +136,5 @@ const styles = StyleSheet.create({
   },
   rows: { paddingVertical: 2 * rowHeight },
   row: { height: rowHeight, alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#222' },
   chosen: { fontWeight: '600' },
 });

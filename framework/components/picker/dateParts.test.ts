@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { firstDate, partsOf, spanOf, wholeDate, withPart } from '#/framework/components/picker/dateParts';
+import { firstDate, partsOf, valuesOf, wholeDate, withPart } from '#/framework/components/picker/dateParts';
+
+const spanOf = (...asked: Parameters<typeof valuesOf>) => {
+  const values = valuesOf(...asked);
+  return [values[0], values.at(-1)];
+};
 
 test('a format tells what is chosen', () => {
   expect(partsOf('yyyy-MM-dd')).toEqual(['year', 'month', 'day']);
@@ -33,4 +38,16 @@ test('a choice stays within the bounds', () => {
   expect(withPart(new Date(2024, 5, 1), 'month', 12, bounds)).toEqual(bounds.maximumDate);
   expect(withPart(new Date(2021, 0, 1), 'year', 2020, bounds)).toEqual(bounds.minimumDate);
   expect(spanOf('year', new Date(), bounds)).toEqual([2020, 2024]);
+  expect([spanOf('month', new Date(2020, 7, 1), bounds), spanOf('month', new Date(2021, 7, 1), bounds)]).toEqual([[6, 12], [1, 12]]);
+  expect(spanOf('day', new Date(2024, 5, 1), bounds)).toEqual([1, 15]);
+});
+
+test.each([
+  ['as it is', [8, 45], {}, [8, 45]],
+  ['the step before', [8, 50], {}, [8, 45]],
+  ['the first after the earliest moment', [8, 10], { minimumDate: new Date(2024, 0, 1, 8, 20) }, [8, 30]],
+  ['the earliest moment, where no step is left', [8, 10], { minimumDate: new Date(2024, 0, 1, 8, 50) }, [8, 50]],
+])('in steps of minutes a time becomes %s', (_, [hour, minute], bounds, expected) => {
+  const time = withPart(new Date(2024, 0, 1, 0, minute), 'hour', hour, { ...bounds, minuteInterval: 15 });
+  expect([time.getHours(), time.getMinutes()]).toEqual(expected);
 });

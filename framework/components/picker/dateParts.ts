@@ -14,6 +14,8 @@ const order = Object.keys(parts) as DatePart[];
 export interface DateBounds {
   minimumDate?: Date;
   maximumDate?: Date;
+  /** Only every so many minutes can be chosen. */
+  minuteInterval?: number;
 }
 
 /** "yyyy-MM-dd" is chosen by year, month and day, "HH:mm" by hour and minute. */
@@ -38,20 +40,38 @@ export function firstDate(date: Date, format: string) {
   return isRoomy ? date : new Date(date.getFullYear(), date.getMonth() + 1, date.getDate());
 }
 
-/** The values that a part can take beside the others of the date, from the first to the last. */
-export function spanOf(part: DatePart, date: Date, { minimumDate, maximumDate }: DateBounds = {}): [number, number] {
+/** The values that a part can take beside the larger ones of the date. */
+export function valuesOf(part: DatePart, date: Date, { minimumDate, maximumDate, minuteInterval = 1 }: DateBounds = {}) {
+  const larger = order.slice(0, order.indexOf(part));
+  const meets = (bound?: Date): bound is Date => !!bound && larger.every((name) => readPart(bound, name) === readPart(date, name));
+  const [earliest, latest] = spanOf(part, date);
+  const first = meets(minimumDate) ? readPart(minimumDate, part) : earliest;
+  const last = meets(maximumDate) ? readPart(maximumDate, part) : latest;
+  const values = Array.from({ length: Math.max(last - first + 1, 1) }, (_, index) => first + index);
+  const steps = part === 'minute' ? values.filter((minute) => minute % minuteInterval === 0) : values;
+  return steps.length ? steps : [first];
+}
+
+function spanOf(part: DatePart, date: Date): [number, number] {
   const thisYear = new Date().getFullYear();
-  if (part === 'year') return [minimumDate?.getFullYear() ?? thisYear - 100, maximumDate?.getFullYear() ?? thisYear + 30];
+  if (part === 'year') return [thisYear - 100, thisYear + 30];
   if (part === 'month') return [1, 12];
   if (part === 'day') return [1, daysIn(date.getFullYear(), date.getMonth() + 1)];
   return [0, part === 'hour' ? 23 : 59];
 }
 
+/** Which of the values stands for that part of the date: the last one before it, if there is none of its own. */
+export const placeIn = (values: number[], date: Date, part: DatePart) =>
+  Math.max(0, values.findLastIndex((value) => value <= readPart(date, part)));
+
 /** The date with one part changed. The 31st becomes the last day of a shorter month, and the bounds hold. */
-export function withPart(date: Date, part: DatePart, value: number, { minimumDate, maximumDate }: DateBounds = {}) {
+export function withPart(date: Date, part: DatePart, value: number, bounds: DateBounds = {}) {
   const read = (name: DatePart) => (name === part ? value : readPart(date, name));
   const day = Math.min(read('day'), daysIn(read('year'), read('month')));
   const changed = new Date(read('year'), read('month') - 1, day, read('hour'), read('minute'), read('second'));
-  if (minimumDate && changed < minimumDate) return minimumDate;
-  return maximumDate && changed > maximumDate ? maximumDate : changed;
+  const { minimumDate = changed, maximumDate = changed, minuteInterval = 1 } = bounds;
+  const near = changed < minimumDate ? minimumDate : changed > maximumDate ? maximumDate : changed;
+  if (minuteInterval === 1) return near;
+  const minutes = valuesOf('minute', near, bounds);
+  return new Date(new Date(near).setMinutes(minutes[placeIn(minutes, near, 'minute')]));
 }

@@ -1,13 +1,22 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
+import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 import { keyboard } from '#/platform/keyboard';
 
 /** Slides the panel away, and then does what it is given. */
 type Close = (then?: () => void) => void;
+
+const Around = createContext<Close>((then) => {
+  SiblingModal.hide();
+  then?.();
+});
+
+/** How a panel closes itself: it takes away the sheet around it, or else the newest view of `SiblingModal`. */
+export const useClose = () => useContext(Around);
 
 /** Slides a panel up over every screen. A tap beside it slides it away; the back button removes it at once. */
 export function showSheet(draw: (close: Close) => ReactNode): Overlay {
@@ -49,7 +58,7 @@ function Sheet({ draw, remove }: { draw: (close: Close) => ReactNode; remove: ()
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[styles.panel, { paddingBottom: bottom, opacity: height ? 1 : 0, transform: [{ translateY }] }]}
         >
-          {draw(close)}
+          <Around value={close}>{draw(close)}</Around>
         </Animated.View>
       </Mask>
     </>

@@ -93,7 +93,7 @@ export class MbTabBar extends TabHost<MbTabBarProps> {
                   accessibilityLabel={tab.picture ? tab.title : undefined}
                   aria-selected={position === index}
                   onPress={() => this.setIndex(position)}
-                  style={styles.tab}
+                  style={[styles.tab, !!tab.picture && styles.raised]}
                 >
                   {tab.picture ? (
                     <Raised picture={tab.picture} />
@@ -103,7 +103,7 @@ export class MbTabBar extends TabHost<MbTabBarProps> {
                       icon={(position === index && tab.activeIcon) || tab.icon}
                       image={(position === index && tab.activeImage) || tab.image}
                       color={position === index ? activeTintColor : inactiveTintColor}
-                      badge={this.renderBadge(tab, styles.badge)}
+                      badge={this.renderBadge(tab, true)}
                     />
                   )}
                 </PressArea>
@@ -162,20 +162,22 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   tab: { flex: 1, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  // Its place in the bar is as high as the others': the rest lies over the page.
+  raised: { justifyContent: 'flex-start' },
   image: { width: 24, height: 24 },
-  badge: { position: 'absolute', left: 13, top: -5 },
   arch: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 68,
-    height: 68,
-    marginBottom: 22,
-    borderRadius: 34,
+    width: 62,
+    height: 62,
+    marginTop: -14,
+    marginBottom: 2,
+    borderRadius: 31,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.lineColor,
     backgroundColor: 'white',
   },
   // Covers the arch's line where the bar begins.
-  archFoot: { position: 'absolute', top: 20, left: -1, right: -1, bottom: -1, backgroundColor: 'white' },
-  picture: { width: 55, height: 55 },
+  archFoot: { position: 'absolute', top: 14, left: -1, right: -1, bottom: -1, backgroundColor: 'white' },
+  picture: { width: 50, height: 50 },
 });

@@ -1,4 +1,4 @@
-import { createRef } from 'react';
+import { createRef, type ComponentPropsWithRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Pager } from '#/framework/components/tabs/Pager';
 import { TabHost, type TabHostProps } from '#/framework/components/tabs/TabHost';
@@ -6,6 +6,7 @@ import type { Tab } from '#/framework/components/tabs/TabPage';
 import { TabStrip, type TabLook } from '#/framework/components/tabs/TabStrip';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
 import { Kept } from '#/framework/runtime/layout/Kept';
+import { useGround } from '#/framework/runtime/layout/SafeArea';
 
 interface TitledTab extends Tab {
   /** Before the title. */
@@ -54,7 +55,7 @@ export class MbTabs extends TabHost<MbTabsProps> {
           />
         )}
         {swipeEnabled ? (
-          <Pager ref={this.pager} pages={pages} initialPage={index} onPageSelected={this.select} style={styles.fill} />
+          <DeepPager ref={this.pager} pages={pages} initialPage={index} onPageSelected={this.select} />
         ) : (
           <View style={styles.fill}>
             {pages.map((page, position) => (
@@ -67,6 +68,18 @@ export class MbTabs extends TabHost<MbTabsProps> {
       </View>
     );
   }
+}
+
+/** A pager cuts off what its pages draw beyond it: it reaches down to the edge of the screen, as their feet do. */
+function DeepPager({ pages, ...rest }: ComponentPropsWithRef<typeof Pager>) {
+  const ground = useGround();
+  const place = [styles.fill, { paddingBottom: ground }];
+  const placed = pages.map((page, index) => (
+    <View key={index} style={place}>
+      {page}
+    </View>
+  ));
+  return <Pager {...rest} pages={placed} style={[styles.fill, { marginBottom: -ground }]} />;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

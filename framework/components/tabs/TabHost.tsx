@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { TabPage, type Tab } from '#/framework/components/tabs/TabPage';
 import { MbBadge } from '#/framework/components/text/MbBadge';
 import { Control } from '#/framework/runtime/page/Control';
@@ -38,9 +37,9 @@ export abstract class TabHost<Props extends TabHostProps> extends Control<Props,
     this.setState(({ badges }) => ({ badges: { ...badges, [id]: count } }));
   }
 
-  protected renderBadge({ id }: Tab, style?: StyleProp<ViewStyle>) {
+  protected renderBadge({ id }: Tab, isAtCorner = false) {
     const count = this.state.badges[id];
-    return !!count && count !== '0' && <MbBadge value={Number(count) > 99 ? '99+' : count} style={style} />;
+    return !!count && count !== '0' && <MbBadge value={Number(count) > 99 ? '99+' : count} isAtCorner={isAtCorner} />;
   }
 
   protected select = (index: number) => {

@@ -6,12 +6,21 @@ interface MbBadgeProps {
   value?: number | string;
   /** The colour, by its meaning. */
   status?: 'error' | 'primary';
+  /** At the upper right corner of the icon with which it shares a view. It grows away from it. */
+  isAtCorner?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A small count, such as of unread messages. */
-export const MbBadge = ({ value, status = 'error', style }: MbBadgeProps) => (
-  <View style={[styles.badge, { backgroundColor: status === 'error' ? '#D9161E' : DefaultTheme.themeColor }, style]}>
+export const MbBadge = ({ value, status = 'error', isAtCorner, style }: MbBadgeProps) => (
+  <View
+    style={[
+      styles.badge,
+      { backgroundColor: status === 'error' ? '#D9161E' : DefaultTheme.themeColor },
+      isAtCorner && styles.corner,
+      style,
+    ]}
+  >
     <Words size={11} color="white" style={styles.count}>
       {value}
     </Words>
@@ -20,5 +29,6 @@ export const MbBadge = ({ value, status = 'error', style }: MbBadgeProps) => (
 
 const styles = StyleSheet.create({
   badge: { alignSelf: 'center', minWidth: 18, paddingHorizontal: 5, paddingVertical: 1, borderRadius: 16 },
+  corner: { position: 'absolute', left: '65%', bottom: '50%' },
   count: { textAlign: 'center' },
 });

@@ -57,6 +57,7 @@ test('what it writes it reads again, whatever the name', () => {
   const value = writeAttachments(files);
   expect(value).toBe('a_b_c.jpg;12;1/a.jpg;image/jpeg;|d.jpg;13;1/d.jpg;;');
   expect(parseAttachments(value).map(({ path }) => path)).toEqual(['1/a.jpg', '1/d.jpg']);
+  expect(writeAttachments(files, { hasEndings: true })).toBe('a_b_c.jpg;12;1/a.jpg;;jpg|d.jpg;13;1/d.jpg;;jpg');
   expect(writeAttachments([])).toBe('');
 });
 

@@ -67,11 +67,17 @@ export function parseAttachments(value: unknown): Attachment[] {
   }));
 }
 
-/** The value of these files, in their order. Those that are not on the server yet are left out. */
-export function writeAttachments(files: (Partial<Attachment> & Pick<Attachment, 'path'>)[]) {
+/**
+ * The value of these files, in their order. Those that are not on the server yet are left out. Some fields want the
+ * ending of each path, which stands behind the type's empty place.
+ */
+export function writeAttachments(files: (Partial<Attachment> & Pick<Attachment, 'path'>)[], { hasEndings = false } = {}) {
   return files
     .filter(({ fileStatus = UploadStatus.success }) => fileStatus === UploadStatus.success)
-    .map(({ fileName = '', fileSize = '', path, type = '' }) => `${[fileName, fileSize, path, type].map(attachmentPart).join(';')};`)
+    .map(({ fileName = '', fileSize = '', path, type = '' }) => {
+      const kind = hasEndings ? ['', /\.([^./]+)$/.exec(path)?.[1] ?? ''] : [type, ''];
+      return [fileName, fileSize, path, ...kind].map(attachmentPart).join(';');
+    })
     .join('|');
 }
 

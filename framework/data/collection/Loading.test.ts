@@ -146,6 +146,32 @@ describe('loads that overtake each other', () => {
   });
 });
 
+it('says what has been asked for, and goes back to what is there when it cannot be had', async () => {
+  const dataSet = open();
+  const asked = () => dataSet.question?.where.getConditionByKey('Fstate')?.value;
+  await dataSet.load({ Fstate: 'odd' });
+  void dataSet.load({ Fstate: 'even' });
+  expect(asked()).toBe('even');
+  // Something has changed elsewhere: that does not bring the former rows back.
+  await dataSet.refresh();
+  expect(numbers(dataSet)).toEqual(from(0, 20, 2));
+
+  const working = server.replies['/data/query'];
+  server.replies['/data/query'] = { status: 500 };
+  await dataSet.load({ Fstate: 'odd' }).catch(() => {});
+  server.replies['/data/query'] = working;
+  expect(asked()).toBe('even');
+});
+
+it('leaves rows that come again their ids', async () => {
+  const dataSet = open();
+  await dataSet.load();
+  const { id } = dataSet.models[7]!;
+  await dataSet.load({ Fstate: 'odd' });
+  expect(dataSet.models.map((record) => record.uuid)).toEqual(from(0, 20).map((index) => (index === 3 ? id : undefined)));
+  expect(dataSet.getModel(id)!.data.FNUMBER).toBe('DD7');
+});
+
 describe('default conditions', () => {
   it('are asked anew for each request, and so are listeners', async () => {
     let value: string | null = 'odd';

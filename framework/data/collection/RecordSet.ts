@@ -159,8 +159,16 @@ export abstract class RecordSet extends DataSetState {
 
   /** Replaces the rows, or with `append` adds to them. */
   setData(rows: Row[], options: { append?: boolean; [more: string]: any } = {}) {
+    const drawn = options.append ? [] : [...this.recordsById].map(([id, record]) => [id, record.getPrimaryVal()] as const);
     if (!options.append) this.clear(false);
     for (const row of rows) this.createRecord(row, { append: options.append });
+    // Rows that come again keep their ids: what is drawn of them stays, and where it is.
+    for (const [id, key] of drawn) {
+      const record = this.findByKey(key);
+      if (!record || record.uuid) continue;
+      record.uuid = id;
+      this.registerId(id, record);
+    }
     if (this.curRecordIsNull() && this.data.length) this.setCurRecord(this.last());
     this.emit('datachange', this, rows, options);
   }

@@ -22,16 +22,13 @@ export function showTimeSchemeModal({
   endData,
   onSelectValue,
 }: TimeSchemeOptions) {
-  showSheet((close) => (
+  showSheet(() => (
     <MbTimeScheme
-      isCustom={status === 1}
+      status={status}
       value={value}
       start={toDate(startDate)}
       end={toDate(endData)}
-      cancel={() => close()}
-      onSelectValue={(chosen, { start, end }) =>
-        close(() => onSelectValue({ value: chosen, startDate: start, endDate: end }))
-      }
+      onSelectValue={(chosen, { start, end }) => onSelectValue({ value: chosen, startDate: start, endDate: end })}
     />
   ));
 }

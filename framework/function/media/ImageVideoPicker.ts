@@ -36,11 +36,11 @@ const ask = {
   },
 };
 
-/** A user who refuses is told what to do about it. */
-export async function isPermitted(source: PictureSource) {
+/** A user who refuses is told what to do about it, in words about the camera unless they shall be about the photos. */
+export async function isPermitted(source: PictureSource, subject: 'video' | 'photo_library' = 'video') {
   const result = await ask[source]();
   if (isGranted(result)) return true;
-  explainRefusal(result, t('Media_video_hintNoPermission'), t('Media_video_requestPermissionException'));
+  explainRefusal(result, t(`Media_${subject}_hintNoPermission`), t(`Media_${subject}_requestPermissionException`));
   return false;
 }
 
@@ -55,8 +55,8 @@ export const ImageVideoPicker = {
     await ImageVideoPicker.handleCameraImageLibraryResult(await pictures.take({ ...usual, ...options }), callback);
   },
 
-  async launchImageLibrary(options: PickOptions = {}, callback?: Callback) {
-    if (!(await isPermitted('library'))) return;
+  async launchImageLibrary(options: PickOptions = {}, callback?: Callback, subject?: 'photo_library') {
+    if (!(await isPermitted('library', subject))) return;
     const answer = await pictures.choose({ ...usual, ...options, selectionLimit: 0 });
     await ImageVideoPicker.handleCameraImageLibraryResult(answer, callback);
   },

@@ -3,7 +3,7 @@ import { uriconfig } from '#/framework/core/config';
 import { startServer } from '#/framework/core/server.fixture';
 import { codePushSync } from '#/framework/function/upgrade/CodePushManager';
 import { UpdateModel } from '#/framework/function/upgrade/UpdateModel';
-import { isNewer, updateApp, type CheckCallback } from '#/framework/function/upgrade/versionCheck';
+import { isNewer, updateAfterSignIn, updateApp, type CheckCallback } from '#/framework/function/upgrade/versionCheck';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 
@@ -79,6 +79,18 @@ it('asks the update address when there is one', async () => {
   server.replies['/upgrade'] = { body: { msg: 'success', data: [newest] } };
   await updateApp();
   expect(UpdateModel.show).toHaveBeenCalledWith(newest);
+});
+
+it.each([
+  ['knows of nothing newer', { body: { msg: 'success', data: [{ new_version_code: 129 }] } }, { alerts: 0, hot: 1 }],
+  ['refuses', { body: { msg: 'error' } }, { alerts: 1, hot: 1 }],
+  ['fails', { status: 500 }, { alerts: 1, hot: 0 }],
+  ['has a newer one', { body: { msg: 'success', data: [{ new_version_code: 130 }] } }, { alerts: 0, hot: 0 }],
+])('goes on after a sign-in when the update address %s', async (_, reply, { alerts, hot }) => {
+  uriconfig.updateUrl = `${server.origin}/upgrade`;
+  server.replies['/upgrade'] = reply;
+  await updateAfterSignIn();
+  expect([vi.mocked(alert).mock.calls.length, vi.mocked(codePushSync).mock.calls.length]).toEqual([alerts, hot]);
 });
 
 it('asks an address that compares the versions itself', async () => {

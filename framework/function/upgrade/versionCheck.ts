@@ -110,3 +110,13 @@ export async function updateApp(callback?: CheckCallback) {
 export async function updateApp5(callback?: CheckCallback) {
   if (uriconfig.projectName && (await offer(askVersionTable, callback))) codePushSync();
 }
+
+/** After a sign-in with codes, an update address that knows of nothing newer leaves the word to a hot update. */
+export async function updateAfterSignIn() {
+  const { projectName, updateUrl } = uriconfig;
+  if (!projectName || !updateUrl || updateUrl.endsWith(comparing)) return updateApp();
+  const report: CheckCallback = ({ success }) => {
+    if (!success) alert(t('common_hint'), t('Upgrade_updateCheckError'));
+  };
+  if (await offer(askUpdateAddress, report)) codePushSync();
+}

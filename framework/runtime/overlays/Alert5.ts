@@ -42,8 +42,12 @@ export function refuse(reason = '', title?: string) {
 export const tellFirst = (message: string, goOn: () => unknown, title = t('common_hint')) =>
   alert2(title, message, [{ text: t('common_confirm'), onPress: () => attend(goOn) }]);
 
+/** Code that a press asks for first can be out of reach, as any other request can. */
+export const isCodeMissing = (error: unknown) => error instanceof Error && error.name === 'AsyncRequireError';
+
 /** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
 export function alertFailure(error: unknown) {
+  if (isCodeMissing(error)) return refuse(t('Request_networkRequestFailed'));
   if (!(error instanceof Error) || error instanceof HttpError) return;
   alert('错误', `类型:${error.name} \n 详情: ${error.message}`);
 }

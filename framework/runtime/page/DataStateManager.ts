@@ -119,6 +119,9 @@ export class DataStateManager {
     membersOf(this.context)[id]?.setRequired?.(flag);
   }
 
+  /** The data set sees the control's field differently now. */
+  private redrawComponent = (id: string) => membersOf(this.context)[id]?.forceUpdate?.();
+
   updateDataComponent(id: string, records: any[], info: LoadInfo) {
     const control = membersOf(this.context)[id];
     if (info.success === false) control?.loadError?.(records, info);
@@ -195,11 +198,11 @@ export class DataStateManager {
     const handle = (event: string, ...args: any[]) => this.executeDatesetEvent(alias, event, ...args);
     const forPageOnly = (event: string) => ({ [event]: (...args: any[]) => void handle(event, ...args) });
 
-    const flagged = (event: string, update: (id: string, flag: boolean) => void) => ({
+    const flagged = (event: string) => ({
       [event]: (dataSet: any, fields: { name: string }[], flag: boolean) => {
         handle(event, dataSet, fields, flag);
         for (const { name } of fields) {
-          for (const id of this.fieldsOf(alias, dataSet).get(name) ?? []) update(id, flag);
+          for (const id of this.fieldsOf(alias, dataSet).get(name) ?? []) this.redrawComponent(id);
           this.updateListCellComponentData(dataSet.getCurModel?.()?.id);
         }
       },
@@ -209,8 +212,8 @@ export class DataStateManager {
       ...forPageOnly('beforeadd'),
       ...forPageOnly('beforeremove'),
       ...forPageOnly('beforechange'),
-      ...flagged('fieldrequiredchange', (id, flag) => this.updateComponentRequired(id, flag)),
-      ...flagged('fieldreadonlychange', (id, flag) => this.updateComponentReadonly(id, flag)),
+      ...flagged('fieldrequiredchange'),
+      ...flagged('fieldreadonlychange'),
 
       beginload: (query, dataSet) => {
         handle('beginload', query, dataSet);
@@ -269,7 +272,7 @@ export class DataStateManager {
       listfieldreadonlychange: (record) => this.updateListCellComponentData(record.id),
       readonlychange: (dataSet, flag) => {
         handle('readonlychange', dataSet, flag);
-        for (const ids of this.fieldsOf(alias, dataSet).values()) for (const id of ids) this.updateComponentReadonly(id, flag);
+        for (const ids of this.fieldsOf(alias, dataSet).values()) ids.forEach(this.redrawComponent);
         for (const id of this.of(alias).lists) membersOf(page)[id]?.forceUpdate?.();
       },
 

@@ -26,6 +26,7 @@ const styles = StyleSheet.create({
   field: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     minHeight: 52,
     paddingLeft: 14,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/framework/components/picture/Picture';
 import { config, uriconfig } from '#/framework/core/config';
 import { DeviceFunc } from '#/framework/function/DeviceFunc';
+import { updateAfterSignIn } from '#/framework/function/upgrade/versionCheck';
 import { initialRouteName } from '#/framework/runtime/navigation/navigation';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -25,7 +26,8 @@ export const signInPage = ({ foot, ...form }: SignInPage = {}) =>
       const enter = () => {
         const { defaultScreen, defaultsy } = uriconfig;
         this.resetNavigationRoute(defaultScreen?.routeName ?? defaultsy ?? initialRouteName());
-        DeviceFunc.checkUpdate();
+        if (form.takesCodes) void updateAfterSignIn();
+        else DeviceFunc.checkUpdate();
       };
       return (
         <Form>

@@ -1,4 +1,6 @@
 import type { FieldDeclarations } from '#/framework/data/fields';
+import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { teas } from './teas';
 
 const levels = [
   { code: '1', name: '特级' },
@@ -13,17 +15,20 @@ export const moreFields: FieldDeclarations = {
     label: '茶叶',
     lookup: {
       returnFields: { Fteas: 'name' },
-      rows: ['龙井', '碧螺春', '毛尖', '普洱', '白茶', '铁观音'].map((name) => ({ name })),
+      rows: teas,
       searchFields: [{ name: 'name', label: '名称' }],
       multiSelect: true,
     },
   },
-  Flevel: { label: '等级', lookup: { returnFields: { Flevel: 'code' }, label: 'name', rows: levels } },
+  Flevel: { label: '等级', lookup: { returnFields: { Flevel: 'code' }, label: 'name', rows: levels, popType: 'dropDown' } },
+  // The number is kept, the name is read.
+  Fregion: { label: '产地', tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname', value: 'FNUMBER' } },
   Fperiod: { label: '期间' },
   Fplace: { label: '位置' },
   Faddress: { label: '地址' },
   Fagree: { label: '联系', dbtype: 'dbBoolean' },
   Fliking: { label: '喜爱', dbtype: 'dbDouble' },
   Ffiles: { label: '附件' },
+  Fsamples: { label: '样张' },
   Fdone: { label: '完成', dbtype: 'dbDouble', default: { value: 0.65 } },
 };

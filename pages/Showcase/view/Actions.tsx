@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { paleGround } from '#/app/colors';
+import { accentColor, paleAccent, paleGround } from '#/app/colors';
 import {
   Counter,
   GetVerificationCode,
@@ -16,7 +16,8 @@ import {
   MbTextInput,
   Words,
 } from '#/framework/components';
-import { MbTabView } from '#/framework/components/more';
+import { MbTabView, TextInput5 } from '#/framework/components/more';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers, { type Actions } from '../func/Actions';
 import { Group, Line } from './parts/Group';
@@ -87,13 +88,20 @@ export default page<Actions>({
                 inputType="mobile"
                 style={styles.input}
               />
-              <GetVerificationCode phone={phone} />
+              <GetVerificationCode phone={phone} countSeconds={29} />
             </View>
             <MbTextInput
               icon={{ type: 'ii', name: 'key-outline' }}
               placeholder="密码"
               secureTextEntry
               style={[styles.field, styles.input]}
+            />
+            <MbTextInput placeholder="兑换码" isShowPassword style={[styles.field, styles.input]} />
+            <TextInput5
+              placeholder="搜索"
+              leftIcons={[{ type: 'ii', name: 'search' }]}
+              rightIcons={[{ type: 'ii', name: 'scan', label: '扫一扫', onPress: () => this.scanCode((code) => MessageManager.show(code)) }]}
+              containerStyle={styles.field}
             />
           </Group>
           <Group title="浮层">
@@ -123,9 +131,9 @@ export default page<Actions>({
         </MbScrollView>
         <MbFloatLayout id="MbFloatLayout_keysPane" floatSize="auto">
           <Words size="large" style={styles.digits}>
-            {digits || '请输入数字'}
+            {digits || '请输入'}
           </Words>
-          <MbKeyboard id="MbKeyboard_allDigit" />
+          <MbKeyboard id="MbKeyboard_allDigit" style={{ height: 260, backgroundColor: paleAccent, color: accentColor, fontSize: 18 }} />
         </MbFloatLayout>
         <MbFloatLayout id="MbFloatLayout_cardPane" floatPosition="center" floatSize="auto" style={styles.pane}>
           <Icon5 type="ii" name="gift-outline" size={48} />

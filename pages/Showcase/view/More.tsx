@@ -14,7 +14,7 @@ import {
   MbTags,
 } from '#/framework/components/more';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { MbForm, MbFormField } from '#/framework/form';
+import { MbForm, MbFormCascade, MbFormField } from '#/framework/form';
 import {
   LookupCheckBoxGroup,
   MbFormAttachment,
@@ -29,12 +29,14 @@ import {
 import { MbPieChart } from '#/framework/media/MbPieChart';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { DLU8QwXS } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { herbRows } from '../dataset/herbs';
 import { moreFields } from '../dataset/moreFields';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/More';
 import { Group, Line } from './parts/Group';
 import { HerbConditions, Overviews } from './parts/Overviews';
+import { PlainRows, Pickers } from './parts/Pickers';
 
 const tastes = ['清香', '醇厚', '回甘', '花香', '果香', '陈香'].map((name) => ({ name }));
 const shares = [
@@ -43,6 +45,9 @@ const shares = [
   { name: '蜂蜜', sum: 18 },
   { name: '其他', sum: 12 },
 ];
+
+/** Files that no record holds. */
+const samples = ['SP1101-1', 'SP1101-2'].map((name) => `${name}.webp;;sample/goods/${name}.webp;image/webp;`).join('|');
 
 /** 更多: controls and fields that few pages need. */
 export default page({
@@ -60,15 +65,16 @@ export default page({
           <MbMultiCheckBox id="MbMultiCheckBox_packings" items={['礼盒', '罐装', '散装']} multiSelect />
           <MbRadio id="MbRadio_invoices" items={[{ value: '不开发票' }, { value: '个人' }, { value: '公司' }]} />
           <MbConditionSelection title="口味" dataSource={tastes} displayField="name" canMutilSelect showAllSelect />
+          <MbConditionSelection title="栏目" modelFilePath={DLU8QwXS.modelFile} displayField="Fname" valueField="Fid" />
           <MbTags data={tastes} titleField="name" maxShowItemsCountDefault={4} />
           <Line>
-            <MbButton id="MbButton_theWheel" title="滚轮" type="outline" />
-            <MbButton id="MbButton_timeSpan" title="时间段" type="outline" />
             <MbButton id="MbButton_openSide" title="左侧" type="outline" />
             <MbButton id="MbButton_openHead" title="顶部" type="outline" />
           </Line>
           <MbSlideSwitch id="MbSlideSwitch_confirms" title="滑动确认" />
         </Group>
+        <Pickers />
+        <PlainRows />
         <Group title="线条与文字">
           <MbDivider type="dashed" contentPosition="start">
             <Words quiet>虚线</Words>
@@ -88,12 +94,19 @@ export default page({
         <Card headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
           <Words style={{ padding: 16 }}>三天年假，等待部门同意。</Words>
         </Card>
+        <Group title="字段">
+          <Line>
+            <MbButton id="MbButton_fixField" title="溯源码只读" type="outline" />
+            <MbButton id="MbButton_needField" title="溯源码必填" type="outline" />
+          </Line>
+        </Group>
         <MbForm dataset="MbDataSet_oneTrial">
           <MbFormAvatar id="MbFormAvatar_portrait" field="Fface" size={64} />
           <MbFormLookup id="MbFormLookup_someTeas" field="Fteas" />
           <MbFormLookup id="MbFormLookup_theLevel" field="Flevel" />
           <LookupCheckBoxGroup id="LookupCheckBoxGroup_grade" field="Flevel" title="等级（复选框）" />
           <MbFormField id="MbFormField_tagNumbr" field="Fcode" showScan showNfc />
+          <MbFormCascade id="MbFormCascade_theOrigin" field="Fregion" />
           <MbFormTimeScheme id="MbFormTimeScheme_inPeriod" field="Fperiod" />
           <MbFormHardware id="MbFormHardware_atPlaces" field="Fplace" addressField="Faddress" />
           <MbFormField id="MbFormField_addresse" field="Faddress" readonly />
@@ -103,6 +116,7 @@ export default page({
           <MbFormProgress field="Fdone" title="条内文字" showProgress showInside color={paleAccent} />
           <MbFormProgress field="Fdone" title="圆环" type="circle" showProgress size={56} />
           <MbFormAttachment field="Ffiles" fileNum={9} />
+          <MbFormAttachment field="Fsamples" value={samples} readonly />
         </MbForm>
       </MbScrollView>
       <MbDraggableView id="MbDraggableView_helpDisc" accessibilityLabel="客服" x={300} y={420} isEdging>

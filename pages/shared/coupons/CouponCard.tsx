@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentGround, lineColor, paleGround, quietColor } from '#/app/colors';
+import { accentGround, faintColor, lineColor, paleGround, quietColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { limitText, valueText, type Coupon } from '#/pages/shared/coupons/couponTexts';
+import { digitFont } from '#/framework/runtime/icons/fonts';
+import { discountText, limitText, type Coupon } from '#/pages/shared/coupons/couponTexts';
+import { Price } from '#/pages/shared/goods/Price';
 
 type Text = string | null;
 
@@ -21,6 +23,8 @@ interface CouponCardProps {
   coupon: ClaimedCoupon;
   /** The last day on which it can be used, where the row names it otherwise. */
   lastDay?: Text;
+  /** From how much on, where the page writes it in a way of its own. */
+  limit?: string;
   /** What its button says and does. */
   action: string;
   onPress?: () => void;
@@ -28,9 +32,8 @@ interface CouponCardProps {
 }
 
 /** A coupon: what it is at the left, with its terms when they are asked for, and what it gives at the right. */
-export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, isExpired }: CouponCardProps) {
+export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, limit = limitText(coupon), action, onPress, isExpired }: CouponCardProps) {
   const [isOpen, setOpen] = useState(false);
-  const value = valueText(coupon);
   // Its button and its limit stand on a line each.
   const width = 42 + 5 * DefaultTheme.grown(14);
   const notch = [styles.notch, { right: width - 7 }];
@@ -40,14 +43,19 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
         <Words size="medium" strong quiet={isExpired} numberOfLines={2}>
           {coupon.Fname}
         </Words>
-        <Words size="small" quiet>
-          有效期至 {lastDay}
-        </Words>
-        {!!coupon.Frule && (
-          <Words size="small" quiet numberOfLines={2}>
-            {coupon.Frule}
-          </Words>
-        )}
+        <View style={styles.facts}>
+          <View style={styles.lines}>
+            <Words size="small" quiet>
+              有效期至 {lastDay}
+            </Words>
+            {!!coupon.Frule && (
+              <Words size="small" quiet numberOfLines={2}>
+                {coupon.Frule}
+              </Words>
+            )}
+          </View>
+          {isExpired && <Icon5 type="iconfont_dreva" name="icon-yiguoqi" size={36} color={faintColor} />}
+        </View>
         <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.more}>
           <Words size="small" quiet>
             详细信息
@@ -61,13 +69,14 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, action, onPress, 
         )}
       </View>
       <View style={[styles.worth, { width }, isExpired ? styles.expired : accentGround]}>
-        {value && (
-          <Words size={24} color="white" strong>
-            {value}
+        {coupon.Ftype === '代金券' && <Price money={String(coupon.Famount ?? 0)} size={24} color="white" />}
+        {coupon.Ftype === '折扣券' && (
+          <Words size={24} color="white" style={styles.discount}>
+            {discountText(coupon.Fdiscount)}
           </Words>
         )}
         <Words size="small" color="white" style={styles.limit}>
-          {limitText(coupon)}
+          {limit}
         </Words>
         <SmallButton title={action} color={isExpired ? quietColor : undefined} onPress={onPress} />
       </View>
@@ -87,6 +96,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   text: { flex: 1, gap: 4, paddingTop: 14, paddingHorizontal: 14 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  lines: { flex: 1, gap: 4 },
   more: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -99,6 +110,7 @@ const styles = StyleSheet.create({
   terms: { paddingBottom: 12 },
   worth: { alignItems: 'center', justifyContent: 'center', padding: 8 },
   expired: { backgroundColor: quietColor },
+  discount: { fontFamily: digitFont },
   limit: { textAlign: 'center' },
   notch: { position: 'absolute', width: 14, height: 14, borderRadius: 7, backgroundColor: paleGround },
 });

@@ -10,17 +10,11 @@ export interface Coupon {
 }
 
 /** A rate as shops write it: 0.8 is "8折", 0.85 is "85折". */
-function discountText(rate?: number | null) {
+export function discountText(rate?: number | null) {
   const percent = Math.round(Number(rate ?? 0) * 100);
   const digits = percent > 0 && percent < 10 ? percent / 10 : String(percent).replace(/0$/, '');
   return `${digits}折`;
 }
 
-/** What a coupon gives. */
-export function valueText({ Ftype, Famount, Fdiscount }: Coupon) {
-  if (Ftype === '代金券') return `￥${Famount ?? 0}`;
-  return Ftype === '折扣券' ? discountText(Fdiscount) : undefined;
-}
-
-export const limitText = ({ Flimit, Fuselimit }: Coupon) =>
-  [true, 1, '1', 'true'].includes(Flimit as string) ? `满 ${Fuselimit ?? 0}元使用` : '无限制使用';
+export const limitText = ({ Flimit, Fuselimit }: Coupon, blank = '') =>
+  [true, 1, '1', 'true'].includes(Flimit as string) ? `满 ${Fuselimit ?? 0}${blank}元使用` : '无限制使用';

@@ -24,6 +24,12 @@ export class FavouriteStar extends Control<FavouriteStarProps> {
     () => this.forceUpdate(),
   );
 
+  componentDidUpdate({ isFavourite }: FavouriteStarProps) {
+    if (isFavourite === this.props.isFavourite) return;
+    this.mark.confirm(!!this.props.isFavourite);
+    this.forceUpdate();
+  }
+
   private press = () => {
     if (!this.mark.shown) return this.mark.set(true);
     askFirst('是否要取消收藏?', () => this.mark.set(false));

@@ -34,7 +34,7 @@ export interface GoodsLineProps {
   /** Without it a tap is left to the row around the line. */
   OnPress?: (goods: GoodsLineProps) => void;
   OpenCart?: boolean;
-  /** The row with `SQ_Famount`, how many are in the member's cart. It follows the line's changes. */
+  /** The row with `SQ_Famount`, how many are in the member's cart. */
   item?: Row;
   OpenCollect?: boolean;
   isCollected?: boolean;
@@ -88,12 +88,7 @@ export function GoodsLine(props: GoodsLineProps) {
           </View>
           {OpenCart && (
             <View style={styles.cart}>
-              <CartControl
-                goodsId={FgoodsId}
-                shopId={FshopId}
-                amount={item?.SQ_Famount}
-                onConfirmed={(amount) => item && (item.SQ_Famount = amount)}
-              />
+              <CartControl goodsId={FgoodsId} shopId={FshopId} amount={item?.SQ_Famount} />
             </View>
           )}
         </View>

@@ -31,13 +31,17 @@ export function Price({ money, struck, size = struck ? 12 : 20, before = '', aft
   const text = priceText(money);
   const [whole, decimals] = text.split('.');
   const sign = bare ? '' : '￥';
+  const words = `${before}${sign}${text}${after}`;
+  // In one piece: between texts of their own the line would break.
+  if (struck) {
+    return (
+      <Words aria-label={`原价${words}`} size={size} color={color} style={[styles.digits, styles.struck, style]}>
+        {words}
+      </Words>
+    );
+  }
   return (
-    <Words
-      aria-label={`${struck ? '原价' : ''}${before}${sign}${text}${after}`}
-      size={Math.min(size, 12)}
-      color={smallColor}
-      style={[struck && styles.struck, style]}
-    >
+    <Words aria-label={words} size={Math.min(size, 12)} color={smallColor} style={style}>
       {before}
       {sign}
       <Words size={size} color={color} style={styles.digits}>

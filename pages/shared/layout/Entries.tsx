@@ -32,7 +32,7 @@ export const Entries = ({ entries, columns = entries.length }: EntriesProps) => 
         >
           <View>
             <Icon5 type="ii" name={icon} size={24} color={textColor} />
-            {waiting && <MbBadge value={waiting} style={styles.badge} />}
+            {waiting && <MbBadge value={waiting} isAtCorner />}
           </View>
           <Words size="small" color={textColor} style={styles.title}>
             {title}
@@ -46,6 +46,5 @@ export const Entries = ({ entries, columns = entries.length }: EntriesProps) => 
 const styles = StyleSheet.create({
   entries: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8, marginBottom: -8 },
   entry: { alignItems: 'center', gap: 4, minHeight: 44, paddingVertical: 8 },
-  badge: { position: 'absolute', top: -6, left: 14 },
   title: { textAlign: 'center' },
 });

@@ -2,9 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { headGround } from '#/app/colors';
 
-/** Lies behind a page's head and its first card, which moves over it. */
-export const HeadGround = () => <View style={[styles.ground, { height: useSafeAreaInsets().top + 160 }]} />;
+/** Lies behind a page's head and its first card, which moves over it; or scrolls with what stands below the bar. */
+export function HeadGround({ scrolls }: { scrolls?: boolean }) {
+  const { top } = useSafeAreaInsets();
+  return <View style={[styles.ground, { top: scrolls ? -top - 44 : 0, height: top + 160 }]} />;
+}
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, right: 0, left: 0, ...headGround },
+  ground: { position: 'absolute', right: 0, left: 0, ...headGround },
 });

@@ -10,13 +10,15 @@ interface OwnRecordProps {
   dataset: string;
   /** While it has not come a card stands in its place: the page's ground is coloured. */
   onCard?: boolean;
+  /** What stands there while it comes, in the page's own measures. */
+  awaited?: ReactNode;
   /** What the member reads when there is no such record. */
   missing?: string;
   children: (record: any, all: any) => ReactNode;
 }
 
 /** What a page shows of the record that it lives on. It can fail to come, and be asked for again. */
-export function OwnRecord({ dataset, onCard, missing, children }: OwnRecordProps) {
+export function OwnRecord({ dataset, onCard, awaited, missing, children }: OwnRecordProps) {
   const page = usePage();
   const records: Collection = membersOf(page)[dataset];
   const { data, standing } = records;
@@ -25,6 +27,7 @@ export function OwnRecord({ dataset, onCard, missing, children }: OwnRecordProps
   const isMissing = !!missing && (standing === 'here' || (!standing && !page.getPush()));
   const hasFailed = standing === 'here' || standing === 'failed';
   const failure = isMissing ? missing : hasFailed ? t('Page_dataQueryError') : undefined;
+  if (awaited && !failure) return awaited;
   const retry = isMissing ? undefined : () => void records.reload().catch(() => {});
   const placeholder = <PagePlaceholder failure={failure} retry={retry} />;
   return onCard ? <Card>{placeholder}</Card> : placeholder;

@@ -2,8 +2,8 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
-import { Nothing } from '#/pages/shared/layout/Nothing';
 import { Price } from '#/pages/shared/goods/Price';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 
 interface OrderCardProps {
   /** "订单号：DDDH…" */

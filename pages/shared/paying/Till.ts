@@ -69,8 +69,9 @@ export abstract class Till<Page extends TillPage = TillPage> {
     if (!this.online && !this.isCovered) return '余额不足，请再选择一种支付方式！';
   }
 
-  /** What the wallet covers needs no other way. The page shows how things stand now. */
+  /** An empty wallet pays nothing, and what a full one covers needs no other way. The page shows how things stand now. */
   protected show() {
+    if (this.isFrozen || !this.balance) this.fromWallet = false;
     if (this.fromWallet && this.isCovered) this.online = '';
     this.page.redraw();
   }

@@ -150,10 +150,11 @@ test.each([
   expect(said.at(-1)).toBe(notice);
 });
 
-test('a second press does nothing while the first payment is under way', async () => {
+test('a second press pays nothing while the first payment is under way, and says so', async () => {
   standIns.preset('wechat.pay', 'paid');
   const first = pay();
   expect(await pay()).toBe('dropped');
+  expect(said).toContain('bar: 上一笔支付还在确认中，请稍候');
   expect(await minutesLater(first)).toBe('paid');
   standIns.preset('wechat.pay', 'cancelled');
   expect(await minutesLater(pay())).toBe('cancelled');

@@ -29,7 +29,7 @@ export type PayOutcome =
   | 'unanswered'
   /** The answer got lost, and so did all since: the wallet may have paid. */
   | 'unknown'
-  /** The page has gone, and the message bar has told the outcome; or it is paying already. */
+  /** The page has gone, or it is paying already: the message bar has told. */
   | 'dropped';
 
 /**
@@ -79,7 +79,10 @@ const paying = new WeakSet<object>();
  * asks the server until it knows the outcome. The answer comes once the member has read the notice, if it is a dialog.
  */
 export async function payOnline(page: Page, unit: string, operation: number | string, payment: Payment): Promise<PayOutcome> {
-  if (paying.has(page)) return 'dropped';
+  if (paying.has(page)) {
+    refuse('上一笔支付还在确认中，请稍候');
+    return 'dropped';
+  }
   paying.add(page);
   const [outcome, reason] = await attempt(page, unit, operation, payment).finally(() => paying.delete(page));
   if (outcome === 'paid') payment.onPaid?.();

@@ -24,7 +24,9 @@ const lists: [list: Entity, figure: Entity, where: string][] = [
 
 export const views = [
   ...lists.flatMap(([list, figure, where]) => [
-    view(list, { member: 'coupon_claim' }, { where, order: 'it.ends_at, it.rowid', columns: { Fsued: 'it.used_at is not null' } }),
+    view(list, { member: 'coupon_claim' }, {
+      where, order: 'it.ends_at, it.rowid', signIn: true, columns: { Fsued: 'it.used_at is not null' },
+    }),
     view(figure, { one: `select count(*) number1 from coupon_claim it where owner = :member and ${where}` }),
   ]),
   view(AlvcVV6P, { all: 'coupon' }, {

@@ -73,10 +73,12 @@ test('a card tells no phone number but those of friends', async () => {
   expect(await client.rows(hDyVEYSS)).toMatchObject([{ FuserPhone: '15700000006' }]);
 });
 
-test('an abandoned attempt gives the balance back', async () => {
+test('an abandoned attempt gives the balance back; a frozen wallet has none', async () => {
   const buyer = await newMember('15700000003', 30);
   await guest.put('gift_card', 'LPKDD9', { owner: buyer.id, value: 10000, state: 1 });
   await pay(buyer.client, 'LPKDD9', '0', true);
   await guest.post('/test/clock', { seconds: 16 * 60 });
   expect(await buyer.balance()).toBe(30);
+  await guest.put('member', buyer.id, { frozen: true });
+  expect(await buyer.balance()).toBe(0);
 });

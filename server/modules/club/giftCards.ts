@@ -16,6 +16,9 @@ const friends = `select it.owner, it.owner FuserId, friend.id FfriendId, friend.
 const received = `select coalesce(sum(value), 0) / 100.0 sum, :member FuserId, '3' Fstate
   from gift_card where recipient = :member and state = 3`;
 
+/** What can pay a card, in yuan: a frozen wallet counts as empty. */
+const balance = (money: string) => `iif((select frozen from member where id = :member), 0, ${money} / 100.0)`;
+
 const written = 'Fid Fmoney FuserId Fwords Fattachment';
 
 /** Who pays a card pays for what it says, and gives it to a friend. Once it is paid all of it stands. */
@@ -38,7 +41,7 @@ export const views = [
   view(UDaDR1GQ, { all: 'card_design' }, { where: 'it.recommended', order: 'it.number' }),
   view(FZsFkBCS, { all: 'card_design', LC: 'wallet' }, {
     order: 'it.number',
-    columns: { Fmoney1_LC: `${spendable} / 100.0` },
+    columns: { Fmoney1_LC: balance(spendable) },
   }),
   view(WiNgna95, { member: 'member' }),
   view(gMf12nMA, { member: friends }, { order: 'it.fusername' }),
@@ -47,15 +50,15 @@ export const views = [
     columns: {
       Fmoney1: '(select wallet_part from payment where number = it.payment) / 100.0',
       Fmoney2: '(select online_part from payment where number = it.payment) / 100.0',
-      Fmoney1_LL: `${spendableFor('it.number')} / 100.0`,
+      Fmoney1_LL: balance(spendableFor('it.number')),
     },
     writes: { insert: written, update: written, rule: keepPaidCard },
   }),
-  view(ISUP80X3, { member: 'gift_card', '6Z': 'recipient' }, { where: 'it.state > 1' }),
+  view(ISUP80X3, { member: 'gift_card', '6Z': 'recipient' }, { where: 'it.state > 1', signIn: true }),
 
   view(oFeuoxZN, { one: received }),
   view(ucqxUWDH, { all: 'gift_card' }, {
-    where: 'it.recipient = :member and it.state > 1',
+    where: 'it.recipient = :member and it.state > 1', signIn: true,
     columns: { fusername: '{SYS_FOPERATORNAME}', fftime: 'substr(it.written, 1, 10)' },
     writes: { by: 'recipient', update: 'Fstate', rule: receive },
   }),

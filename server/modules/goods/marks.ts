@@ -57,10 +57,12 @@ const goodsPicture = (letters: string) => ({ SQ_FimgUrl: `picture({Fimg_${letter
 
 export const views = [
   view(QjrDdtDU, { member: 'mark', UI: 'goods', GT: 'member', AL: 'article', KC: 'article', RF: 'article' }, {
+    signIn: true,
     where: "it.act = '收藏'",
     columns: goodsPicture('UI'),
   }),
   view(HZLtwYWT, { member: 'mark', '0E': 'shop' }, {
+    signIn: true,
     where: "it.act = '收藏' and it.kind = '店铺'",
     columns: {
       SQ_FimgUrl: 'picture({Flogo_0E})',
@@ -68,6 +70,7 @@ export const views = [
     },
   }),
   view(X5eiVPUU, { member: 'mark', GO: 'goods' }, {
+    signIn: true,
     where: "it.act = '足迹'",
     columns: { ...goodsPicture('GO'), sql_tian: day },
   }),

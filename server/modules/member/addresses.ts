@@ -18,6 +18,7 @@ const writes: Writes = {
 };
 
 export const views = [
-  ...[atT72TQY, b9Xjh7WB, POM1qfLO, Ql7s2tT9].map((entity) => view(entity, { member: 'address' }, { order })),
+  ...[atT72TQY, b9Xjh7WB, POM1qfLO].map((entity) => view(entity, { member: 'address' }, { order })),
+  view(Ql7s2tT9, { member: 'address' }, { order, signIn: true }),
   view(Mnr3g3ZP, { member: 'address' }, { order, writes }),
 ];

@@ -46,13 +46,13 @@ export function leaveInvoice(call: Call, order: any) {
 }
 
 export const views = [
-  view(B5BQMxMN, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc' }),
+  view(B5BQMxMN, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc', signIn: true }),
   view(nested(B5BQMxMN, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }, {
     order: 'it.rowid', columns: { Fprice: 'it.unit_paid / 100.0' },
   }),
   view(iFtP7BYT, { one: "select 0 FAMOUNT, 0 FCOUNT, '' FNOTE" }),
 
-  view(PxC41lYM, { member: 'invoice' }),
+  view(PxC41lYM, { member: 'invoice' }, { signIn: true }),
   view(FUWL2DNB, { member: 'invoice' }, {
     writes: { insert: 'Fcontent FheaderType Fheader FtaxNum Femail', rule: apply },
   }),

@@ -61,6 +61,10 @@ const addressOf = ({ Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress }: 
   Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress,
 });
 
+/** The chosen way, pressed again, gives way to the other one. */
+export const chooseWay = (page: ActivityPayment, pressed: OnlineWay) =>
+  page.setState(({ way }) => ({ way: way !== pressed ? pressed : way === '0' ? '1' : '0' }));
+
 export function takeAddress(page: ActivityPayment, address: Address) {
   page.setState({ address });
   page.MbFloatLayout_dnPuIpar.hide();

@@ -1,8 +1,9 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { Subject } from '#/framework/data/DataSetConfig';
 import type { RowOf } from '#/framework/data/entity';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
-import { changed } from '#/framework/runtime/page/changes';
+import { changed, changeEvent } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { chosenAddress } from '#/pages/shared/address/chosenAddress';
@@ -22,6 +23,8 @@ export type GiftClaim = PageWith<{
     way: Way;
     /** How many boxes it has for the member now. */
     allowance?: number;
+    /** Why it has none, if the member can change that: an instalment is owed. */
+    hindrance?: string;
     address?: Address;
     /** Every gift tells about the member, too. */
     member?: Gift;
@@ -29,6 +32,12 @@ export type GiftClaim = PageWith<{
 }>;
 
 export default handlers<GiftClaim>({
+  __initPage_LiBaoLingQu() {
+    this.addListener(changeEvent, (subjects: Subject[]) => {
+      if (this.state.hindrance && subjects.includes('wallet')) void chooseWay(this, this.state.way).catch(() => {});
+    });
+  },
+
   afterload_G9TL1X9S(_reply, [gift]: Gift[]) {
     if (gift) this.setState({ member: gift });
   },
@@ -66,17 +75,24 @@ const ask = (dotype: 'query' | 'save', way: Way, more: object = {}) =>
 /** How many boxes that way has for the member now, and which there are. */
 export async function chooseWay(page: GiftClaim, way: Way) {
   const { way: former, allowance } = page.state;
-  page.setState({ way, allowance: undefined });
+  page.setState({ way, allowance: undefined, hindrance: undefined });
   try {
     const reply = await ask('query', way);
     // Another way has been chosen meanwhile.
     if (page.state.way !== way) return;
-    page.setState({ allowance: Number(reply.dataPack?.Famount) || 0 });
+    const { Famount, message } = reply.dataPack ?? {};
+    page.setState({ allowance: Number(Famount) || 0, hindrance: message });
     await Promise.all([page.MbDataSet_G9TL1X9S.load(), page.MbDataSet_ON1yenXy.load()]);
   } catch (error) {
     if (page.state.way === way && page.state.allowance === undefined) page.setState({ way: former, allowance });
     throw error;
   }
+}
+
+/** "去付款": the plan is known by the number that stands with the member. */
+export async function showPlan(page: GiftClaim) {
+  await page.whileBusy(() => page.MbDataSet_member.load());
+  return page.MbPushData_plan.push();
 }
 
 export function takeAddress(page: GiftClaim, address: Address) {

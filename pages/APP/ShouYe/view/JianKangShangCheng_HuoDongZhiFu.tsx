@@ -16,7 +16,7 @@ import { open } from '#/pages/shared/server/open';
 import { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
 import { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
-import handlers, { takeAddress, type Activity, type ActivityPayment } from '../func/JianKangShangCheng_HuoDongZhiFu';
+import handlers, { chooseWay, takeAddress, type Activity, type ActivityPayment } from '../func/JianKangShangCheng_HuoDongZhiFu';
 
 /** 活动内容 with what taking part costs: 体验金. Opened with the `FGUID` of an activity order. */
 export default page<ActivityPayment>({
@@ -88,7 +88,7 @@ export default page<ActivityPayment>({
               onPress={() => (address ? this.MbFloatLayout_dnPuIpar.show() : this.MbPushData_ZtC6Ak5G.push())}
             />
             <Card title="选择支付方式">
-              <OnlineWays chosen={way} onPress={(chosen) => this.setState({ way: chosen })} />
+              <OnlineWays chosen={way} onPress={(pressed) => chooseWay(this, pressed)} />
             </Card>
             <Price before="体验金：" money={activity?.Fmoney} style={styles.money} />
             <MainButton id="MbButton_to1bc1a3" title="去付款" />

@@ -5,6 +5,8 @@ import { MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/f
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
 import { Stepper } from '#/pages/shared/cart/Stepper';
@@ -16,7 +18,7 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
 import { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
-import handlers, { becomeMember, chooseWay, claim, leave, takeAddress, type Gift, type GiftClaim, type Way } from '../func/LiBaoLingQu';
+import handlers, { becomeMember, chooseWay, claim, leave, showPlan, takeAddress, type Gift, type GiftClaim, type Way } from '../func/LiBaoLingQu';
 
 /** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
 export default page<GiftClaim>({
@@ -26,16 +28,20 @@ export default page<GiftClaim>({
   datasets: {
     MbDataSet_G9TL1X9S: { model: ggRwbs7Z },
     MbDataSet_ON1yenXy: { model: atT72TQY, follows: 'addresses' },
+    MbDataSet_member: { model: BxS2EhNM },
   },
   pushes: {
     MbPushData_c0nt0Djy: open('XinZengDiZhi'),
     MbPushData_DXCQNOhK: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
     MbPushData_uFtiDFET: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }),
     MbPushData_Oy0x08WS: open('KaiTongHuiYuan'),
+    MbPushData_plan: open('FenQiMingXi', {
+      dataSource: 'MbDataSet_member', shows: [T19OI4TS, { FNUMBER: 'FinstallmentNumber_A6' }],
+    }),
   },
 
   render() {
-    const { way, allowance, address, member } = this.state;
+    const { way, allowance, hindrance, address, member } = this.state;
     const isMember = Number(member?.Flevel_4A) > 0;
     const byMonths: Way[] = member && !member.FinstallmentMember_4A ? ['当月', '按季', '按年'] : ['当月'];
     return (
@@ -61,7 +67,7 @@ export default page<GiftClaim>({
               </PressArea>
             ))}
           </View>
-          <Words style={styles.count}>{allowance === undefined ? '请先选择领取方式！' : `数量：${allowance}`}</Words>
+          <Words style={styles.count}>{allowance === undefined ? '请先选择领取方式！' : (hindrance ?? `数量：${allowance}`)}</Words>
           {allowance !== undefined && (
             <View style={styles.address}>
               <AddressCard
@@ -86,7 +92,9 @@ export default page<GiftClaim>({
             ) : (
               <SideButton title="关 闭" onPress={() => leave(this)} />
             )}
-            {Number(allowance) > 0 ? (
+            {hindrance ? (
+              <MainButton title="去付款" onPress={() => showPlan(this)} />
+            ) : Number(allowance) > 0 ? (
               <MainButton title="确认领取" onPress={() => claim(this)} />
             ) : (
               !isMember && way !== '邀请好友' && <MainButton title="升级领取" onPress={() => becomeMember(this)} />

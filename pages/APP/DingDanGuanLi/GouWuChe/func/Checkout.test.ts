@@ -3,7 +3,11 @@ import { hooks } from '#/framework/core/hooks';
 import { Checkout, type Address, type Order } from './Checkout';
 import type { CheckoutPage } from './TiJiaoDingDan';
 
-const checkoutOf = (...orders: Order[]) => new Checkout({ redraw() {} } as CheckoutPage, orders);
+function checkoutOf(...orders: Order[]) {
+  const checkout = new Checkout({ redraw() {} } as CheckoutPage);
+  checkout.read(orders);
+  return checkout;
+}
 
 const order = (more: Partial<Order> = {}): Order => ({
   FNUMBER: 'D1', FshopId: 'S1', Fstate: '1', ForderMoney1: 25, ForderMoney: 20, Fmoney: 20, Fmoney3: 5, Ffreight: 0,
@@ -17,8 +21,7 @@ test.each([
   ['less the coupon', [order(), second], 3.2, 26.9, 8.2],
   ['less the coupon that the order holds, once', [order(held)], undefined, 17, 8],
   ['less another coupon in its place', [order(held)], 4, 16, 9],
-  ['nothing for a coupon that another order held', [second, order(held)], undefined, 30.1, 5],
-  ['one fen and the freight', [order({ Ffreight: 6 }), second], 99, 16.11, 24.99],
+  ['less the coupon that the second order holds', [second, order(held)], undefined, 27.1, 8],
 ])('shows what will be charged: %s', (_what, orders, coupon, total, saved) => {
   const checkout = checkoutOf(...orders);
   if (coupon) checkout.useCoupon('Q2', coupon);
@@ -89,4 +92,15 @@ test('the address shown is the address sent', () => {
   checkout.readAddresses([office]);
   expect(sent(checkout)).toEqual([undefined, '']);
   expect(checkout.hindrance).toBe('未添加收货地址！');
+});
+
+test('orders that come anew change what is charged, and nothing that the member has chosen', () => {
+  const checkout = checkoutOf(order({ Ffreight: 6, Fmoney1_WQ: 50 }), second);
+  checkout.take(office);
+  checkout.remark = '放在门口';
+  checkout.toggleOnline('1');
+  checkout.useCoupon('Q1', 3);
+  checkout.read([order({ Ffreight: 8, Fmoney1_WQ: 50, Fremark: '', Fconsignee: '周' })]);
+  expect(checkout).toMatchObject({ total: 25, choices: { couponsNumber: 'Q1', addressId: 'A2', remark: '放在门口' } });
+  expect(ways(checkout)).toBe('支付宝');
 });

@@ -26,30 +26,39 @@ const unit = 'DingDanGuanLi/GouWuChe/TiJiaoDingDan';
 const fen = (yuan?: number | string | null) => Math.round(Number(yuan ?? 0) * 100);
 
 /**
- * Orders that are paid together, and what the member has chosen for them. Every figure is what the server will charge:
- * it learns of the choices, and never of the figures.
+ * Orders that are paid together, and what the member has chosen for them. The total is what will be charged: the server
+ * reckons it anew, and refuses when it is another one.
  */
 export class Checkout extends Till<CheckoutPage> {
   address?: Address;
   remark = '';
   /** Those that fit the orders, once the server has told. */
   coupons?: Coupon[];
+  orders: Order[] = [];
   private coupon?: { number: string; money: number };
   private pointsMoney = 0;
-  private readonly first?: Order;
 
-  constructor(page: CheckoutPage, readonly orders: Order[] = []) {
-    super(page);
-    const [first] = orders;
-    this.first = first;
-    if (!first) return;
-    this.remark = first.Fremark ?? '';
-    if (first.FcouponsId) this.coupon = { number: first.FcouponsId, money: Number(first.FcouponsMoney) };
-    const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag: Ftag } = first;
+  /** The orders have come. When they come anew, the member's choices stay. */
+  read(orders: Order[]) {
+    const isFirst = !this.orders.length;
+    this.orders = orders;
+    if (isFirst && orders.length) this.begin(orders[0]);
+    this.show();
+  }
+
+  /** With what the orders bear. One of them may hold a coupon. */
+  private begin({ Fremark, Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag: Ftag }: Order) {
+    this.remark = Fremark ?? '';
     if (Fconsignee) this.address = { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag };
+    const holder = this.orders.find(({ FcouponsId }) => FcouponsId);
+    if (holder) this.coupon = { number: holder.FcouponsId!, money: Number(holder.FcouponsMoney) };
     // What the wallet covers alone needs no other way.
     if (this.isCovered && !this.isFrozen) this.fromWallet = true;
     else this.online = '0';
+  }
+
+  private get first(): Order | undefined {
+    return this.orders[0];
   }
 
   // Money
@@ -59,8 +68,7 @@ export class Checkout extends Till<CheckoutPage> {
     const sum = (money: (order: Order) => number) => this.orders.reduce((total, order) => total + money(order), 0);
     const coupon = this.coupon?.money ?? 0;
     const points = Math.min(this.pointsMoney, this.mostPoints);
-    // A coupon is for the first order, and leaves one fen of it to pay.
-    const off = Math.min(fen(coupon) + fen(points), Math.max(0, fen(this.first?.Fmoney) - 1));
+    const off = fen(coupon) + fen(points);
     const freight = sum(({ Ffreight }) => fen(Ffreight));
     const earlier = sum(({ FcouponsId, FcouponsMoney }) => (FcouponsId ? fen(FcouponsMoney) : 0));
     return {
@@ -93,9 +101,10 @@ export class Checkout extends Till<CheckoutPage> {
     const { resData } = await callUnit(unit, 4, { orderNo: this.numbers });
     if (!Array.isArray(resData) || this.page.isRemoved) return;
     this.coupons = resData;
-    if (!this.coupon || this.coupons.some(({ FreceivNum }) => FreceivNum === this.coupon!.number)) return this.show();
-    this.useCoupon();
-    refuse('订单原来使用的优惠券已失效');
+    const { coupon } = this;
+    const found = this.coupons.find(({ FreceivNum }) => FreceivNum === coupon?.number);
+    this.useCoupon(found?.FreceivNum, found?.SQ_couponsMoney);
+    if (coupon && !found) refuse('订单原来使用的优惠券已失效');
   }
 
   /** Without a number, none. */
@@ -180,12 +189,17 @@ export class Checkout extends Till<CheckoutPage> {
 
   protected get request() {
     const says = { refused: { bar: '' }, unanswered: false } as const;
-    return { unit, operation: 3, number: this.numbers, order: this.choices, busy: '正在提交订单...', says };
+    const order = { ...this.choices, Fmoney: this.total };
+    return { unit, operation: 3, number: this.numbers, order, busy: '正在提交订单...', says };
   }
 
   protected end(outcome: PayOutcome) {
+    const { page } = this;
     if (outcome === 'paid') return this.finish();
-    if (outcome === 'late') this.page.goBack();
+    if (outcome === 'late') return page.goBack();
+    // The orders may have closed, or cost something else by now.
+    const { MbDataSet_o5rKAQji: orders } = page;
+    if (outcome === 'refused' && orders.question) return page.whileBusy(() => orders.reload(), '正在加载订单...');
   }
 
   /** Tells what was charged: after a lost answer that may not be what is shown. */

@@ -11,7 +11,7 @@ export default handlers<CheckoutPage>({
   },
 
   afterload_o5rKAQji(_reply, orders: Order[]) {
-    begin(this, orders);
+    read(this, orders);
     // The member paid, and left before the answer came.
     if (this.checkout.isPaid) return this.checkout.finish();
     if (orders.length) return this.checkout.loadCoupons();
@@ -19,7 +19,7 @@ export default handlers<CheckoutPage>({
 
   /** Rows that the opener hands over, in place of a number. */
   afteradd_o5rKAQji(orders: Order[]) {
-    begin(this, orders);
+    read(this, orders);
   },
 
   afterload_WPVJAQCq(_reply, addresses: Address[]) {
@@ -37,9 +37,9 @@ export default handlers<CheckoutPage>({
   },
 });
 
-function begin(page: CheckoutPage, orders: Order[]) {
-  page.checkout = new Checkout(page, orders);
-  page.checkout.readAddresses(page.MbDataSet_WPVJAQCq.data);
+function read({ checkout, MbDataSet_WPVJAQCq: addresses }: CheckoutPage, orders: Order[]) {
+  checkout.read(orders);
+  checkout.readAddresses(addresses.data);
 }
 
 export function takeAddress({ checkout, MbFloatLayout_GbKhUWTw: sheet }: CheckoutPage, address: Address) {

@@ -38,7 +38,7 @@ export default page<CartPage>({
     const isGuest = !isSignedIn();
     const { total } = this.cart;
     const shops = isGuest ? undefined : this.cart.shops;
-    const { MbDataSet_rD7HJhG8: told } = this;
+    const { MbDataSet_rD7HJhG8: lines } = this;
     return (
       <>
         <MbNavigationBar
@@ -54,8 +54,8 @@ export default page<CartPage>({
           {!isGuest && !shops && (
             <View style={styles.waiting}>
               <PagePlaceholder
-                failure={told.standing === 'failed' ? t('Page_dataQueryError') : undefined}
-                retry={() => void told.reload().catch(() => {})}
+                failure={lines.standing === 'failed' ? t('Page_dataQueryError') : undefined}
+                retry={() => void lines.reload()}
               />
             </View>
           )}

@@ -8,6 +8,7 @@ import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengS
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
+import { Outcome } from '#/pages/shared/layout/Outcome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { open } from '#/pages/shared/server/open';
@@ -32,6 +33,7 @@ export default page<CheckoutPage>({
     MbPushData_TS0Bosr1: open('XinZengDiZhi'),
     MbPushData_ZwQsTovc: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
     MbPushData_ybded6vi: { page: 'pelv/APP/DingDanGuanLi/GouWuChe/view/ZhiFuChengGong', navigationType: 'replace' },
+    MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),
   },
 
   render() {
@@ -40,20 +42,26 @@ export default page<CheckoutPage>({
       <>
         <MbNavigationBar title="提交订单" />
         <OwnRecord dataset="MbDataSet_o5rKAQji" missing="订单不存在或已删除">
-          {() => (
-            <>
-              <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-                <AddressCard address={checkout.address} onPress={() => this.MbFloatLayout_GbKhUWTw.show()} />
-                {checkout.orders.map((order) => (
-                  <ShopOrder key={order.FNUMBER + order.FshopId} order={order} />
-                ))}
-                <Remark text={checkout.remark} onChange={(text) => (checkout.remark = text)} />
-                <Bill checkout={checkout} showCoupons={() => showCoupons(this)} />
-                <PayWays till={checkout} wallet="余额支付" note={`可用余额:￥${checkout.balance}`} />
-              </MbScrollView>
-              {!checkout.isClosed && <Foot checkout={checkout} />}
-            </>
-          )}
+          {() =>
+            checkout.isClosed ? (
+              <Outcome icon="time-outline" heading="订单已关闭" text="可以在已取消的订单里再次购买">
+                <MainButton title="查看订单" onPress={() => this.MbPushData_orders.push({ pageType: 4 })} />
+              </Outcome>
+            ) : (
+              <>
+                <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+                  <AddressCard address={checkout.address} onPress={() => this.MbFloatLayout_GbKhUWTw.show()} />
+                  {checkout.orders.map((order) => (
+                    <ShopOrder key={order.FNUMBER + order.FshopId} order={order} />
+                  ))}
+                  <Remark text={checkout.remark} onChange={(text) => (checkout.remark = text)} />
+                  <Bill checkout={checkout} showCoupons={() => showCoupons(this)} />
+                  <PayWays till={checkout} wallet="余额支付" note={`可用余额:￥${checkout.balance}`} />
+                </MbScrollView>
+                <Foot checkout={checkout} />
+              </>
+            )
+          }
         </OwnRecord>
 
         <AddressSheet

@@ -11,7 +11,13 @@ import { OrderInList } from './list/OrderInList';
 export default page({
   handlers,
   datasets: {
-    MbDataSet_BDQmGyAN: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: ['2', '3'] }, follows: 'orders' },
+    MbDataSet_BDQmGyAN: {
+      model: gN6ib4TS,
+      action: 'autoAction',
+      zcQuery: true,
+      where: { Fstate: ['2', '3'] },
+      follows: 'orders',
+    },
   },
   pushes: {
     MbPushData_jlTo5Ytt: open('WoDeDingDan_DaiShouHuo_XiangQing'),

@@ -8,5 +8,7 @@ export const addressFields: FieldDeclarations = {
   Fcounty: { tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
   Fphone: {
     validateList: [{ expr: (phone) => !phone || validators.mobile.test(phone), exprMsg: () => '手机号格式不正确' }],
+    // Nobody wants a parcel announced to the number that was there before.
+    emptiedByRefusal: true,
   },
 };

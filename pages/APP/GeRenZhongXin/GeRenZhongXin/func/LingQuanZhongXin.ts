@@ -8,13 +8,20 @@ import type { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
 
 export type Offer = RowOf<typeof AlvcVV6P, 'FNUMBER'>;
 
+/** What the server hears of it. */
+const terms = [
+  'FNUMBER', 'Fcategory', 'Fimg', 'Ftype', 'Fname', 'FstartTime', 'FendTime', 'Fdiscount', 'Famount', 'Frule', 'Fuselimit',
+  'Flimit', 'FInstructions', 'FshopId', 'FgoodsCategory', 'FgoodsId', 'FnumberPurchase', 'FQuantity',
+] as const;
+
 /**
  * "立即领取": the coupon leaves the list when the member can claim no more of it. Until the list has come anew it is busy:
  * a second tap would be for the coupon that has moved up.
  */
-export const claim = (page: MbComponent, { FNUMBER }: Offer) =>
+export const claim = (page: MbComponent, offer: Offer) =>
   page.whileBusy(async () => {
-    const { success, msg } = await callOnce('GeRenZhongXin/GeRenZhongXin/WoDeYouHui', 1, { FNUMBER });
+    const asked = Object.fromEntries(terms.map((field) => [field, offer[field]]));
+    const { success, msg } = await callOnce('GeRenZhongXin/GeRenZhongXin/WoDeYouHui', 1, asked);
     if (!success) return refuse(msg, '系统提示');
     MessageManager.show('领取成功！', 'success');
     await changed('coupons');

@@ -26,6 +26,7 @@ export async function payMembership(page: MembershipPage, { operate, ...order }:
       paid: isOpening ? '开通成功！' : '续费成功！',
       failed: '开通会员支付异常：',
       late: '支付超时，未收到支付成功通知，请稍候刷新我的钱包！',
+      broken: '调用支付失败-',
     },
   });
   if (outcome === 'paid') page.goBack();

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { quietColor } from '#/app/colors';
+import { inkColor, quietColor } from '#/app/colors';
 import { MainButton, SmallButton } from '#/app/MainButton';
 import { Icon5, MbListView, MbNavigationBar, PressArea, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
@@ -69,15 +70,14 @@ function PeriodCard({ period }: { period: Period }) {
       {isOpen && (
         <View style={styles.details}>
           <View style={styles.line}>
-            <Words strong style={styles.grow}>
-              ￥{Fmoney}
-            </Words>
+            <Price money={String(Fmoney)} color={inkColor} style={styles.grow} />
             {FpayTime && <Words quiet>付款时间</Words>}
           </View>
           <View style={styles.line}>
-            <Words size="small" quiet style={styles.grow}>
-              服务费￥{sqlMoney2}　账户额度￥{sqlMoney}
-            </Words>
+            <View style={styles.parts}>
+              <Price before="服务费" money={String(sqlMoney2 ?? 0)} size={12} color={quietColor} />
+              <Price before="账户额度" money={String(sqlMoney ?? 0)} size={12} color={quietColor} />
+            </View>
             <Words size="small" quiet>
               {day(FpayTime)}
             </Words>
@@ -94,5 +94,6 @@ const styles = StyleSheet.create({
   head: { flex: 1, minHeight: 44 },
   due: { flexShrink: 1 },
   details: { gap: 4, paddingBottom: 8 },
+  parts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   grow: { flex: 1 },
 });

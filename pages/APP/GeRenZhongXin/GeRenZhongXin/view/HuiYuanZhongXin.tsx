@@ -64,12 +64,7 @@ export default page({
                 <Words size="small" color={goldInk}>
                   {label}
                 </Words>
-                <Words size={24} color={accentColor} strong>
-                  {value}
-                  <Words size="small" color={accentColor}>
-                    {unit}
-                  </Words>
-                </Words>
+                <Price bare money={value} after={unit} size={24} />
                 <Words size="small" quiet>
                   无门槛直减
                 </Words>

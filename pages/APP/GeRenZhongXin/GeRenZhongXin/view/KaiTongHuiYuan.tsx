@@ -32,14 +32,12 @@ export default page<OpeningPage>({
               <PriceCard
                 title="两年卡/730天"
                 money={chosen.money}
-                isFavoured={chosen.level > 1}
                 onPress={() => this.setState({ isInstallment: false })}
               />
               <PriceCard
                 title="两年卡/分期"
                 money={chosen.monthly}
                 after="/月"
-                isFavoured={chosen.level === 1}
                 onPress={() => this.MbFloatLayout_jBVBZyem.show()}
               />
             </View>

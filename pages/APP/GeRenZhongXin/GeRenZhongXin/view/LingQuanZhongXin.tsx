@@ -2,6 +2,7 @@ import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard } from '#/pages/shared/coupons/CouponCard';
+import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
 import { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
 import { claim, type Offer } from '../func/LingQuanZhongXin';
 
@@ -12,7 +13,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="领劵中心" />
-      <MbListView dataset="MbDataSet_RPgZDFsf" refreshable pagination item={OfferedCoupon} />
+      <MbListView dataset="MbDataSet_RPgZDFsf" refreshable pagination item={OfferedCoupon} renderEmptyView={NoCoupons} />
     </>
   ),
 });

@@ -3,8 +3,9 @@ import { accentColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import type { Collection } from '#/framework/data/Collection';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { open } from '#/pages/shared/server/open';
+import { Foot } from '#/pages/shared/layout/Foot';
 import { TabsPage } from '#/pages/shared/layout/TabsPage';
+import { open } from '#/pages/shared/server/open';
 import { neX0C9GK, Paa3hiQU, VI1KS8PS } from '../dataset/YouHui';
 
 const countOf = (dataSet: Collection) => dataSet.data[0]?.number1 ?? 0;
@@ -27,15 +28,17 @@ export default page({
     return (
       <>
         <TabsPage id="MbTabs_wblRYD7h" title="优惠劵" tabs={tabs} />
-        <Touchable id="MbGridRow_nVQghkrX" push="MbPushData_G8VH6sJx" style={styles.more}>
-          <Words>去领券中心</Words>
-          <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color={accentColor} />
-        </Touchable>
+        <Foot>
+          <Touchable id="MbGridRow_nVQghkrX" push="MbPushData_G8VH6sJx" style={styles.more}>
+            <Words>去领券中心</Words>
+            <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={12} color={accentColor} />
+          </Touchable>
+        </Foot>
       </>
     );
   },
 });
 
 const styles = StyleSheet.create({
-  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 50, backgroundColor: 'white' },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 44 },
 });

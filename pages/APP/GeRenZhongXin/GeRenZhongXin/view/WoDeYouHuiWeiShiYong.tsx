@@ -2,6 +2,7 @@ import { MbListView } from '#/framework/components';
 import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
+import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
 import { umoncQOG } from '../dataset/YouHui';
 import { RedeemCode } from './marked/RedeemCode';
 
@@ -11,7 +12,7 @@ export default page({
   render: () => (
     <>
       <RedeemCode />
-      <MbListView dataset="MbDataSet_KJJ3JdKv" refreshable pagination item={UnusedCoupon} />
+      <MbListView dataset="MbDataSet_KJJ3JdKv" refreshable pagination item={UnusedCoupon} renderEmptyView={NoCoupons} />
     </>
   ),
 });

@@ -1,6 +1,8 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
+import { limitText } from '#/pages/shared/coupons/couponTexts';
+import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
 import { mMdU1fRT } from '../dataset/YouHui';
 import { RedeemCode } from './marked/RedeemCode';
 
@@ -10,9 +12,9 @@ export default page({
   render: () => (
     <>
       <RedeemCode />
-      <MbListView dataset="MbDataSet_gK5N4yML" refreshable pagination item={UsedCoupon} />
+      <MbListView dataset="MbDataSet_gK5N4yML" refreshable pagination item={UsedCoupon} renderEmptyView={NoCoupons} />
     </>
   ),
 });
 
-const UsedCoupon = (coupon: ClaimedCoupon) => <CouponCard coupon={coupon} action="已经使用" />;
+const UsedCoupon = (coupon: ClaimedCoupon) => <CouponCard coupon={coupon} limit={limitText(coupon, ' ')} action="已经使用" />;

@@ -6,6 +6,7 @@ import { Till } from '#/pages/shared/paying/Till';
 import { save } from '#/pages/shared/server/save';
 import type { hDyVEYSS } from '../dataset/LiPinKaGouMai';
 import type { Friend, GiftPage } from './GouMaiLiPinKa';
+import type { Design } from './TaoXuanLiPinKa';
 
 export type Purchase = RowOf<typeof hDyVEYSS, 'FNUMBER'>;
 
@@ -32,6 +33,12 @@ export class GiftPayment extends Till<GiftPage> {
     if (!this.total) return '充值金额不能为空！';
     if (!this.card.FuserPhone) return '手机号不能为空！';
     return this.lack;
+  }
+
+  /** What the wallet holds by now: the designs may have come long ago. */
+  readWallet({ Fmoney1_LC, FtradePwd_LC }: Design) {
+    Object.assign(this.card, { Fmoney1_LL: Fmoney1_LC, FtradePwd_LL: FtradePwd_LC });
+    this.show();
   }
 
   giveTo({ FfriendId, fmbphone }: Friend) {

@@ -8,6 +8,7 @@ import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Keypad } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/func/JiaoYiMiMaJianPan';
 import type { gMf12nMA } from '../dataset/WoDeHaoYou';
 import { GiftPayment, type Purchase } from './GiftPayment';
+import type { Design } from './TaoXuanLiPinKa';
 
 export type Friend = RowOf<typeof gMf12nMA, 'FfriendId'>;
 
@@ -30,6 +31,10 @@ export default handlers<GiftPage>({
 
   __willUnmount_GouMaiLiPinKa() {
     this.stopWatching?.();
+  },
+
+  afterload_wallet(_reply, [design]: Design[]) {
+    if (design) this.state.payment?.readWallet(design);
   },
 
   /** "录音" */

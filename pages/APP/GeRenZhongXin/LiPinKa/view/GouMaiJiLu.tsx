@@ -1,8 +1,8 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { GivenCard } from '#/pages/shared/giftCards/GivenCard';
 import { ISUP80X3 } from '../dataset/WoDeLiPinKa';
-import { GivenCard } from './card/GivenCard';
 import { NoCards } from './card/NoCards';
 
 /** 购买记录: cards that the member has given. */

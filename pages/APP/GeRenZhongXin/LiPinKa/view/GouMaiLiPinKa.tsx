@@ -8,13 +8,14 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import { MbFormAttachment } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
+import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { hDyVEYSS } from '../dataset/LiPinKaGouMai';
+import { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
 import { gMf12nMA } from '../dataset/WoDeHaoYou';
 import handlers, { giveTo, preview, removeGreeting, type Friend, type GiftPage } from '../func/GouMaiLiPinKa';
-import { CardPicture } from './card/CardPicture';
 import GouMaiYuLan from './GouMaiYuLan';
 import { Greetings } from './voice/Greetings';
 
@@ -24,6 +25,8 @@ export default page<GiftPage>({
   datasets: {
     MbDataSet_Gf6Ns2gG: { model: hDyVEYSS },
     MbDataSet_VO1UDdEH: { model: gMf12nMA, action: 'autoAction' },
+    // The card's design comes with the member's balance.
+    MbDataSet_wallet: { model: FZsFkBCS, given: { FNUMBER: 'Fid' }, follows: 'wallet' },
   },
   pushes: {
     MbPushData_stANj9bH: { page: 'pelv/APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong', navigationType: 'replace' },
@@ -50,6 +53,7 @@ export default page<GiftPage>({
               placeholder="输入祝福语"
               rowsNum={4}
               inputLimit={160}
+              limitHint="字数不超过160"
               defaultValue={card.Fwords ?? ''}
               showWordCount
               onChangeText={(text) => (card.Fwords = text)}

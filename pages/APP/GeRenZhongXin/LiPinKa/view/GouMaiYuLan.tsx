@@ -3,8 +3,8 @@ import { paleGround } from '#/app/colors';
 import { Words } from '#/framework/components';
 import type { AttachmentList } from '#/framework/form/AttachmentList';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
+import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import type { Purchase } from '../func/GiftPayment';
-import { CardPicture } from './card/CardPicture';
 import { CloseBelow } from './card/CloseBelow';
 import { Greetings } from './voice/Greetings';
 

@@ -4,12 +4,12 @@ import { Icon5, MbListView, MbNavigationBar, MbScrollView, Words } from '#/frame
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entries } from '#/pages/shared/layout/Entries';
 import { UDaDR1GQ } from '../dataset/LiPinKa';
 import handlers from '../func/LiPinKa';
 import { occasions } from '../func/occasions';
-import { CardPicture } from './card/CardPicture';
 
 const giving = ['选一张礼品卡和面额', '选择好友，写下祝福', '录一段语音，预览后支付', '好友在“我的礼品卡”中领取'];
 const using = [

@@ -1,8 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor, inkColor, paleAccent, paleGround } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, PressArea, TabStrip, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
@@ -11,9 +14,9 @@ import { occasions } from '../func/occasions';
 import handlers, {
   chooseOccasion, chooseValue, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
 } from '../func/TaoXuanLiPinKa';
-import { CardPicture } from './card/CardPicture';
 import { NoCards } from './card/NoCards';
 import { PageWide } from './card/PageWide';
+import { AwaitedThumbnails, Thumbnails } from './card/Thumbnails';
 import YuLanXiaoGuo from './YuLanXiaoGuo';
 import ZiDingYi from './ZiDingYi';
 
@@ -39,11 +42,16 @@ export default page<DesignPage>({
     return (
       <>
         <MbNavigationBar title="挑选礼品卡" />
-        <TabStrip titles={occasions.map(({ title }) => title)} index={occasion} onSelect={(index) => chooseOccasion(this, index)} />
+        <TabStrip
+          titles={occasions.map(({ title }) => title)}
+          index={occasion}
+          tintColor={accentColor}
+          onSelect={(index) => chooseOccasion(this, index)}
+        />
         {!design && this.MbDataSet_FwWcD8eh.standing === 'here' ? (
           <NoCards title="敬请期待" hint="更多礼品卡待解锁~" />
         ) : (
-          <OwnRecord dataset="MbDataSet_FwWcD8eh">
+          <OwnRecord dataset="MbDataSet_FwWcD8eh" awaited={<Awaited />}>
             {() => (
               <>
                 <MbScrollView contentContainerStyle={styles.content}>
@@ -60,20 +68,11 @@ export default page<DesignPage>({
                     )}
                   />
                   {!only && (
-                    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
-                      {designs.map(({ FNUMBER, Fname, Fimg }, index) => (
-                        <PressArea
-                          key={FNUMBER}
-                          accessibilityRole="radio"
-                          accessibilityLabel={Fname ?? ''}
-                          aria-checked={index === place}
-                          onPress={() => this.MbListView_W2ZN1qP2.scrollToIndex(index)}
-                          style={[styles.thumbnail, index === place && styles.shown]}
-                        >
-                          <CardPicture picture={Fimg} style={styles.small} />
-                        </PressArea>
-                      ))}
-                    </ScrollView>
+                    <Thumbnails
+                      designs={designs}
+                      place={place}
+                      onPress={(index) => this.MbListView_W2ZN1qP2.scrollToIndex(index)}
+                    />
                   )}
                   <Card title="选择面额">
                     <View accessibilityRole="radiogroup" style={styles.values}>
@@ -85,9 +84,7 @@ export default page<DesignPage>({
                           onPress={() => chooseValue(this, value, index)}
                           style={[styles.value, index === cell && styles.chosen]}
                         >
-                          <Words size="medium" strong={index === cell} color={index === cell ? accentColor : inkColor}>
-                            ￥{value}
-                          </Words>
+                          <Price money={value} size={16} color={index === cell ? accentColor : inkColor} />
                         </PressArea>
                       ))}
                     </View>
@@ -123,12 +120,16 @@ export default page<DesignPage>({
   },
 });
 
+const Awaited = () => (
+  <View style={styles.content}>
+    <CardPicture />
+    <AwaitedThumbnails />
+    <AwaitedCards heights={[156, 158]} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  thumbnails: { gap: 8 },
-  thumbnail: { width: 104, padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 12 },
-  shown: { borderColor: accentColor },
-  small: { borderRadius: 8 },
   values: { flexDirection: 'row', flexWrap: 'wrap', margin: -4, marginTop: 4 },
   value: {
     flexBasis: '30%',

@@ -3,11 +3,11 @@ import { darkVeil } from '#/app/colors';
 import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { GivenCard } from '#/pages/shared/giftCards/GivenCard';
 import { Price } from '#/pages/shared/goods/Price';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { oFeuoxZN, ucqxUWDH } from '../dataset/WoDeLiPinKa';
 import handlers from '../func/WoDeLiPinKa';
-import { GivenCard } from './card/GivenCard';
 import { NoCards } from './card/NoCards';
 
 /** 我的礼品卡: those that others have given to the member. */
@@ -26,17 +26,19 @@ export default page({
   render() {
     return (
       <>
-        <HeadGround />
-        <MbNavigationBar
-          title="我的礼品卡"
-          backgroundColor="transparent"
-          textColor="white"
-          allPullDown
-          rightItems={[
-            { title: '礼品卡', icon: { type: 'ii', name: 'gift-outline' }, push: 'MbPushData_Y8CEOXHQ' },
-            { title: '购买记录', icon: { type: 'ii', name: 'receipt-outline' }, push: 'MbPushData_qeue3CAc' },
-          ]}
-        />
+        <View style={styles.bar}>
+          <HeadGround />
+          <MbNavigationBar
+            title="我的礼品卡"
+            backgroundColor="transparent"
+            textColor="white"
+            allPullDown
+            rightItems={[
+              { title: '礼品卡', icon: { type: 'ii', name: 'gift-outline' }, push: 'MbPushData_Y8CEOXHQ' },
+              { title: '购买记录', icon: { type: 'ii', name: 'receipt-outline' }, push: 'MbPushData_qeue3CAc' },
+            ]}
+          />
+        </View>
         <MbListView
           id="MbListView_IZD4k6Af"
           dataset="MbDataSet_CaRI06RC"
@@ -45,6 +47,7 @@ export default page({
           hiddenFootText
           header={
             <View style={styles.total}>
+              <HeadGround scrolls />
               <Words color="white">我的礼品卡总额（元）</Words>
               <Price money={String(this.MbDataSet_SakWZCSS.data[0]?.sum || 0)} size={32} color="white" />
             </View>
@@ -71,6 +74,7 @@ const ReceivedCard = ({ Fimg, Fmoney, SYS_FOPERATORNAME, fftime, Fstate }: RowOf
 );
 
 const styles = StyleSheet.create({
+  bar: { overflow: 'hidden' },
   list: { paddingBottom: 12 },
   total: { alignItems: 'center', gap: 4, paddingVertical: 12 },
   waiting: {

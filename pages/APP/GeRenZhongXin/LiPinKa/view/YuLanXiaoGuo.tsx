@@ -1,5 +1,5 @@
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
-import { CardPicture } from './card/CardPicture';
+import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { CloseBelow } from './card/CloseBelow';
 
 interface DesignPreviewProps {

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor, alipayColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbNavigationBar, MbScrollView } from '#/framework/components';
@@ -7,6 +7,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { MbForm, MbFormField } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Price } from '#/pages/shared/goods/Price';
+import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
@@ -36,7 +37,7 @@ export default page<CardRefund>({
     return (
       <>
         <MbNavigationBar title="退卡申请" />
-        <OwnRecord dataset="MbDataSet_dGfFUoa2">
+        <OwnRecord dataset="MbDataSet_dGfFUoa2" awaited={<Awaited />}>
           {({ Fmoney1 }: RowOf<typeof SiZHIBJO>) => (
             <>
               <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -74,6 +75,12 @@ export default page<CardRefund>({
     );
   },
 });
+
+const Awaited = () => (
+  <View style={styles.content}>
+    <AwaitedCards heights={[162, 160, 102]} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },

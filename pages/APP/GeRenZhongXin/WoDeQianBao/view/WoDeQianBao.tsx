@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { MbAvatar, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
+import { MbAvatar, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -21,6 +22,7 @@ export default page<WalletPage>({
     MbPushData_oF7bvnGU: { page: 'WoDeQianBaoZhiFuSheZhi' },
     MbPushData_OHWuNAgJ: { page: 'WoDeQianBaoChongZhi' },
     MbPushData_ZZV2mJWL: open('WoDeYouHuiJuan'),
+    MbPushData_oatyt9le: { page: 'HuiYuanZhongXin' },
   },
 
   render() {
@@ -58,6 +60,9 @@ export default page<WalletPage>({
                     </Figure>
                   </FigureRow>
                 </Card>
+                <Touchable accessibilityLabel="会员中心" push="MbPushData_oatyt9le" style={styles.banner}>
+                  <Picture source={require('#/app/resource/clubBanner.png')} resizeMode="cover" />
+                </Touchable>
               </>
             )}
           </OwnRecord>
@@ -77,4 +82,5 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 4 },
   name: { flex: 1 },
+  banner: { aspectRatio: 350 / 80, borderRadius: 12, overflow: 'hidden' },
 });

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView, MbTextInput, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { digitFont } from '#/framework/runtime/icons/fonts';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
@@ -31,6 +33,7 @@ export default page<RechargePage>({
                 placeholder="充值金额"
                 keyboardType="decimal-pad"
                 style={styles.input}
+                inputStyle={{ fontFamily: digitFont, fontSize: DefaultTheme.grown(28) }}
               />
             </View>
           </Card>

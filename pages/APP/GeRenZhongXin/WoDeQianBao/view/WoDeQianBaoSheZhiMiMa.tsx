@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView, PressArea, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
@@ -34,7 +34,10 @@ export default page<NewPassword>({
                   </PressArea>
                 </Card>
               </MbScrollView>
-              {this.state.hasKeys && <PasswordKeys />}
+              {/* They keep their order while the page is open. */}
+              <View style={!this.state.hasKeys && styles.away}>
+                <PasswordKeys />
+              </View>
               <Foot>
                 <MainButton id="MbButton_aQDWkjAp" title="确认" />
               </Foot>
@@ -49,4 +52,5 @@ export default page<NewPassword>({
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   password: { paddingBottom: 8 },
+  away: { display: 'none' },
 });

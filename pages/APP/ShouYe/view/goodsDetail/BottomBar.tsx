@@ -25,7 +25,7 @@ export function BottomBar({ goods, inCart }: BottomBarProps) {
       )}
       <View>
         <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
-        {inCart > 0 && <MbBadge value={inCart > 99 ? '99+' : inCart} style={styles.badge} />}
+        <View style={styles.icon}>{inCart > 0 && <MbBadge value={inCart > 99 ? '99+' : inCart} isAtCorner />}</View>
       </View>
       {goods && !hindrance && <Buy />}
       {hindrance && (
@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
     borderTopColor: lineColor,
     backgroundColor: 'white',
   },
-  badge: { position: 'absolute', left: '55%', top: 0 },
+  // Where the button above has it.
+  icon: { position: 'absolute', top: 4, alignSelf: 'center', width: 22, height: 22, pointerEvents: 'none' },
   buy: { flex: 1, flexDirection: 'row', height: 48, marginLeft: 8, borderRadius: 24, overflow: 'hidden' },
   hindrance: { alignItems: 'center', justifyContent: 'center', backgroundColor: quietColor },
   add: { flex: 2, borderRadius: 0 },

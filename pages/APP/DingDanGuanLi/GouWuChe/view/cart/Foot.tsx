@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { Tick } from '#/framework/components';
-import { Foot as PageFoot } from '#/pages/shared/layout/Foot';
 import { Price } from '#/pages/shared/goods/Price';
+import { Foot as PageFoot } from '#/pages/shared/layout/Foot';
 import { areTicked, type CartShop, type CartTotal } from '../../func/cartLines';
 
 interface FootProps {

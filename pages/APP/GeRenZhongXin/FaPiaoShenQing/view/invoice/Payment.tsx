@@ -1,12 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { awaitedGround } from '#/app/colors';
-import { Words } from '#/framework/components';
-import { Picture } from '#/framework/components/picture/Picture';
-import { pictureUrl } from '#/framework/core/files/attachment';
-import { Card } from '#/pages/shared/layout/Card';
+import { GivenCard } from '#/pages/shared/giftCards/GivenCard';
+import { Price } from '#/pages/shared/goods/Price';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
-import { Price } from '#/pages/shared/goods/Price';
 import type { Payment } from '../../func/FaPiaoLieBiao';
 
 /** A paid order or gift card, which an invoice can cover. The mark of a chosen one lies at its left. */
@@ -26,21 +22,16 @@ const GoodsOrder = ({ FNUMBER, Fmoney, NQeRNGFE: lines }: Payment) => (
 );
 
 const GiftCard = ({ Fimg, Fmoney, FuserName, SYS_FWRITETIME }: Payment) => (
-  <Card listed style={styles.card}>
-    <View style={styles.picture}>
-      <Picture source={pictureUrl(Fimg)} />
-    </View>
-    <Words>{`赠送人：${FuserName ?? ''}`}</Words>
-    <Words size="small" quiet>
-      {SYS_FWRITETIME?.slice(0, 19)}
-    </Words>
-    <Price before="可开票金额 " money={Fmoney} style={styles.money} />
-  </Card>
+  <GivenCard
+    picture={Fimg}
+    money={Fmoney}
+    name={FuserName}
+    time={SYS_FWRITETIME?.slice(0, 19)}
+    foot={<Price before="可开票金额 " money={Fmoney} style={styles.money} />}
+  />
 );
 
 const styles = StyleSheet.create({
   besideMark: { paddingLeft: 32 },
-  card: { gap: 4 },
-  picture: { aspectRatio: 357 / 180, borderRadius: 8, overflow: 'hidden', backgroundColor: awaitedGround },
-  money: { textAlign: 'right' },
+  money: { paddingHorizontal: 12, paddingBottom: 12, textAlign: 'right' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { goldGround, inkColor, levelGrounds, paleGround, quietColor, vipColor } from '#/app/colors';
+import { goldGround, inkColor, levelGrounds, vipColor } from '#/app/colors';
 import { PressArea, TickMark, Touchable, Words } from '#/framework/components';
 import { Price } from '#/pages/shared/goods/Price';
 import { levels, type Level } from '../../func/KaiTongHuiYuan';
@@ -36,20 +36,19 @@ interface PriceCardProps {
   title: string;
   money: string;
   after?: string;
-  /** The way that the shop puts forward for the level. */
-  isFavoured: boolean;
   onPress: () => void;
 }
 
-export const PriceCard = ({ title, money, after, isFavoured, onPress }: PriceCardProps) => (
+/** A way to pay for the level. Which one is chosen the amount in the page's foot tells. */
+export const PriceCard = ({ title, money, after, onPress }: PriceCardProps) => (
   <Touchable accessibilityLabel={`${title}，￥${money}${after ?? ''}`} onPress={onPress} style={styles.card}>
-    <View style={[styles.price, isFavoured && styles.favoured]}>
+    <View style={styles.price}>
       <Words quiet style={styles.centred}>
         {title}
       </Words>
       <Price money={money} after={after} size={26} color={inkColor} />
     </View>
-    <View style={[styles.promise, isFavoured && styles.favouredPromise]}>
+    <View style={styles.promise}>
       <Words size="small" color="white" style={styles.centred}>
         开通即享会员权益
       </Words>
@@ -62,8 +61,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 76, padding: 6, borderRadius: 12 },
   card: { flex: 1, borderRadius: 12, overflow: 'hidden' },
-  price: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 4, backgroundColor: paleGround },
-  favoured: { backgroundColor: goldGround },
-  promise: { padding: 8, backgroundColor: quietColor },
-  favouredPromise: { backgroundColor: vipColor },
+  price: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 4, backgroundColor: goldGround },
+  promise: { padding: 8, backgroundColor: vipColor },
 });

@@ -28,6 +28,7 @@ export function PasswordKeys() {
     page.setState(({ digits }) => ({ digits: turn(digits) }));
   return (
     <MbKeyboard
+      type="number"
       randomNumber
       onPress={(digit) => change((digits) => (digits + digit).slice(0, passwordLength))}
       onDelete={() => change((digits) => digits.slice(0, -1))}

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { accentGround, awaitedGround } from '#/app/colors';
-import { Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
+import { Price } from '#/pages/shared/goods/Price';
 
 interface CardPictureProps {
   picture?: string | null;
@@ -20,9 +20,7 @@ export const CardPicture = ({ picture, money, style, children }: CardPictureProp
     <Picture source={pictureUrl(picture)} resizeMode="cover" />
     {(money || money === 0) && (
       <View style={[styles.value, accentGround]}>
-        <Words size="large" color="white" strong>
-          ￥{money}
-        </Words>
+        <Price money={String(money)} color="white" />
       </View>
     )}
     {children}

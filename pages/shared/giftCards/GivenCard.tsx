@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Words } from '#/framework/components';
+import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { Card } from '#/pages/shared/layout/Card';
-import { CardPicture } from './CardPicture';
 
 interface GivenCardProps {
   picture?: string | null;
@@ -12,10 +12,12 @@ interface GivenCardProps {
   time?: string | null;
   /** Lies over the picture. */
   children?: ReactNode;
+  /** After the rest. */
+  foot?: ReactNode;
 }
 
 /** A card that has been given, in a list. */
-export const GivenCard = ({ picture, money, name, time, children }: GivenCardProps) => (
+export const GivenCard = ({ picture, money, name, time, children, foot }: GivenCardProps) => (
   <Card listed style={styles.card}>
     <CardPicture picture={picture} money={money}>
       {children}
@@ -28,6 +30,7 @@ export const GivenCard = ({ picture, money, name, time, children }: GivenCardPro
         {time}
       </Words>
     </View>
+    {foot}
   </Card>
 );
 

@@ -1,0 +1,3 @@
+/** Plain rows, and plain texts. */
+export const teas = ['龙井', '碧螺春', '毛尖', '普洱', '白茶', '铁观音'].map((name) => ({ name }));
+export const sizes = ['50克', '100克', '250克', '500克'];
