@@ -31,15 +31,15 @@ interface FieldFrameProps {
 /** What surrounds every field: its title, and the line that parts it from the one above. */
 export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, style, titleStyle, children, ...rest }: FieldFrameProps) {
   const scroll = useContext(ScrollContext);
-  const line = useRef<ComponentRef<typeof View>>(null);
+  const frame = useRef<ComponentRef<typeof View>>(null);
   useImperativeHandle(ref, () => ({
-    reveal: (goOn) => scroll?.reveal(line.current as unknown as Measurable, goOn),
+    reveal: (goOn) => scroll?.reveal(frame.current as unknown as Measurable, goOn),
   }));
   const size = letters();
   const red = { color: DefaultTheme.getSysColor('danger') };
   const content = (
     <>
-      <View ref={line} style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
+      <View style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
         {!!title && (
           <Text style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }, titleStyle]}>
             {title}
@@ -56,9 +56,15 @@ export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, st
     </>
   );
   const look = [isInForm && styles.inForm, style];
-  if (!onPress) return <View style={look}>{content}</View>;
+  if (!onPress) {
+    return (
+      <View ref={frame} style={look}>
+        {content}
+      </View>
+    );
+  }
   return (
-    <PressArea onPress={onPress} style={look}>
+    <PressArea ref={frame} onPress={onPress} style={look}>
       {content}
     </PressArea>
   );

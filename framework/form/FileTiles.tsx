@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture } from '#/framework/components/picture/Picture';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import type { AttachmentList, ListedFile } from '#/framework/form/AttachmentList';
@@ -38,6 +39,8 @@ export function FileTiles({ list, sources, limits, hidesCount, remove, retry }: 
   const listed = useStore(list.files);
   const pictures = listed.filter(isPicture);
   const size = FileUtils.stringWithFileSize(list.size);
+  // With large texts the buttons stand below it.
+  const count = [styles.count, { minWidth: 8 * DefaultTheme.grown(12) }];
 
   const open = (file: ListedFile) => {
     if (isPicture(file)) File.openImageViewer(picturesIn(listed), pictures.indexOf(file));
@@ -51,9 +54,9 @@ export function FileTiles({ list, sources, limits, hidesCount, remove, retry }: 
     <View style={styles.all}>
       <View style={styles.bar}>
         {hidesCount ? (
-          <View style={styles.count} />
+          <View style={count} />
         ) : (
-          <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.count}>
+          <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={count}>
             <Icon5 type="ii" name="attach" size={16} color="#666" />
             <Words size="small" quiet>
               {t('Attachment_countAndSize', { count: listed.length, size })}

@@ -142,9 +142,10 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   // What the data set and the page call
 
-  /** Changes what is shown, not the record. */
+  /** Changes what is shown, not the record. What was shown already is no answer to a refusal. */
   setValue(value: any) {
-    this.setState({ value, refusal: undefined });
+    const refusal = value === this.getShownValue() ? this.state.refusal : undefined;
+    this.setState({ value, refusal });
   }
 
   /** In a list row this counts for the row's record. A data set that cannot be changed has the last word. */

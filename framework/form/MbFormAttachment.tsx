@@ -50,6 +50,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     if (source && record === source.record && value === source.value) return;
     this.source = { record, value };
     this.files.read(value);
+    if (this.state.refusal) this.setState({ refusal: undefined });
   }
 
   protected get files() {

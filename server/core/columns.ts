@@ -59,8 +59,9 @@ const byTable: Record<string, Fields> = {
   },
   level: {
     Flevel: 'it.grade',
-    sql_type: `(select case when level = it.grade then '当前等级' when level > it.grade then '已达到' else '未达到' end
-      from member where id = :member)`,
+    // A guest has reached none.
+    sql_type: `coalesce((select case when level = it.grade then '当前等级' when level > it.grade then '已达到' end
+      from member where id = :member), '未达到')`,
   },
   wallet_account: { sql_type: "case it.kind when '1' then '个人账户' when '2' then '企业账户' end" },
   goods: {

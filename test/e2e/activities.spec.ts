@@ -39,14 +39,16 @@ test('what taking part costs is paid once, by the way and for the address that t
   await expect(text(page, '请选择支付方式！')).toBeVisible();
 
   // The one that was saved last is the one that is used.
-  await press(page, '收货地址');
+  await press(page, /^收货地址/);
   await button(page, '编辑').last().click();
   await expect(page.getByLabel('详细地址')).toHaveValue(/./);
   await fillIn(page, { 详细地址: '新街 8 号' });
   await press(page, '保存并使用');
-  await expect(button(page, '收货地址')).toContainText('新街 8 号');
+  await expect(button(page, /^收货地址/)).toContainText('新街 8 号');
 
-  await page.getByRole('checkbox', { name: '支付宝支付' }).click();
+  // The way that is chosen, pressed again, gives way to the other one.
+  for (const way of ['支付宝支付', '支付宝支付', '微信支付']) await page.getByRole('checkbox', { name: way }).click();
+  await expect(page.getByRole('checkbox', { name: '支付宝支付' })).toBeChecked();
   await press(page, '去付款');
   await provider(page, '支付失败');
   await expect(text(page, '支付未完成，请重新支付！')).toBeVisible();

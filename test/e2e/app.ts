@@ -97,18 +97,28 @@ export async function fillIn(page: Page, texts: Record<string, string>) {
 
 /** The screens beneath keep their words and buttons: only what can be seen counts. */
 export const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
-export const button = (page: Page, name: string) =>
+export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).filter({ visible: true });
 
 const presses = new Map<string, number>();
 
 /** Presses a button at a human pace: two presses within a moment count as one. */
-export async function press(page: Page, name: string) {
-  const rest = 300 - (Date.now() - (presses.get(name) ?? 0));
+export async function press(page: Page, name: string | RegExp) {
+  const rest = 300 - (Date.now() - (presses.get(String(name)) ?? 0));
   if (rest > 0) await page.waitForTimeout(rest);
   await button(page, name).click();
-  presses.set(name, Date.now());
+  presses.set(String(name), Date.now());
 }
+
+/** Scrolls on until that can be seen. */
+export const scrollTo = (page: Page, words: string | RegExp) =>
+  expect(async () => {
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 3000);
+    await expect(text(page, words)).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [50], timeout: 60_000 });
 
 /** Answers the app's question. The one before it may still be fading. */
 export const answer = (page: Page, words: string) =>

@@ -2,13 +2,9 @@ import { expect, type Page } from '@playwright/test';
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
-import { button, confirm, fillIn, loseAnswers, open, press, server, signIn, signInKept, test, text } from './app';
-
-declare const app: any;
-declare const cm: any;
+import { button, confirm, fillIn, loseAnswers, open, press, server, signIn, signInKept, tab, test, text } from './app';
 
 const zhang = '13800138000';
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -89,25 +85,6 @@ test('a guest is led to the sign-in, and on to what he wanted', async ({ page })
   await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
 });
 
-test('after a cancelled order comes the cart, unless the member has gone on by then', async ({ page }) => {
-  await signIn(page);
-  await tab(page, '我的').click();
-  const cancelled = (goOn: string) =>
-    page.evaluate((target) => {
-      const centre = cm.getPageRef(app.config.findRouteName('WoDe'));
-      centre.MbPushData_gheIhpWt.callback();
-      if (target) centre.navigate(target);
-    }, goOn);
-
-  await text(page, '全部订单').click();
-  await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
-  await cancelled('PingTaiZiZhi');
-  await page.waitForTimeout(1500);
-  await expect(page.getByRole('heading', { name: '平台资质' })).toBeVisible();
-  await cancelled('');
-  await expect(tab(page, '购物车')).toHaveAttribute('aria-selected', 'true');
-});
-
 test('name and face change; a face that cannot be saved gives way to the one before', async ({ page, baseURL }) => {
   await signIn(page);
   await tab(page, '我的').click();
@@ -154,14 +131,14 @@ test('feedback waits for its pictures, and says which did not arrive', async ({ 
   await server(page, 'reply', { path: '/file/upload', delay: 1500 });
   await choose(page, '添加图片', 2);
   await press(page, '提交');
-  await expect(text(page, '有文件没有上传成功，请重试或删除')).toBeVisible();
+  await expect(text(page, '有文件没有上传成功，请重试或删除').first()).toBeVisible();
   await text(page, '失败').click();
   await press(page, '提交');
   await expect(text(page, '提交成功')).toBeVisible();
 
   const [feedback] = await (await clientOf(baseURL)).rows(v1e0tPIH);
   expect(feedback).toMatchObject({ Ftitle: '茶', Fcontent: '希望有小包装' });
-  expect(feedback.Fimg.split('|')).toHaveLength(2);
+  expect(feedback.Fimg).toMatch(/^([^;|]+;\d+;[^;|]+;;png\|?){2}$/);
 });
 
 test('clearing the cache leaves the sign-in', async ({ page }) => {

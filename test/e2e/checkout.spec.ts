@@ -219,7 +219,7 @@ test('the address shown is the address sent', async ({ page }) => {
   const place = { province: '江苏省', city: '苏州市', county: '姑苏区', street: '平江路 1 号' };
   await server(page, 'row', { table: 'address', key: 'A2', values: { owner: 'u2', consignee: '李四', phone, ...place } });
   const number = await settle(page, { SP1129: 1 });
-  const card = button(page, '收货地址');
+  const card = button(page, /^收货地址/);
   await card.click();
   await page.getByRole('radio').filter({ hasText: '平江路 1 号' }).click();
   await expect(card).toContainText('平江路 1 号');

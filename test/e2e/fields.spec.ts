@@ -4,7 +4,10 @@ import { join } from 'node:path';
 import { expect, type Locator, type Page } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { confirm, fillIn, open, server, signIn, test, text } from './app';
+import { confirm, fillIn, open, press, server, signIn, test, text } from './app';
+
+/** The framework, as the app gives it to tests. */
+declare const app: any;
 
 const code = 'SY-20261225-0168';
 
@@ -124,6 +127,38 @@ test('what is typed right before saving is checked first, and then saved', async
   for (const [name, value] of Object.entries({ 标题: '龙井试喝', 商品: '明前龙井茶', 栏目: '健康' })) {
     await expect(page.getByLabel(name)).toHaveValue(value);
   }
+});
+
+test('a refused value gives way to the former one, and stops the save that was pressed with it', async ({ page }) => {
+  const phone = page.getByLabel('手机号');
+  await fillIn(page, { 商品: '明前龙井茶', 标题: '龙井试喝', 手机号: '13800138000' });
+  await fillIn(page, { 标题: '龙井', 手机号: '12800138000' });
+  await press(page, '保存');
+  await expect(page.getByRole('alert').getByText('手机号格式不正确')).toBeVisible();
+  await expect(phone).toHaveValue('13800138000');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+
+  // Whoever has been elsewhere meanwhile knows it.
+  await fillIn(page, { 标题: '龙井试喝' });
+  await press(page, '保存');
+  await confirm(page);
+  await open(page, 'Fields');
+  await expect(phone).toHaveValue('13800138000');
+});
+
+test('the first field that is missing comes into sight, whatever its kind, and says so', async ({ page }) => {
+  await fillIn(page, { 商品: '明前龙井茶', 标题: '龙井试喝' });
+  await page.evaluate(() => {
+    const form = app.cm.getPageRef(app.config.findRouteName('Fields'));
+    for (const id of ['MbFormScore_theScore', 'MbTagView_feelings', 'MbFormAttachment_theVoice']) form[id].setRequired(true);
+  });
+  await page.getByText('公开').scrollIntoViewIfNeeded();
+  const reasons = text(page, '不能为空');
+  await page.getByRole('button', { name: '保存', exact: true }).click();
+  await expect(reasons).toHaveCount(3);
+  await expect(reasons.first()).toBeInViewport();
+  await page.getByRole('button', { name: '4星' }).click();
+  await expect(reasons).toHaveCount(2);
 });
 
 test('a limit is for composed words, and takes nothing but what was typed last', async ({ page }) => {

@@ -65,6 +65,7 @@ test('a card of an own value, with words and two greetings, is paid in two ways 
   await text(page, '确定').click();
   await chooseFriend(page);
   await page.getByLabel('祝福语', { exact: true }).fill('保重'.repeat(90));
+  await expect(text(page, '字数不超过160')).toBeVisible();
   for (const count of [1, 2]) {
     await record(page);
     await expect(players(page)).toHaveCount(count);

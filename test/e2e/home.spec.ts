@@ -1,7 +1,7 @@
 import { expect, type Page, type Response } from '@playwright/test';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { activityLayer, button, fillIn, open, press, server, signIn, test, text } from './app';
+import { activityLayer, button, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await page.removeLocatorHandler(activityLayer(page));
@@ -98,11 +98,7 @@ test('more goods come as the end comes near', async ({ page }) => {
   await open(page);
   await closeActivity(page);
   await expect(text(page, '每日坚果')).toBeVisible();
-  await page.mouse.move(195, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 1500);
-    await expect(text(page, '—已到最底—')).toBeVisible({ timeout: 300 });
-  }).toPass({ timeout: 30_000 });
+  await scrollTo(page, '—已到最底—');
   const { dataPack } = await server(page, 'requests');
   const pages = dataPack.flatMap(({ body }: any) => (body?.modelFilePath?.includes(GI1o53TD.entityid) ? [body.pageNum] : []));
   expect(pages.length).toBeGreaterThan(2);

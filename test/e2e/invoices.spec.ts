@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { fillIn, open, press, server, signIn, test, text } from './app';
+import { fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test('many orders get one invoice for their exact sum, and are found from it', async ({ page }) => {
   await server(page, 'reset');
@@ -16,11 +16,7 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await page.getByRole('checkbox', { name: '全选' }).click();
   await expect(isChosen.first()).toBeVisible();
   // The next rows come, and the member chooses anew.
-  await page.mouse.move(195, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(text(page, '—已到最底—')).toBeVisible({ timeout: 300 });
-  }).toPass();
+  await scrollTo(page, '—已到最底—');
   await expect(isChosen).toHaveCount(0);
   await page.getByRole('checkbox', { name: '全选' }).click();
   const sum = (await page.getByLabel(/^开票金额：/).getAttribute('aria-label'))!.slice('开票金额：￥'.length);

@@ -1,12 +1,11 @@
 import { expect, type Page } from '@playwright/test';
-import { button, confirm, loseAnswers, open, press, server, signIn, test, text } from './app';
+import { button, confirm, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
   await signIn(page);
 });
 
-const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).filter({ visible: true });
 
 const tea = { push: { customData: { FgoodsId: 'SP1101', FshopId: 'DP000001' } } };
 
@@ -74,11 +73,7 @@ test('a favourite comes from the goods and goes from the list', async ({ page })
 test('footprints scroll by day', async ({ page }) => {
   await open(page, 'WoDeZuJi');
   await expect(page.getByRole('heading', { name: '今天' })).toBeVisible();
-  await page.mouse.move(195, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(text(page, '—已到最底—')).toBeVisible({ timeout: 300 });
-  }).toPass({ timeout: 30_000 });
+  await scrollTo(page, '—已到最底—');
   await expect(page.getByRole('heading', { name: /月/ }).filter({ visible: true }).first()).toBeVisible();
 });
 

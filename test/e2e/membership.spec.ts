@@ -54,7 +54,7 @@ test('a new member opens a level, a higher one by instalments, and pays its plan
   await page.waitForTimeout(1000);
   await expect(text(page, '9.2折')).toBeVisible();
   await press(page, '两年卡/分期，￥900/月');
-  await confirm(page);
+  await press(page, '确定');
   await expect(page.getByLabel('￥900', { exact: true })).toBeVisible();
   await page.getByRole('checkbox', { name: '开通会员代表接受' }).click();
   await press(page, '立即支付');

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { answer, button, confirm, press, server, signIn, test, text } from './app';
+import { answer, button, confirm, press, scrollTo, server, signIn, tab, test, text } from './app';
 
 const operations = '/pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
 
@@ -30,7 +30,6 @@ async function order(goods = { SP1201: 1, SP1202: 2 }): Promise<string> {
 const pay = (orderNo: string, way: object) =>
   member.post('/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func?ftype=3', { orderNo, payType: '', ...way });
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 const card = (page: Page, number: string, state: string) => button(page, `订单号：${number}，${state}`);
 
 /** Where the order stands: in each list that has been looked at before, and in those that have not. */
@@ -206,11 +205,7 @@ test('sixty orders scroll to their end, each with its own time to pay', async ({
   await openMine(page, '待支付 60');
   const left = (index: number) => text(page, new RegExp(`^订单将于${index}分\\d+秒后取消$`));
   await expect(left(1)).toBeVisible();
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 4000);
-    await expect(text(page, '第60件')).toBeVisible({ timeout: 300 });
-  }).toPass();
+  await scrollTo(page, '第60件');
   await expect(left(0)).toBeVisible();
   await expect(left(59)).toBeVisible();
 

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, loseAnswers, open, press, server, signIn, test, text } from './app';
+import { button, fillIn, loseAnswers, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -58,11 +58,7 @@ test('a shop with five hundred goods scrolls to its end', async ({ page }) => {
   for (let index = 0; index < 500; index += 50) await Promise.all(Array.from({ length: 50 }, (_, more) => put(index + more)));
   await show(page, 'DianPuXiangQing', { shopId: 'DP000003' });
   await expect(text(page, '玻璃养生壶')).toBeVisible();
-  await page.mouse.move(195, 600);
-  await expect(async () => {
-    await page.mouse.wheel(0, 4000);
-    await expect(text(page, '—已到最底—')).toBeVisible({ timeout: 200 });
-  }).toPass({ timeout: 60_000 });
+  await scrollTo(page, '—已到最底—');
   const { dataPack } = await server(page, 'requests');
   const pages = dataPack.flatMap(({ body }: any) => (body?.modelFilePath?.includes('QvZgZi1T') ? [body.pageNum] : []));
   expect(pages).toEqual(pages.map((_: number, index: number) => index + 1));
@@ -142,7 +138,7 @@ for (const [phone, way, allowed, ways] of [
     await expect(text(page, `当前已领取1件，您还有${allowed - 1}件礼品未领取！`)).toBeVisible();
     for (let units = 1; units < allowed; units++) await button(page, '加').first().click();
 
-    const hasAddress = await button(page, '收货地址').getByText(/1\d{10}/).count();
+    const hasAddress = await button(page, /^收货地址/).getByText(/1\d{10}/).count();
     if (!hasAddress) {
       await press(page, '确认领取');
       await expect(text(page, '请选择收货地址！')).toBeVisible();

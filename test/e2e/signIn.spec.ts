@@ -1,9 +1,8 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, press, server, signIn, test } from './app';
+import { button, fillIn, open, press, server, signIn, tab, test } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 
 /** The text of a message bar or a dialog. It is closed, so that the next one stands alone. */
@@ -43,6 +42,18 @@ test('a guest looks around on all tabs, and meets the sign-in only where a membe
   await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
   await press(page, '关闭');
   await expect(tab(page, '我的')).toBeVisible();
+});
+
+test('a press whose code is out of reach says so', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'WoDe_SheZhi');
+  await expect(button(page, '退出登录')).toBeVisible();
+  await page.route(/\.js/, (route) => route.abort());
+  await press(page, '退出登录');
+  await told(page, '网络请求失败');
+  await page.unroute(/\.js/);
+  await press(page, '退出登录');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
 });
 
 test('the password sign-in says what is missing, and remembers what the member wants', async ({ page }) => {

@@ -3,7 +3,7 @@ import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/data
 import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
-import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
+import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, tab, test, text } from './app';
 
 /** 李四 has ￥200.00 in the wallet, and the payment password 123456. */
 const phone = '13800138002';
@@ -16,7 +16,6 @@ test.beforeEach(async ({ page, baseURL }) => {
   await signIn(page, phone);
 });
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const seen = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
 const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
 

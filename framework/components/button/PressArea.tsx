@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { attend } from '#/framework/runtime/overlays/Alert5';
 
 export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -10,7 +10,7 @@ export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** Presses that follow each other at once, such as on a tick or a plus; all controls are made of it. Else a `Touchable`. */
-export const PressArea = ({ style, activeOpacity = 0.7, onPress, ...rest }: PressAreaProps) => (
+export const PressArea = ({ style, activeOpacity = 0.7, onPress, ...rest }: PressAreaProps & { ref?: Ref<ComponentRef<typeof View>> }) => (
   <Pressable
     accessibilityRole="button"
     {...rest}

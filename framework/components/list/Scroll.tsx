@@ -38,7 +38,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private view = createRef<ComponentRef<typeof ScrollView>>();
   private lists = new Set<Scrolled>();
   private movement?: ReturnType<typeof setTimeout>;
-  private wanted?: { start: number; length: number; goOn: () => void };
+  private wanted?: { view: Measurable; goOn: () => void };
 
   /** The lists in it were mounted before there was anything to measure. */
   componentDidMount() {
@@ -58,7 +58,11 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
 
   /** The length of what is on screen; 0 while the view is hidden. */
   get length() {
-    return this.lengthOf(this.view.current?.getNativeScrollRef() as Measurable | null | undefined);
+    return this.lengthOf(this.box);
+  }
+
+  private get box() {
+    return this.view.current?.getNativeScrollRef() as Measurable | null | undefined;
   }
 
   lengthOf(view?: Measurable | null) {
@@ -91,19 +95,22 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
     this.view.current?.scrollToEnd({ animated });
   }
 
-  /** Brings a view into sight, and goes on. Of several that ask at once the first one is shown. */
+  /** Brings a view into sight after `goOn`. Of several that ask at once the first one is shown. */
   reveal(view: Measurable, goOn: () => void) {
-    const start = this.startOf(view);
     if (!this.wanted) setTimeout(this.showWanted);
-    if (!this.wanted || start < this.wanted.start) this.wanted = { start, length: this.lengthOf(view), goOn };
+    if (!this.wanted || this.startOf(view) < this.startOf(this.wanted.view)) this.wanted = { view, goOn };
   }
 
   private showWanted = () => {
-    const { start, length, goOn } = this.wanted!;
+    const { view, goOn } = this.wanted!;
     this.wanted = undefined;
-    const top = start - this.covered;
-    if (top < this.offset || start + length > this.offset + this.length) this.scrollTo(Math.max(0, top - 16));
+    // The focus that it may get moves the content, too.
     goOn();
+    const { top, height } = this.box!.getBoundingClientRect();
+    const place = view.getBoundingClientRect();
+    const isInSight = place.top >= top + this.covered && place.top + place.height <= top + height;
+    // Well below the upper edge, where messages lie.
+    if (!isInSight) this.scrollTo(Math.max(0, this.startOf(view) - this.covered - height / 4));
   };
 
   private look = () => {

@@ -404,11 +404,12 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     this.redraw();
   }
 
-  /** Loads anew what these have changed; without a name whatever can change. What is being edited stays. */
+  /** Loads anew what these have changed; without a name whatever can change, or has failed. What is being edited stays. */
   private follow = (subjects?: Subject[], loads: Promise<unknown>[] = []) => {
     for (const dataSet of this.datasets) {
       const followed: Subject[] = [dataSet.config.follows ?? []].flat();
-      const isMeant = subjects ? followed.some((subject) => subjects.includes(subject)) : followed.length > 0;
+      const isDue = followed.length > 0 || dataSet.standing === 'failed';
+      const isMeant = subjects ? followed.some((subject) => subjects.includes(subject)) : isDue;
       if (isMeant && dataSet.standing && !dataSet.getDirty()) loads.push(dataSet.refresh());
     }
   };

@@ -32,6 +32,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { DLU8QwXS } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { herbRows } from '../dataset/herbs';
 import { moreFields } from '../dataset/moreFields';
+import { samples } from '../dataset/teas';
 import { TrialReport } from '../dataset/TrialReport';
 import handlers from '../func/More';
 import { Group, Line } from './parts/Group';
@@ -45,9 +46,6 @@ const shares = [
   { name: '蜂蜜', sum: 18 },
   { name: '其他', sum: 12 },
 ];
-
-/** Files that no record holds. */
-const samples = ['SP1101-1', 'SP1101-2'].map((name) => `${name}.webp;;sample/goods/${name}.webp;image/webp;`).join('|');
 
 /** 更多: controls and fields that few pages need. */
 export default page({

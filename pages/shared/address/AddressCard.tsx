@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
@@ -6,8 +6,10 @@ import { AddressLines } from '#/pages/shared/address/AddressLines';
 
 /** Where the goods go. */
 export const AddressCard = ({ address, onPress }: { address?: Row; onPress: () => void }) => (
-  <PressArea accessibilityLabel="收货地址" onPress={onPress} style={styles.card}>
-    <Icon5 type="ii" name="location-outline" size={22} />
+  <PressArea onPress={onPress} style={styles.card}>
+    <View role="img" accessibilityLabel="收货地址">
+      <Icon5 type="ii" name="location-outline" size={22} />
+    </View>
     {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}
     <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color={quietColor} />
   </PressArea>

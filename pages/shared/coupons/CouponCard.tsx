@@ -44,7 +44,7 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, limit = limitText
           {coupon.Fname}
         </Words>
         <View style={styles.facts}>
-          <View style={styles.lines}>
+          <View style={[styles.lines, { flexBasis: 8 * DefaultTheme.grown(12) }]}>
             <Words size="small" quiet>
               有效期至 {lastDay}
             </Words>
@@ -96,8 +96,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   text: { flex: 1, gap: 4, paddingTop: 14, paddingHorizontal: 14 },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  lines: { flex: 1, gap: 4 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  lines: { flexGrow: 1, flexShrink: 1, gap: 4 },
   more: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -34,11 +34,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: whiteVeil,
   },
+  // Small pictures have no more room for large letters.
   words: {
-    paddingHorizontal: 12,
+    minWidth: 60,
+    paddingHorizontal: 2,
     paddingVertical: 5,
     borderRadius: 14,
     overflow: 'hidden',
+    textAlign: 'center',
     backgroundColor: textColor,
   },
 });

@@ -11,7 +11,7 @@ interface FootProps {
   children: ReactNode;
 }
 
-/** Always in reach, at the end of a page. Texts too large to stand side by side stand one below the other. */
+/** Always in reach, at the end of a page. What is too large to stand side by side stands one below the other. */
 export function Foot({ summary, children }: FootProps) {
   const { bottom } = useSafeAreaInsets();
   const ground = useGround();
@@ -20,7 +20,7 @@ export function Foot({ summary, children }: FootProps) {
     <View style={[styles.foot, { marginBottom: -ground, paddingBottom: ground + bottom + 8 }]}>
       {summary && <View style={styles.summary}>{summary}</View>}
       {buttons.map((button, index) => (
-        <View key={index} style={summary ? styles.beside : { flex: index === 1 && buttons.length === 2 ? 2 : 1 }}>
+        <View key={index} style={summary ? styles.beside : { flexGrow: index === 1 && buttons.length === 2 ? 5 : 1 }}>
           {button}
         </View>
       ))}

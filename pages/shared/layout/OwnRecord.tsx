@@ -4,6 +4,7 @@ import type { Collection } from '#/framework/data/Collection';
 import { membersOf, usePage } from '#/framework/runtime/page/holder';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 
 interface OwnRecordProps {
   /** Its first row is what the page lives on. */
@@ -26,9 +27,14 @@ export function OwnRecord({ dataset, onCard, awaited, missing, children }: OwnRe
   // Nobody has said which record: none will come.
   const isMissing = !!missing && (standing === 'here' || (!standing && !page.getPush()));
   const hasFailed = standing === 'here' || standing === 'failed';
-  const failure = isMissing ? missing : hasFailed ? t('Page_dataQueryError') : undefined;
-  if (awaited && !failure) return awaited;
-  const retry = isMissing ? undefined : () => void records.reload().catch(() => {});
-  const placeholder = <PagePlaceholder failure={failure} retry={retry} />;
-  return onCard ? <Card>{placeholder}</Card> : placeholder;
+  // What could not be had at the same time comes along.
+  const retry = () => page.datasets.filter((one) => one === records || one.standing === 'failed').forEach((one) => one.reload());
+  const stand = isMissing ? (
+    <Nothing>{missing}</Nothing>
+  ) : hasFailed ? (
+    <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />
+  ) : (
+    (awaited ?? <PagePlaceholder />)
+  );
+  return onCard ? <Card>{stand}</Card> : stand;
 }

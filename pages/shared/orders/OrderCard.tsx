@@ -72,7 +72,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   // Texts too large to stand side by side stand one below the other.
-  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', columnGap: 6, minHeight: 44 },
+  head: {
+    flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', columnGap: 6,
+    minHeight: 44, paddingVertical: 8,
+  },
   title: { flexShrink: 1 },
   badge: { width: 16, height: 16 },
   state: { flexGrow: 1, flexShrink: 0, textAlign: 'right' },

@@ -56,8 +56,8 @@ export function OrderLine({ line, paid, veil, note, onPress }: OrderLineProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   picture: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
-  // Large letters push the prices below the text.
+  // Large letters push the prices below the text, where they keep to the right.
   words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  text: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 2 },
-  prices: { alignItems: 'flex-end' },
+  text: { flexGrow: 1000, flexShrink: 1, flexBasis: 120, gap: 2 },
+  prices: { flexGrow: 1, alignItems: 'flex-end' },
 });

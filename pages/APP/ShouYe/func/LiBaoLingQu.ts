@@ -38,6 +38,10 @@ export default handlers<GiftClaim>({
     });
   },
 
+  __didMount_LiBaoLingQu() {
+    if (!this.hostPage) return chooseWay(this, this.state.way);
+  },
+
   afterload_G9TL1X9S(_reply, [gift]: Gift[]) {
     if (gift) this.setState({ member: gift });
   },

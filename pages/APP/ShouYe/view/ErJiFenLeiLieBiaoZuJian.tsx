@@ -4,12 +4,13 @@ import { MbListView, MbOrderBar, PressArea, Words } from '#/framework/components
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
+import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { JmBx3SUC } from '../dataset/ShangPinFenLei';
 import { yyqoSIAF } from '../dataset/ShangPinFenLei_ShangPinLieBiao';
 import handlers, { choose, type Category, type CategoryPage } from '../func/ErJiFenLeiLieBiaoZuJian';
-import { Categories } from './mall/Categories';
+import { AwaitedCategories, Categories } from './mall/Categories';
 
 const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 'Fmoney' }];
 
@@ -26,7 +27,7 @@ export default page<CategoryPage>({
     const chosen = this.MbDataSet_oJr3uyMj.question?.where.getConditionByKey('Fcategory')?.value;
     const isChosen = ({ Fid }: { Fid: string }) => Fid === chosen;
     return (
-      <OwnRecord dataset="MbDataSet_AQvT506u" missing="暂无相关数据！~">
+      <OwnRecord dataset="MbDataSet_AQvT506u" awaited={<Awaited />} missing="暂无相关数据！~">
         {(first: Category, categories: Category[]) => {
           const category = categories.find((one) => isChosen(one) || one.T6I8oUGA.some(isChosen)) ?? first;
           return (
@@ -67,6 +68,18 @@ export default page<CategoryPage>({
   },
 });
 
+const Awaited = () => (
+  <>
+    <AwaitedCategories />
+    <View style={styles.lower}>
+      <View style={styles.seconds} />
+      <View style={styles.goods}>
+        <AwaitedCards heights={[104, 104, 104, 104, 104, 104]} />
+      </View>
+    </View>
+  </>
+);
+
 const Goods = (goods: ListedGoods) => (
   <View style={styles.line}>
     <GoodsLine {...cardOf(goods)} preText="优选价" OpenCart item={goods} />
@@ -74,7 +87,7 @@ const Goods = (goods: ListedGoods) => (
 );
 
 const styles = StyleSheet.create({
-  lower: { flex: 1, flexDirection: 'row' },
+  lower: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
   seconds: { flexGrow: 0, width: '23%' },
   second: { minHeight: 52, justifyContent: 'center', padding: 8 },
   chosen: { backgroundColor: 'white' },

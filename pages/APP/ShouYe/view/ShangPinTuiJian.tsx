@@ -22,7 +22,7 @@ export default page<Recommendations>({
     if (!isSuggest) return null;
     return (
       <>
-        <Words size="small" style={styles.title}>
+        <Words size="medium" strong style={styles.title}>
           推荐
         </Words>
         <View style={styles.goods}>

@@ -1,8 +1,9 @@
 import { accentColor, quietColor } from '#/app/colors';
-import { MbButton, MbGridView, Words } from '#/framework/components';
+import { MbButton, MbGridView, MbListView, Words } from '#/framework/components';
 import { BListView, MbPickerView } from '#/framework/components/more';
+import { MbFormAttachment } from '#/framework/form/more';
 import { Busy } from '#/framework/runtime/layout/Busy';
-import { sizes, teas } from '../../dataset/teas';
+import { samples, sizes, teas } from '../../dataset/teas';
 import { Group, Line } from './Group';
 
 /** Wheels in the page, and those on sheets. */
@@ -29,6 +30,10 @@ export const Pickers = () => (
 export const PlainRows = () => (
   <Group title="自带的行">
     <BListView dataSource={teas} renderItem={({ item, index }) => <Words style={{ padding: 8 }}>{`${index + 1}. ${item.name}`}</Words>} />
+    <MbListView
+      data={[{ name: '龙井', files: samples }]}
+      item={({ name }) => <MbFormAttachment field="files" title={name} readonly showAttachStaticis={false} />}
+    />
     <MbGridView
       id="MbGridView_plainTeas"
       data={teas}

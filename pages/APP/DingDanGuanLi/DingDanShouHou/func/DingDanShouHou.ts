@@ -52,7 +52,8 @@ export default handlers<Application>({
     const { curRecord } = this.MbDataSet_IBwPammw;
     const [{ FNUMBER: FDDH, FSTATE: FSTATE1 }] = lines;
     const { FSTATE, time } = types[type];
-    Object.assign(curRecord, { FDDH, FZBH: '', FC1, FC2: type, FSTATE, FSTATE1, FM1: Number(asMoney(paidFor(lines))) });
+    const FM1 = Number(asMoney(paidFor(lines)));
+    Object.assign(curRecord, { FDDH, FZBH: '', FC1, FC2: type, FSTATE, FSTATE1, FM1, Famount: 0 });
     if (time) curRecord[time] = curRecord.FD2;
     await save(this, this.MbDataSet_IBwPammw);
     submitted(this);

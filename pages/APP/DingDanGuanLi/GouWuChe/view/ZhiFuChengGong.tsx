@@ -5,6 +5,7 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
+import { goHome } from '#/pages/shared/layout/goHome';
 import { Outcome } from '#/pages/shared/layout/Outcome';
 import { open } from '#/pages/shared/server/open';
 
@@ -17,17 +18,18 @@ export default page({
 
   render() {
     const { payMoney } = this.getPushCustomData() ?? {};
+    const home = () => goHome(this, 'MbPushData_SicTtsMk');
     const money = payMoney === undefined ? '' : NumberFunc.format(payMoney, '0.00');
     return (
       <>
         <MbNavigationBar
           title="支付成功"
           showBack={false}
-          rightItems={[{ title: '完成', push: 'MbPushData_SicTtsMk' }]}
+          rightItems={[{ title: '完成', onPress: home }]}
         />
         <MbScrollView contentContainerStyle={styles.content}>
           <Outcome heading="支付成功" text={`你已成功支付￥${money}元`}>
-            <SideButton title="返回首页" push="MbPushData_SicTtsMk" />
+            <SideButton title="返回首页" onPress={home} />
             <MainButton title="查看订单" push="MbPushData_orders" />
           </Outcome>
           <View style={styles.recommendations}>

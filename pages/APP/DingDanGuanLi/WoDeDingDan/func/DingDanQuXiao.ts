@@ -2,6 +2,7 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { showCart } from '#/pages/shared/cart/cartTab';
 import { addAllToCart } from '#/pages/shared/cart/changeCart';
 import { awaitRefund, type RefundEnd } from './awaitRefund';
 import { affected, askForRefund, requestChange } from './orderActions';
@@ -31,7 +32,11 @@ async function cancel(page: Cancellation, endBusy: () => void) {
   // Read first: once the order is closed nobody asks for its goods again.
   const goods = page.MbCheckBox_b4hTkNw9?.isChecked ? await goodsOf(page, FNUMBER) : undefined;
   const { cancelNote } = page.state;
-  const { checkstate } = await requestChange('取消订单', { FNUMBER, Fstate: FSTATE }, { cancelNote, gift });
+  const { checkstate } = await requestChange('取消订单', { FNUMBER, Fstate: FSTATE }, { cancelNote, gift }).catch((failure) => {
+    // The order is not what it was when the page opened: the list shows it as it is by now.
+    if (failure.status === 200) page.goBack();
+    throw failure;
+  });
   const end: RefundEnd = checkstate
     ? await awaitRefund(() => askForRefund(FNUMBER), hasLeft, endBusy)
     : { outcome: 'back' };
@@ -53,8 +58,9 @@ async function finish(page: Cancellation, goods?: Awaited<ReturnType<typeof good
   page.setState({ isDone: true });
   MessageManager.show('取消成功', 'success');
   void changed(...affected);
-  if (!goods) return page.goBack();
-  page.pushDataCallback();
+  const isAtCart = !!goods && !page.isRemoved && showCart();
+  if (!isAtCart) page.goBack();
+  if (!goods) return;
   // Some of them may have gone off the shelf meanwhile.
   const { message } = await addAllToCart(goods);
   if (message) refuse(message);

@@ -11,12 +11,16 @@ type Change = '确认收货' | '删除订单' | '取消订单';
 
 /** Has the server change an order. A refusal has been told when it ends the step. */
 export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER: string; Fstate: string }, more = {}) {
-  const reply = await callUnit(unit, 1, { orderNo: FNUMBER, state: Fstate, ...more, type });
-  if (!reply.success) {
+  try {
+    const reply = await callUnit(unit, 1, { orderNo: FNUMBER, state: Fstate, ...more, type });
+    if (reply.success) return reply;
     refuse(reply.message);
     throw reply;
+  } catch (failure) {
+    // Refused, the order is not what the page shows; unheard, it may be done.
+    void changed('orders');
+    throw failure;
   }
-  return reply;
 }
 
 /** The same, and the member reads that it is done. Who waits finds the lists as they are now. */

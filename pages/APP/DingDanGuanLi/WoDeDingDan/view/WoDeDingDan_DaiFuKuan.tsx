@@ -2,13 +2,11 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import handlers from '../func/orderList';
 import type { Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：待付款 */
 export default page({
-  handlers,
   datasets: {
     MbDataSet_OXERseue: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '1' }, follows: 'orders' },
   },

@@ -3,13 +3,11 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import handlers from '../func/orderList';
 import { allowed, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：收发货 */
 export default page({
-  handlers,
   datasets: {
     MbDataSet_BDQmGyAN: {
       model: gN6ib4TS,

@@ -6,7 +6,6 @@ import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { orderOf } from '../func/orders';
 import { receive } from '../func/WoDeDingDan_DaiShouHuo_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
-import { Standing } from './detail/Standing';
 
 /** 等待发货, then 等待收货 */
 export default page({
@@ -22,11 +21,7 @@ export default page({
     const isSent = order?.Fstate === '3';
     return (
       <>
-        <OrderDetail dataset="MbDataSet_JqVTJ9h2" title="等待发货" hasDelivery>
-          <Standing since={order?.FdeliveryTimeStart}>
-            {isSent ? '你的订单已发货，等待收货' : '您的订单已进入库房，准备出库'}
-          </Standing>
-        </OrderDetail>
+        <OrderDetail dataset="MbDataSet_JqVTJ9h2" title="等待发货" hasDelivery />
         {isSent && (
           <Foot>
             <SideButton title="查看物流" onPress={() => this.MbPushData_FbnW1fsC.push({ FDDH: order.FNUMBER })} />

@@ -4,14 +4,12 @@ import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { ZBjGEPI2 } from '../../DingDanShouHou/dataset/ShouHouXiangQing';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import handlers from '../func/orderList';
 import { allowed, type Order } from '../func/orders';
 import { openOrder } from '../func/WoDeDingDan_QuanBu';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：全部 */
 export default page({
-  handlers,
   datasets: {
     MbDataSet_M2rBfo0M: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { FDELETED: false }, follows: 'orders' },
   },

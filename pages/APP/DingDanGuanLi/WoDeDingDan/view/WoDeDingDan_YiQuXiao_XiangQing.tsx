@@ -7,7 +7,6 @@ import { buyAgain } from '../func/orderActions';
 import { canBuyAgain, orderOf } from '../func/orders';
 import { remove } from '../func/WoDeDingDan_YiQuXiao_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
-import { Standing, thanks } from './detail/Standing';
 
 /** 交易关闭, or 已退款 */
 export default page({
@@ -22,9 +21,7 @@ export default page({
     const order = orderOf(this);
     return (
       <>
-        <OrderDetail dataset="MbDataSet_FU6EWXWp" title="交易关闭">
-          <Standing since={order?.FtradingTime}>{thanks}</Standing>
-        </OrderDetail>
+        <OrderDetail dataset="MbDataSet_FU6EWXWp" title="交易关闭" />
         {order && (
           <Foot>
             <SideButton title="删除订单" onPress={() => remove(this, order)} />

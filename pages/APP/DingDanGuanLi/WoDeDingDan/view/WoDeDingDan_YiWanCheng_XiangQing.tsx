@@ -7,7 +7,6 @@ import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
 import { canBuyAgain, orderOf } from '../func/orders';
 import { OrderDetail } from './detail/OrderDetail';
-import { Standing, thanks } from './detail/Standing';
 
 /** 交易完成 */
 export default page({
@@ -24,10 +23,8 @@ export default page({
     const order = orderOf(this);
     return (
       <>
-        <OrderDetail dataset="MbDataSet_WVvstVu7" title="交易完成" hasDelivery>
-          <Standing since={order?.FtradingTime}>{thanks}</Standing>
-        </OrderDetail>
-        {order && (
+        <OrderDetail dataset="MbDataSet_WVvstVu7" title="交易完成" hasDelivery />
+        {order?.Fstate === '4' && (
           <Foot>
             {canBuyAgain(order, order.aJmv1jN2) && (
               <SideButton title="再次购买" onPress={() => buyAgain(this, order, 'MbPushData_weCcSI7R')} />

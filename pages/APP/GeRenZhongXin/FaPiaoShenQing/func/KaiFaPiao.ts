@@ -1,4 +1,5 @@
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { guid } from '#/framework/core/values/guid';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
@@ -14,7 +15,7 @@ export default handlers<InvoiceForm>({
     const { MbDataSet_EHy5Po1c: invoices, MbDataSet_kisK5UVf: lines } = this;
     // Who was quick has begun it already.
     Object.assign(invoices.curRecord, { Fmoney: Number(FCOUNT).toFixed(2), Ftype: '电子普通发票', Fcontent: Ftype });
-    for (const ForderNo of FNUMBERS.split(',')) if (ForderNo) lines.add({ ForderNo });
+    for (const ForderNo of FNUMBERS.split(',')) if (ForderNo) lines.add({ FGUID: guid(), ForderNo });
   },
 
   onEndEditing_aZnEGf77(headerType: string) {

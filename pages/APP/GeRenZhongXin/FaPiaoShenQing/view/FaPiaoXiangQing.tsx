@@ -13,7 +13,7 @@ import { Steps } from './invoice/Steps';
 export default page({
   handlers,
   datasets: {
-    MbDataSet_KoZualc9: { model: FUWL2DNB, zcQuery: true },
+    MbDataSet_KoZualc9: { model: FUWL2DNB, zcQuery: true, follows: 'orders' },
     MbDataSet_dlvdNHo6: { model: BoymeRWV },
   },
   pushes: {
@@ -57,7 +57,7 @@ const Line = ({ ForderNo, SYS_FWRITETIME_1G }: RowOf<typeof BoymeRWV>) => (
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', gap: 8,
-    minHeight: 48, marginHorizontal: 12, marginTop: 8, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white',
+    minHeight: 48, marginHorizontal: 12, marginTop: 8, paddingHorizontal: 16, paddingVertical: 8, borderRadius: 12, backgroundColor: 'white',
   },
   order: { flexGrow: 1, flexShrink: 1 },
 });

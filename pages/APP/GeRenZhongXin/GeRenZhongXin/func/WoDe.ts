@@ -3,13 +3,11 @@ import type { RowOf } from '#/framework/data/entity';
 import { File } from '#/framework/function/files/File';
 import { MediaFunc } from '#/framework/function/media/MediaFunc';
 import { StorageFunc } from '#/framework/function/StorageFunc';
-import { getRoutes } from '#/framework/runtime/navigation/navigation';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { alert, askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
-import { changeEvent } from '#/framework/runtime/page/changes';
+import { changed, changeEvent } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { showCart } from '#/pages/shared/cart/cartTab';
 import { isSignedIn } from '#/pages/shared/member/member';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import { save } from '#/pages/shared/server/save';
@@ -58,14 +56,6 @@ export default handlers({
   onPress_mhdZEmQt() {
     refuse('暂未开放，敬请期待');
   },
-
-  /** An order was cancelled or is to go back: its goods wait in the cart. Whoever has opened another page stays there. */
-  callback_gheIhpWt() {
-    const before = getRoutes().map(({ key }) => key);
-    setTimeout(() => {
-      if (!this.isRemoved && getRoutes().every(({ key }) => before.includes(key))) showCart();
-    }, 1000);
-  },
 });
 
 /** Nothing of a guest, and of a member until the server has told. */
@@ -102,12 +92,13 @@ async function changePhoto(page: MbComponent, path: string) {
   page.redraw();
   try {
     await save(page, members);
-    remember(member);
   } catch {
-    // The message bar has told why. The face is the one that the server has.
+    // The message bar has told why.
     members.reset();
     page.redraw();
   }
+  // The face is the one that the server has, whatever came in between.
+  changed('member');
 }
 
 /** On the tab of that place; by itself the first, with all of them. */

@@ -59,7 +59,7 @@ function PeriodCard({ period }: { period: Period }) {
           onPress={() => setOpen(!isOpen)}
           style={[styles.line, styles.head]}
         >
-          <Words>第{Fperiods}期</Words>
+          <Words style={styles.period}>第{Fperiods}期</Words>
           <Words size="small" quiet style={styles.due}>
             （到期：{day(FendTime)}）
           </Words>
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   head: { flex: 1, minHeight: 44 },
+  period: { flexShrink: 0 },
   due: { flexShrink: 1 },
   details: { gap: 4, paddingBottom: 8 },
   parts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },

@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, goldGround, goldInk } from '#/app/colors';
-import { Icon5, MbListView, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
+import { Icon5, MbListView, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
+import { digitFont } from '#/framework/runtime/icons/fonts';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
+import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { open } from '#/pages/shared/server/open';
 import { qSBNMEHR, wsJuYM2F } from '../dataset/HuiYuanZhongXin';
@@ -47,9 +49,9 @@ export default page({
 
   render: () => (
     <>
-      <HeadGround />
-      <MbNavigationBar title="会员中心" backgroundColor="transparent" textColor="white" />
+      <HeadBar title="会员中心" />
       <MbScrollView contentContainerStyle={styles.content}>
+        <HeadGround scrolls />
         <Touchable accessibilityLabel="开通会员" push="MbPushData_YkMKCLtC" style={styles.banner}>
           <Picture source={require('#/app/resource/hytb.png')} resizeMode="cover" />
         </Touchable>
@@ -78,7 +80,7 @@ export default page({
         <Card title="折上95折 月享10次" style={styles.gap}>
           <View style={styles.discount}>
             <View style={styles.figure}>
-              <Words size={34} color={accentColor} strong>
+              <Words size={34} color={accentColor} style={styles.digits}>
                 9.5<Words color={accentColor}>折</Words>
               </Words>
               <Words size="small" quiet>
@@ -152,6 +154,7 @@ const styles = StyleSheet.create({
     backgroundColor: goldGround,
   },
   discount: { flexDirection: 'row', alignItems: 'center', padding: 12, borderRadius: 8, backgroundColor: goldGround },
+  digits: { fontFamily: digitFont },
   figure: { width: '39%', alignItems: 'center' },
   promises: { flex: 1, gap: 6 },
   promise: { flexDirection: 'row', alignItems: 'center', gap: 6 },

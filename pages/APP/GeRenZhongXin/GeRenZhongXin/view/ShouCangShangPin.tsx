@@ -6,7 +6,7 @@ import { Goods, type FavouriteGoods } from './marked/Goods';
 
 /** 商品收藏: the same goods as in 我的收藏, on a page of their own. */
 export default page({
-  datasets: { MbDataSet_UtmqQsHM: { model: QjrDdtDU, action: 'autoAction', where: { Ftype: '商品' } } },
+  datasets: { MbDataSet_UtmqQsHM: { model: QjrDdtDU, action: 'autoAction', where: { Ftype: '商品' }, follows: 'marks' } },
   pushes: { MbPushData_HQR7QJLL: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
   render: () => (
     <>

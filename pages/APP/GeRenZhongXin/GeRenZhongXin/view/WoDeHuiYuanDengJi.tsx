@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { awaitedGround, vipColor, whiteVeil } from '#/app/colors';
-import { MbListView, MbNavigationBar, Words } from '#/framework/components';
+import { MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
+import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
 
@@ -16,14 +17,14 @@ export default page({
 
   render: () => (
     <>
-      <HeadGround />
-      <MbNavigationBar title="我的会员等级" backgroundColor="transparent" textColor="white" />
+      <HeadBar title="我的会员等级" />
       <MbListView
         id="MbListView_x5g1j9IB"
         dataset="MbDataSet_QkVH6vYH"
         refreshable
         pagination
         hiddenFootText
+        header={<HeadGround scrolls />}
         item={LevelCard}
         contentContainerStyle={styles.list}
       />

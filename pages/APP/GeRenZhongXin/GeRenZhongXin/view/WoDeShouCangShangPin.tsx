@@ -6,7 +6,7 @@ import { Goods, type FavouriteGoods } from './marked/Goods';
 
 /** 我的收藏：商品 */
 export default page({
-  datasets: { MbDataSet_Sb7NsXN6: { model: QjrDdtDU, action: 'autoAction', where: { Ftype: '商品' } } },
+  datasets: { MbDataSet_Sb7NsXN6: { model: QjrDdtDU, action: 'autoAction', where: { Ftype: '商品' }, follows: 'marks' } },
   pushes: { MbPushData_CJq7d81N: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
   render: () => <MbListView dataset="MbDataSet_Sb7NsXN6" refreshable pagination item={Favourite} />,
 });

@@ -8,7 +8,7 @@ import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
 
 /** 我的收藏：店铺 */
 export default page({
-  datasets: { MbDataSet_TNtYePa5: { model: HZLtwYWT, action: 'autoAction' } },
+  datasets: { MbDataSet_TNtYePa5: { model: HZLtwYWT, action: 'autoAction', follows: 'marks' } },
   pushes: { MbPushData_MGvwY0PP: open('DianPuXiangQing', { unit: 'bmYSo2sY' }) },
   render: () => <MbListView dataset="MbDataSet_TNtYePa5" refreshable pagination item={FavouriteShop} />,
 });
@@ -22,6 +22,5 @@ const FavouriteShop = ({ Fid, Fname_0E, Fname_FC, SQ_FimgUrl }: RowOf<typeof HZL
     OpenCollect
     isCollected
     OnPress={() => page.MbPushData_MGvwY0PP.push({ shopId: Fid })}
-    AfterCollect={() => page.MbDataSet_TNtYePa5.refresh()}
   />
 );

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { darkVeil } from '#/app/colors';
-import { MbListView, MbNavigationBar, Touchable, Words } from '#/framework/components';
+import { MbListView, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GivenCard } from '#/pages/shared/giftCards/GivenCard';
 import { Price } from '#/pages/shared/goods/Price';
+import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { oFeuoxZN, ucqxUWDH } from '../dataset/WoDeLiPinKa';
 import handlers from '../func/WoDeLiPinKa';
@@ -26,19 +27,14 @@ export default page({
   render() {
     return (
       <>
-        <View style={styles.bar}>
-          <HeadGround />
-          <MbNavigationBar
-            title="我的礼品卡"
-            backgroundColor="transparent"
-            textColor="white"
-            allPullDown
-            rightItems={[
-              { title: '礼品卡', icon: { type: 'ii', name: 'gift-outline' }, push: 'MbPushData_Y8CEOXHQ' },
-              { title: '购买记录', icon: { type: 'ii', name: 'receipt-outline' }, push: 'MbPushData_qeue3CAc' },
-            ]}
-          />
-        </View>
+        <HeadBar
+          title="我的礼品卡"
+          allPullDown
+          rightItems={[
+            { title: '礼品卡', icon: { type: 'ii', name: 'gift-outline' }, push: 'MbPushData_Y8CEOXHQ' },
+            { title: '购买记录', icon: { type: 'ii', name: 'receipt-outline' }, push: 'MbPushData_qeue3CAc' },
+          ]}
+        />
         <MbListView
           id="MbListView_IZD4k6Af"
           dataset="MbDataSet_CaRI06RC"
@@ -74,7 +70,6 @@ const ReceivedCard = ({ Fimg, Fmoney, SYS_FOPERATORNAME, fftime, Fstate }: RowOf
 );
 
 const styles = StyleSheet.create({
-  bar: { overflow: 'hidden' },
   list: { paddingBottom: 12 },
   total: { alignItems: 'center', gap: 4, paddingVertical: 12 },
   waiting: {

@@ -1,6 +1,7 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { goHome } from '#/pages/shared/layout/goHome';
 import { Outcome } from '#/pages/shared/layout/Outcome';
 import { open } from '#/pages/shared/server/open';
 
@@ -17,7 +18,7 @@ export default page({
         <MbNavigationBar title="支付成功" showBack={false} />
         <MbScrollView>
           <Outcome heading="支付成功" text={`你已成功支付￥${this.getPushCustomData()?.payMoney ?? ''}元`}>
-            <SideButton title="返回首页" push="MbPushData_SicTtsMk" />
+            <SideButton title="返回首页" onPress={() => goHome(this, 'MbPushData_SicTtsMk')} />
             <MainButton title="购买记录" push="MbPushData_GgIBgUx3" />
           </Outcome>
         </MbScrollView>

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { MbAvatar, MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
+import { MbAvatar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
+import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
@@ -28,11 +29,8 @@ export default page<WalletPage>({
   render() {
     return (
       <>
-        <HeadGround />
-        <MbNavigationBar
+        <HeadBar
           title="我的钱包"
-          backgroundColor="transparent"
-          textColor="white"
           rightItems={[{ title: '支付设置', icon: { type: 'iconfont_dreva', name: 'icon-shezhi1' }, push: 'MbPushData_oF7bvnGU' }]}
         />
         <MbScrollView
@@ -40,6 +38,7 @@ export default page<WalletPage>({
           onRefresh={(end) => void this.MbDataSet_iyDmWRkO.refresh().then(end, end)}
           contentContainerStyle={styles.content}
         >
+          <HeadGround scrolls />
           <OwnRecord onCard dataset="MbDataSet_iyDmWRkO">
             {({ fusername_32, fuserphoto_32, Fmoney1, number_CC }: RowOf<typeof Rtlh1M48>) => (
               <>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MbCollapse } from '#/framework/components';
+import { MbCollapse, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { MbFormField, MbTagView } from '#/framework/form';
 import { MbFormAttachment, MbFormScore } from '#/framework/form/more';
@@ -23,13 +23,18 @@ export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
     <View style={styles.details}>
       <MbCollapse title="评价详情" isOpen headerHeight={44} style={styles.content}>
         <MbTagView field="Ftype" hiddenTitle readonly={readonly} />
-        <MbFormField
-          field="Fcontent"
-          hiddenTitle
-          readonly={readonly}
-          rowsNum={5}
-          placeholder="感谢您的认可，说出您最满意的地方，我们会继续保持"
-        />
+        {readonly ? (
+          <Words size="medium" quiet numberOfLines={5} style={styles.text}>
+            {review.Fcontent}
+          </Words>
+        ) : (
+          <MbFormField
+            field="Fcontent"
+            hiddenTitle
+            rowsNum={5}
+            placeholder="感谢您的认可，说出您最满意的地方，我们会继续保持"
+          />
+        )}
         <MbFormAttachment field="Fimg" fileType="image" hiddenTitle readonly={readonly} fileNum={3} />
       </MbCollapse>
     </View>
@@ -42,4 +47,5 @@ const styles = StyleSheet.create({
   // Its head has edges of its own.
   details: { marginHorizontal: -12 },
   content: { paddingHorizontal: 12 },
+  text: { marginVertical: 10 },
 });

@@ -7,10 +7,11 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { OrderInfo } from '#/pages/shared/orders/OrderInfo';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { orderOf, veilOf, type WholeOrder } from '../../func/orders';
+import { Standing } from './Standing';
 
 /** By the order's state. */
 const titles: Record<string, string> = {
-  0: '交易关闭', 1: '等待付款', 2: '等待发货', 3: '等待收货', 4: '交易完成', 5: '交易关闭', 7: '已退款',
+  0: '交易关闭', 1: '等待付款', 2: '等待发货', 3: '等待收货', 4: '交易完成', 5: '交易关闭', 6: '售后中', 7: '已退款',
 };
 
 interface OrderDetailProps {
@@ -20,8 +21,8 @@ interface OrderDetailProps {
   dataset: `MbDataSet_${string}`;
   /** Shows where the goods went, and when. */
   hasDelivery?: boolean;
-  /** How things stand, above the goods. */
-  children: ReactNode;
+  /** What else stands above the goods. */
+  children?: ReactNode;
 }
 
 /** The page's order as soon as it is there: how things stand, the goods, the money. */
@@ -38,6 +39,7 @@ export function OrderDetail({ title, dataset, hasDelivery, children }: OrderDeta
             onRefresh={(end) => void page[dataset].refresh().then(end, end)}
             contentContainerStyle={styles.content}
           >
+            {order.Fstate !== '1' && <Standing order={order} />}
             {children}
             <Card title="商品信息">
               {order.aJmv1jN2.map((line) => (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { quietColor } from '#/app/colors';
+import { accentColor, quietColor } from '#/app/colors';
 import { MbTimeline, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -33,7 +33,21 @@ export function Journey({ events, isAwaited }: JourneyProps) {
           <Copy text={latest.Fnumber} />
         </View>
       )}
-      <MbTimeline data={events} titleField="Ftime1" descriptionField="Fstatus" circleColor={quietColor} lineColor={quietColor} />
+      <MbTimeline
+        data={events}
+        circleColor={(_event, index) => (index ? quietColor : accentColor)}
+        lineColor={quietColor}
+        renderDetail={({ Ftime1, Fstatus }, index) => (
+          <>
+            <Words strong color={index ? undefined : accentColor}>
+              {Ftime1}
+            </Words>
+            <Words size="small" quiet>
+              {Fstatus}
+            </Words>
+          </>
+        )}
+      />
     </Card>
   );
 }

@@ -24,7 +24,6 @@ export function Goods({ favourite }: { favourite: FavouriteGoods }) {
         OpenCollect
         isCollected
         OnPress={() => page.push(way, { data: { FgoodsId: Fid, FshopId } })}
-        AfterCollect={() => page.datasets[0].refresh()}
       />
     </Card>
   );

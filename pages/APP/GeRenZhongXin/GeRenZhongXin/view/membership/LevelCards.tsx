@@ -22,9 +22,14 @@ export const LevelTabs = ({ chosen, onChoose }: { chosen: Level; onChoose: (leve
           onPress={() => onChoose(level)}
           style={[styles.tab, levelGrounds[level.level]]}
         >
-          <Words color={ink} strong style={styles.centred}>
-            {level.name}
-          </Words>
+          {/* Large, it stands in two lines. */}
+          <View style={styles.name}>
+            {[level.name.slice(0, 2), level.name.slice(2)].map((word) => (
+              <Words key={word} color={ink} strong>
+                {word}
+              </Words>
+            ))}
+          </View>
           <TickMark isTicked={isChosen} color={ink} />
         </PressArea>
       );
@@ -60,6 +65,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   centred: { textAlign: 'center' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 76, padding: 6, borderRadius: 12 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   card: { flex: 1, borderRadius: 12, overflow: 'hidden' },
   price: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 4, backgroundColor: goldGround },
   promise: { padding: 8, backgroundColor: vipColor },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, paleAccent } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface Perk {
   title: string;
@@ -8,11 +9,11 @@ interface Perk {
   note?: string;
 }
 
-/** What members enjoy: four side by side. */
+/** What members enjoy: four side by side, unless the words are too large. */
 export const Perks = ({ perks }: { perks: Perk[] }) => (
   <View style={styles.perks}>
     {perks.map(({ title, icon, note }) => (
-      <View key={title} style={styles.perk}>
+      <View key={title} style={[styles.perk, { minWidth: 4 * DefaultTheme.grown(12) + 4 }]}>
         <View style={styles.disc}>
           <Icon5 type="ii" name={icon} size={22} color={accentColor} />
         </View>

@@ -1,0 +1,14 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MbNavigationBar } from '#/framework/components';
+import { HeadGround } from '#/pages/shared/layout/HeadGround';
+
+/** The bar of a page with a violet head. What scrolls below it begins with the rest of that: a `HeadGround` that scrolls. */
+export const HeadBar = (props: ComponentProps<typeof MbNavigationBar>) => (
+  <View style={styles.bar}>
+    <HeadGround />
+    <MbNavigationBar backgroundColor="transparent" textColor="white" {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ bar: { overflow: 'hidden' } });

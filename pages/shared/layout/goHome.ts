@@ -1,0 +1,5 @@
+import { showTab } from '#/framework/runtime/navigation/tabs';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** Shows the home page: at once where the tabs are open. Else the server says what that push node of the page opens. */
+export const goHome = (page: MbComponent, way: string) => showTab('MbTabBarItem_WSpumrmj') || page.push(way);
