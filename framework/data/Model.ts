@@ -9,8 +9,6 @@ import { updateSummaries } from './summaries';
 import { passesChecks } from './validation';
 
 export interface RecordOptions {
-  store: Collection;
-  data: Row;
   isNew?: boolean;
   isOverride?: boolean;
   /** Rebuilt from a temporary save. */
@@ -60,8 +58,8 @@ export class Model {
   /** Dependent fields are being filled: what they set off ends there. */
   isFilling = false;
 
-  constructor(options: RecordOptions) {
-    const { store, data, isNew = false, restoreTemporary = false } = options;
+  constructor(store: Collection, data: Row, options: RecordOptions = {}) {
+    const { isNew = false, restoreTemporary = false, modifyData } = options;
     this.store = store;
     this.isNew = isNew;
     this.isOverride = options.isOverride ?? false;
@@ -84,7 +82,7 @@ export class Model {
     for (const name of store.redundantFields) {
       if (name in store.redundantData) this.put(name, store.redundantData[name]);
     }
-    for (const [name, value] of Object.entries(options.modifyData ?? {})) this.put(name, value);
+    if (modifyData) for (const [name, value] of Object.entries(modifyData)) this.put(name, value);
     adoptChildren(this);
   }
 

@@ -1,5 +1,5 @@
 import type { Row } from './entity';
-import type { DefaultRule, FieldConfig } from './fields';
+import { dependentFields, type DefaultRule, type FieldConfig } from './fields';
 import type { Model } from './Model';
 import { meansTrue } from './values';
 
@@ -44,10 +44,11 @@ function defaultValue(record: Model, field: string, at?: number) {
 }
 
 /** After a change of this field, the fields that depend on it take their default anew. */
-export function fillDependents(changed: Model, { name, redundant }: FieldConfig) {
+export function fillDependents(changed: Model, { name, redundant, fireTarget }: FieldConfig) {
+  if (changed.isFilling || !fireTarget) return;
   const { store } = changed;
-  const dependents = store.dependentsOf(name);
-  if (changed.isFilling || !dependents.length) return;
+  const found = dependentFields(store.fields, name);
+  const dependents = store.sortFields.filter((field) => found.has(field) && store.fields[field].default?.exps);
   for (const record of redundant ? store.allRecords() : [changed]) {
     record.isFilling = true;
     try {

@@ -2,11 +2,18 @@ import type { Row } from './entity';
 import type { FieldConfig } from './fields';
 import { dbType } from './values';
 
-/** A plain value fits its field, whatever the server has made of it: pages need not ask again. */
-function read(value: unknown, field?: FieldConfig) {
-  if (!field || value === null || value === undefined || !(field.dbtype in dbType)) return value;
-  if (typeof value === 'object') return null;
-  return typeof value === 'number' && /String|Text/.test(field.dbtype) ? String(value) : value;
+/** Makes plain values fit their fields, whatever the server has made of them: pages need not ask again. */
+function fit(records: Row[], fields: FieldConfig[]) {
+  const plain = fields.filter(({ dbtype }) => dbtype in dbType);
+  const names = new Set(plain.map(({ name }) => name));
+  const texts = new Set(plain.filter(({ dbtype }) => /String|Text/.test(dbtype)).map(({ name }) => name));
+  for (const record of records) {
+    for (const name in record) {
+      const value = record[name];
+      if (typeof value === 'number' && texts.has(name)) record[name] = String(value);
+      else if (value && typeof value === 'object' && names.has(name)) record[name] = null;
+    }
+  }
 }
 
 /** Which page a reply holds, and of how many rows in all. What is no number tells nothing: lists would ask without end. */
@@ -21,9 +28,9 @@ export const readPage = (page: Row): { factRecordSize?: number; pageNum?: number
 export function readRows(rows: unknown, fields: Record<string, FieldConfig>, nested: string[] = []): Row[] {
   if (!Array.isArray(rows)) return [];
   const records = rows.filter((row) => row && typeof row === 'object' && !Array.isArray(row));
-  for (const record of records) {
-    for (const name in record) record[name] = read(record[name], fields[name]);
-    for (const name of nested) record[name] = readRows(record[name], {});
+  fit(records, Object.values(fields));
+  for (const name of nested) {
+    for (const record of records) record[name] = readRows(record[name], {});
   }
   return records;
 }

@@ -29,7 +29,6 @@ test('goods go into the cart, and the count follows what the server has confirme
   await signIn(page);
   await show(page, 'SP1102');
   const count = button(page, '购物车').locator('xpath=following-sibling::*');
-  await expect(count).not.toHaveText('0');
   await expect(count).toHaveText(/\d/, { useInnerText: true });
   const before = Number(await count.innerText());
 

@@ -3,7 +3,6 @@ import type { Collection } from '../Collection';
 import type { DataSetConfig } from '../DataSetConfig';
 import type { DataSetContainer } from '../DataSetContainer';
 import type { Row } from '../entity';
-import { dependentFields } from '../fields';
 import { Model, type RecordOptions } from '../Model';
 import { createPlaceholder, isPlaceholder } from '../placeholder';
 import { DataSetState } from './DataSetState';
@@ -38,7 +37,6 @@ export abstract class RecordSet extends DataSetState {
   private readonly recordsById = new Map<string, Model>();
   readonly keys: KeyIndex;
   private readonly children: Record<string, ChildCollection> = {};
-  private readonly dependents = new Map<string, string[]>();
 
   constructor(config: DataSetConfig, container: DataSetContainer) {
     super(config, container);
@@ -221,8 +219,8 @@ export abstract class RecordSet extends DataSetState {
   }
 
   /** Makes a row's record and takes it in, unless a new row breaks a rule of its fields. */
-  protected createRecord(row: Row, options: Omit<RecordOptions, 'store' | 'data'> = {}) {
-    const record = new Model({ ...options, store: this.whole, data: row });
+  protected createRecord(row: Row, options: RecordOptions = {}) {
+    const record = new Model(this.whole, row, options);
     if (record.isError) return undefined;
     if (!options.isNew && !options.append) this.savedRecords.push(record);
     insert(this.sourceData, record.data, options.at);
@@ -237,7 +235,7 @@ export abstract class RecordSet extends DataSetState {
   createEmptyData(withDefaults = false): Row {
     const empty = super.createEmptyData();
     if (!withDefaults) return empty;
-    const { values } = new Model({ store: this.whole, data: {}, isNew: true });
+    const { values } = new Model(this.whole, {}, { isNew: true });
     return createPlaceholder(this, values);
   }
 
@@ -262,17 +260,6 @@ export abstract class RecordSet extends DataSetState {
 
   getFieldChildrenHelper(key: string) {
     return this.getChildrenHelper(key);
-  }
-
-  /** The fields that a change of this one fills anew, in field order. */
-  dependentsOf(field: string): string[] {
-    let dependents = this.dependents.get(field);
-    if (!dependents) {
-      const found = dependentFields(this.fields, field);
-      dependents = this.sortFields.filter((name) => found.has(name) && this.fields[name].default?.exps);
-      this.dependents.set(field, dependents);
-    }
-    return dependents;
   }
 
   /** Gives all rows the one value of a redundant field. */

@@ -336,7 +336,8 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     for (const name of this.names) cm.addPageRef(name, this);
     if (navigation) {
       this.navigatorSubscriptions = [
-        navigation.addListener('focus', () => this.setFocus(true)),
+        // Beneath a sign-in that is closed a page is told, too, while it goes itself.
+        navigation.addListener('focus', () => this.setFocus(navigation.isFocused())),
         navigation.addListener('blur', () => this.setFocus(false)),
       ];
       // A page whose code had to be loaded first has missed the event.

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { awaitedGround, textColor, whiteVeil } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
 
@@ -12,9 +13,12 @@ interface GoodsPictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** "补货中" is whole, however large the letters are. */
+const veilWidth = () => 3 * DefaultTheme.grown(12) + 8;
+
 /** Goods as they are pictured everywhere: four wide and three high. Its place is there before the picture is. */
 export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
-  <View style={[styles.frame, style]}>
+  <View style={[styles.frame, { minWidth: veilWidth() }, style]}>
     <Picture source={pictureUrl(picture)} resizeMode="cover" />
     {veil && (
       <View style={styles.veil}>
@@ -34,7 +38,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: whiteVeil,
   },
-  // Small pictures have no more room for large letters.
   words: {
     minWidth: 60,
     paddingHorizontal: 2,

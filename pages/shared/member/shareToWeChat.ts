@@ -10,7 +10,7 @@ interface Card {
   text?: string | null;
   /** An attachment value or a stored path. Without one the project's own picture stands there. */
   picture?: string | null;
-  /** The page that the card opens, by its view path's last part, and what it is told. */
+  /** The view path of the page that the card opens, and what it is told. */
   page: string;
   params: Record<string, string>;
 }
@@ -26,7 +26,7 @@ export async function shareToWeChat({ title, text, picture, page, params }: Card
     userName: process.env.EXPO_PUBLIC_MINI_PROGRAM ?? 'gh_000000000000',
     webpageUrl: ' ',
     miniProgramType: 0,
-    path: `pages/pelv/${page}/${page.split('/').pop()}?${new URLSearchParams(params)}`,
+    path: `${page}/${page.split('/').pop()}?${new URLSearchParams(params)}`,
     thumbImageUrl: pictureUrl(picture) ?? mobileResource('logo.png'),
     scene: 0,
   });

@@ -14,7 +14,7 @@ export default handlers({
     return shareToWeChat({
       title: activity.FshareText,
       picture: activity.Fimg3,
-      page: 'APP/ShouYe/view/JianKangShangCheng_HuoDongNaRong',
+      page: '/pages/pelv/APP/ShouYe/view/JianKangShangCheng_HuoDongNaRong',
       params: { FGUID: activity.FGUID },
     });
   },

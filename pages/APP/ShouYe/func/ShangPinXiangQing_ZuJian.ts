@@ -65,7 +65,7 @@ export default handlers<GoodsDetail>({
       title: Fname ?? '',
       text: FcontentHtml,
       picture: Fimg1 || Fimg,
-      page: 'APP/ShouYe/view/ShangPinXiangQing',
+      page: 'pages/pelv/APP/ShouYe/view/ShangPinXiangQing',
       params: { FgoodsId: Fid, FshopId },
     });
   },

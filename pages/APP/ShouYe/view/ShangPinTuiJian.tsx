@@ -47,7 +47,7 @@ const GoodsCell = (goods: RowOf<typeof SlBqR41U, 'Fid' | 'FshopId'>) => (
 );
 
 const styles = StyleSheet.create({
-  title: { marginTop: 16, marginBottom: 12, textAlign: 'center' },
+  title: { marginHorizontal: 12, marginTop: 16, marginBottom: 12 },
   goods: { paddingHorizontal: 7 },
   cell: { marginHorizontal: 5, marginBottom: 10 },
 });

@@ -12,6 +12,8 @@ import handlers, { follow, type Parcel, type Tracking } from '../func/WuLiuXiang
 import { Journey, type Event } from './parcels/Journey';
 import { Parcels } from './parcels/Parcels';
 
+const noParcels = '暂无物流信息';
+
 /** 订单跟踪 */
 export default page<Tracking>({
   handlers,
@@ -24,8 +26,6 @@ export default page<Tracking>({
 
   render() {
     const { followed } = this.state;
-    const parcels = [...this.MbDataSet_YDkkA6r3.data] as Parcel[];
-    const events = [...this.MbDataSet_T6ZAA2tq.data] as Event[];
     return (
       <>
         <MbNavigationBar title="订单跟踪" />
@@ -45,10 +45,18 @@ export default page<Tracking>({
                   </Card>
                 )}
               </OwnRecord>
-              {parcels.length > 1 && (
-                <Parcels parcels={parcels} followed={followed} follow={(number) => follow(this, number)} />
-              )}
-              {parcels.length > 0 && <Journey events={events} isAwaited={events.length > 0 && events[0].Fnumber !== followed} />}
+              <OwnRecord dataset="MbDataSet_YDkkA6r3" onCard missing={noParcels}>
+                {(_first, parcels: Parcel[]) => (
+                  <>
+                    {parcels.length > 1 && (
+                      <Parcels parcels={parcels} followed={followed} follow={(number) => follow(this, number)} />
+                    )}
+                    <OwnRecord dataset="MbDataSet_T6ZAA2tq" onCard missing={noParcels}>
+                      {(latest: Event, events: Event[]) => <Journey events={events} isAwaited={latest.Fnumber !== followed} />}
+                    </OwnRecord>
+                  </>
+                )}
+              </OwnRecord>
               <Card style={styles.address}>
                 <View style={styles.mark}>
                   <Picture source={require('#/app/resource/stb.png')} />

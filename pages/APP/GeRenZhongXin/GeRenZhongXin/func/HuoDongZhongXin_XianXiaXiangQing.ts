@@ -1,3 +1,4 @@
+import { OrgFunc } from '#/framework/core/session';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
@@ -15,7 +16,8 @@ export default handlers({
 
 async function signUp(page: MbComponent) {
   const { MbDataSet_xmRHocOr: activities, MbDataSet_VvERVlLN: signUps } = page;
-  if (!signUps.data.length) signUps.add({ FNUMBER: activities.data[0].FNUMBER, Ftype: '线下活动' });
+  const { FNUMBER } = activities.data[0];
+  if (!signUps.data.length) signUps.add({ FNUMBER, Ftype: '线下活动', FuserId: OrgFunc.userId() });
   // Who reads that it failed may be signed up all the same: the answer alone got lost.
   await save(page, signUps).finally(() => changed('activities'));
   MessageManager.show('保存成功', 'success');

@@ -5,7 +5,7 @@ import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
-import { isSignedIn } from '#/pages/shared/member/member';
+import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 
 /** 设置 */
@@ -26,7 +26,7 @@ export default page({
             <MenuEntry title="隐私设置" push="MbPushData_Vyangw3Y" />
             <MenuEntry title="Lumeta用户协议" onPress={() => openPolicy('UserPolicyContent')} />
             <MenuEntry title="Lumeta隐私权政策" onPress={() => openPolicy('PrivacyPolicyContent')} />
-            <MenuEntry title="修改密码" onPress={() => this.navigate('UpdatePassword', { type: 1 })} />
+            <MenuEntry title="修改密码" onPress={() => whenSignedIn(this, () => this.navigate('UpdatePassword', { type: 1 }))} />
             <MenuEntry title="账号注销" push="MbPushData_WHN4tJrK" />
           </Menu>
         </MbScrollView>

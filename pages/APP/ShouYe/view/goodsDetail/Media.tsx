@@ -39,7 +39,8 @@ const styles = StyleSheet.create({
   none: { width: '100%', aspectRatio: 4 / 3 },
   media: { height: 'auto', aspectRatio: 4 / 3 },
   dot: { boxShadow: `0 0 3px ${quietColor}` },
-  promises: { position: 'absolute', top: '35%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
+  // Above the film's bar, however large the letters are.
+  promises: { position: 'absolute', bottom: '40%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
   promise: {
     ...accentGround,
     paddingLeft: 8,

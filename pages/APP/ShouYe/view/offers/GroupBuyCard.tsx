@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, dangerColor, paleAccent } from '#/app/colors';
+import { accentColor, paleAccent } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { MbCountDown, Words } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
@@ -24,7 +24,7 @@ export const GroupBuyCard = (groupBuy: GroupBuy, { page }: MbListViewItem) => {
         time={Math.max(0, DateFunc.secondsBetween(DateFunc.now(), Ftime1))}
         format={left}
         onEnd={() => page.MbDataSet_ei5wMBeH.refresh()}
-        textStyle={{ color: dangerColor }}
+        textStyle={{ color: accentColor }}
       />
       <View style={styles.goods}>
         <GoodsPicture picture={Fimg_JO} style={styles.picture} />

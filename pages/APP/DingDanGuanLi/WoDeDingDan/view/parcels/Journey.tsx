@@ -20,19 +20,17 @@ interface JourneyProps {
 export function Journey({ events, isAwaited }: JourneyProps) {
   const [latest] = events;
   return (
-    <Card style={[styles.card, isAwaited && styles.pale]}>
-      {latest && (
-        <View style={styles.head}>
-          <View style={styles.logo}>
-            <Picture source={pictureUrl(latest.Flogo)} />
-          </View>
-          <Words strong>{latest.Fname}</Words>
-          <Words size="small" quiet style={styles.number}>
-            {latest.Fnumber}
-          </Words>
-          <Copy text={latest.Fnumber} />
+    <Card style={isAwaited && styles.pale}>
+      <View style={styles.head}>
+        <View style={styles.logo}>
+          <Picture source={pictureUrl(latest.Flogo)} />
         </View>
-      )}
+        <Words strong>{latest.Fname}</Words>
+        <Words size="small" quiet style={styles.number}>
+          {latest.Fnumber}
+        </Words>
+        <Copy text={latest.Fnumber} />
+      </View>
       <MbTimeline
         data={events}
         circleColor={(_event, index) => (index ? quietColor : accentColor)}
@@ -53,7 +51,6 @@ export function Journey({ events, isAwaited }: JourneyProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 120 },
   pale: { opacity: 0.5 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, marginBottom: 8 },
   logo: { width: 24, height: 24 },
