@@ -4,9 +4,10 @@ import { GetVerificationCode, type MbButton, type MbCheckBox, MbNavigationBar, t
 import { uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
-import { request } from '#/framework/core/request';
+import { requestOnce } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
 import { alert } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { membersOf } from '#/framework/runtime/page/holder';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
@@ -109,7 +110,7 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
           entries.map(({ name, kind, text }) => [name, kind.secureTextEntry ? md5(text) : text]),
         );
         this.showHUD(t('Login_wait'));
-        const reply = await request({ url: uriconfig[url], method: 'POST', data }).catch((failure) => failure);
+        const reply = await requestOnce({ url: uriconfig[url], method: 'POST', data }).catch((failure) => failure);
         this.dismissHUD();
         if (reply.status === 200) onDone(this);
         else if (alertsRefusal) alert(t('Login_hint'), failureText(reply));
@@ -144,8 +145,9 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
     },
   });
 
-/** Tells the success for a moment, then goes back. */
-export const tellAndLeave = (text: string) => (page: AccountPage) => page.showHUD(t(text), 'text', 1, () => page.goBack());
+/** Tells the success for a moment, then goes back. Who has left meanwhile hears of it, too: it is about his account. */
+export const tellAndLeave = (text: string) => (page: AccountPage) =>
+  page.isRemoved ? MessageManager.show(t(text), 'success') : page.showHUD(t(text), 'text', 1, () => page.goBack());
 
 const styles = StyleSheet.create({
   submit: { marginTop: 16 },

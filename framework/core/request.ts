@@ -4,6 +4,7 @@ import { http, HttpError, type HttpReply, type HttpRequest } from '#/framework/c
 import { i18n } from '#/framework/core/i18n';
 import { RequestLog } from '#/framework/core/RequestLog';
 import { UsUtils } from '#/framework/core/session';
+import { guid } from '#/framework/core/values/guid';
 
 export interface RequestDescription extends HttpRequest {
   /** The caller reports a failure itself: the message bar stays away. */
@@ -66,6 +67,27 @@ export async function untilAnswered(ask: (options: { isRepeated: boolean }) => P
       if (attempt === times || !(error instanceof HttpError && error.isLost)) throw error;
       await new Promise((next) => setTimeout(next, attempt * 500));
     }
+  }
+}
+
+/** The marks of what nobody has heard of yet. */
+const unheard = new Map<string, string>();
+
+/**
+ * For what must happen once: an order, a registration. When the answer gets lost it asks again by itself, and whoever
+ * presses the button once more asks for the same. The server knows it by its mark.
+ */
+export async function requestOnce({ data, ...description }: RequestDescription) {
+  const what = JSON.stringify([description.url, data]);
+  const mark = unheard.get(what) ?? guid();
+  unheard.set(what, mark);
+  try {
+    const reply = await untilAnswered((options) => request({ ...description, ...options, data: { ...(data as object), mark } }));
+    unheard.delete(what);
+    return reply;
+  } catch (error) {
+    if (!(error instanceof HttpError && error.isLost)) unheard.delete(what);
+    throw error;
   }
 }
 

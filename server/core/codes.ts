@@ -29,22 +29,23 @@ export const latestCode = (call: Call, phone: string) =>
  * Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. It counts for
  * the network address first: who guesses elsewhere does not use up the code of the phone's owner.
  */
-function judge(call: Call, phone: string, code: string, mark: 'passed_at' | 'used_at') {
+function judge(call: Call, phone: string, code: string, use: 'passed_at' | 'used_at', mark?: string) {
   const latest = latestCode(call, phone);
-  // Whoever lost the answer to a check asks again.
-  if (!latest || latest.used_at || (latest.passed_at && mark === 'used_at')) return false;
+  // Whoever lost the answer asks again: a check with the code alone, what uses it up with its mark, too.
+  const isRepeated = !!mark && latest?.used_by === mark;
+  if (!latest || (latest.used_at && !isRepeated) || (latest.passed_at && use === 'used_at')) return false;
   if (latest.written < later(call.now, -lifetime)) return false;
   const tries = countTry(call, [
     ['验证码 一处', `${call.circumstances.client} ${latest.guid}`, 5], ['验证码', latest.guid, 20],
   ], lifetime, '验证码错误次数过多，请重新获取');
   if (latest.code !== String(code)) return false;
   uncount(call, tries);
-  call.update('sms_code', latest.guid, { [mark]: call.now });
-  return true;
+  call.update('sms_code', latest.guid, { [use]: call.now, used_by: mark });
+  return isRepeated ? 'again' : 'now';
 }
 
-/** Takes a code: it works once. */
-export const takeCode = (call: Call, phone: string, code: string) => judge(call, phone, code, 'used_at');
+/** Takes the code that came with a request: it works once. "again" says that this very request has done so before. */
+export const takeCode = (call: Call, { phone, captcha, mark }: any) => judge(call, phone, captcha, 'used_at', mark);
 
 /** Checks a code now, for a step that follows within ten minutes. */
 export const passCode = (call: Call, phone: string, code: string) => judge(call, phone, code, 'passed_at');

@@ -1,4 +1,4 @@
-import { memberPrice, onSale } from './rules';
+import { onSale, ownPrice } from './rules';
 import { columnsOf } from './schema';
 
 /**
@@ -72,7 +72,7 @@ const byTable: Record<string, Fields> = {
   },
   cart_line: {
     FshopId: '(select shop from goods where id = it.goods)',
-    Fmoney: `it.quantity * (select ${memberPrice.replaceAll('it.', 'sold.')} from goods sold where sold.id = it.goods) / 100.0`,
+    Fmoney: `it.quantity * (select ${ownPrice('sold')} from goods sold where sold.id = it.goods)`,
     Fmoney1: 'it.quantity * (select price from goods where id = it.goods) / 100.0',
   },
   shop: { SQ_FimgUrl: 'picture({Flogo})' },

@@ -42,9 +42,9 @@ export const guest = (operation: Operation | Work): Operation => ({
   guest: true,
 });
 
-/** A request with a `mark` is done once, however often it comes. */
+/** A member's request with a `mark` is done once, however often it comes. */
 function once(call: Call, { mark }: any, work: () => object | void) {
-  if (!mark || !call.member) return work();
+  if (!mark) return work();
   const done = call.row('select reply from answered where owner = :member and mark = :mark', { mark });
   if (done) return JSON.parse(done.reply);
   const result = work();
@@ -60,7 +60,7 @@ export async function perform({ work, refuses, guest, takes }: Operation, call: 
   if (!guest && !call.member) return refused(signInFirst(refuses === 'code' ? 1401 : 401));
   try {
     const input = read(request, takes);
-    const result = await call.patiently(() => once(call, input, () => work(call, input)));
+    const result = await call.patiently(() => (guest ? work(call, input) : once(call, input, () => work(call, input))));
     return result instanceof Refusal ? refused(result) : { success: true, status: 200, ...result };
   } catch (error) {
     if (error instanceof Refusal) return refused(error);

@@ -9,6 +9,9 @@ export const onSale = `(${onShelf} and not coalesce(it.is_gift, 0))`;
 export const memberPrice = `min(coalesce(nullif(it.promotion_price, 0), it.price), cast(round(it.price * coalesce(
   (select factor from member join level on grade = level where id = :member), 1)) as integer))`;
 
+/** The same as pages read it, of the goods that a view knows by that name. */
+export const ownPrice = (row = 'it') => `${memberPrice.replaceAll('it.', `${row}.`)} / 100.0`;
+
 /** Where the goods of who asks go: the default address or, where none is the default, the one saved last. */
 export const homeAddress = `(select guid from address where owner = :member
   order by coalesce(is_default, 0) desc, edited desc, rowid desc limit 1)`;

@@ -439,7 +439,7 @@ const small = {
   sms_code: {
     key: ['guid'],
     index: ['phone'],
-    columns: { phone: 'text', code: 'text', passed_at: 'time', used_at: 'time' },
+    columns: { phone: 'text', code: 'text', passed_at: 'time', used_at: 'time', used_by: 'text' },
   },
   /** Tries that are limited, such as wrong passwords: see `core/tries.ts`. */
   attempt: { key: ['guid'], index: ['what, who, written', 'written'], columns: { what: 'text', who: 'text' } },

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, confirm, loseAnswers, open, press, server, signIn, test, text } from './app';
+import { button, confirm, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -73,7 +73,11 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await cards.tags.first().click();
   await page.getByRole('checkbox', { name: '真材实料' }).first().click();
   await submit(page);
+  // Home is there without a network, too.
+  await page.context().setOffline(true);
   await press(page, '返回首页');
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+  await page.context().setOffline(false);
   await open(page, lists.reviews);
   await button(page, '查看评价').first().click();
   await expect(page.getByRole('checkbox', { name: '真材实料' }).first()).toBeChecked();

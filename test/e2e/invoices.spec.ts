@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
+import { fillIn, loseAnswers, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test('many orders get one invoice for their exact sum, and are found from it', async ({ page }) => {
   await server(page, 'reset');
@@ -30,6 +30,9 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await expect(text(page, '"税号"不能为空')).toBeVisible();
   await text(page, '个人/非企业单位').click();
   await expect(page.getByLabel('税号')).toHaveCount(0);
+  await loseAnswers(page, /data.save/);
+  await press(page, '提交');
+  await expect(text(page, '网络请求失败')).toBeVisible();
   await press(page, '提交');
   await expect(text(page, '提交成功')).toBeVisible();
   await press(page, '确定');

@@ -105,6 +105,24 @@ test('odd parts of a plan are summed in fen, and the server agrees', async ({ pa
   expect(await paid()).toBe(24);
 });
 
+test('a period that has been paid on another phone does not pay the next one', async ({ page, baseURL }) => {
+  const member = await new TestClient(baseURL!).signIn('13800138002');
+  await signIn(page, '13800138002');
+  const paid = await openPlan(page, member);
+  const before = await paid();
+  await button(page, '续费').first().click();
+  await confirm(page);
+  const { payOrderJsonStr } = await member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=kthy', {
+    dotype: 'create_kthy_payorder', payType: '1', Fmoney: 900, Flevel: '2', operate: '分期续费',
+  });
+  await member.post('/pay/notify', { number: JSON.parse(payOrderJsonStr).number, result: 'paid' });
+  await press(page, '去付款');
+  await expect(text(page, '分期已有变化，请核对后再支付')).toBeVisible();
+  await confirm(page);
+  await expect(text(page, '已付款')).toHaveCount(before + 1);
+  expect(await paid()).toBe(before + 1);
+});
+
 test('while an instalment is owed there are no boxes, but a way to its payment', async ({ page }) => {
   await server(page, 'row', { table: 'instalment', key: { owner: 'u2', period: 4 }, values: { paid_at: null } });
   await signIn(page, '13800138002');

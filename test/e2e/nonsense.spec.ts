@@ -85,6 +85,9 @@ async function walk(page: Page, [screen, params, ...buttons]: Road, nonsense: No
   }
 }
 
+/** One question that fails does not hide the next. */
+const check = expect.configure({ soft: true });
+
 for (const [name, road] of Object.entries(roads)) {
   for (const [kind, reply] of Object.entries(replies)) {
     test(`${name}, answered with ${kind}`, async ({ page }) => {
@@ -103,9 +106,9 @@ for (const [name, road] of Object.entries(roads)) {
         await server(page, 'row', { table: 'cart_line', key: { owner: 'u1', goods: 'SP1102' }, values: { quantity: 1, ticked: true } });
         await walk(page, road, nonsense);
         const questions = [...nonsense.broken].join(' and ');
-        await expect.poll(() => busySigns(page), { message: questions, timeout: 15_000 }).toBe(0);
-        await expect(page.getByText(/类型:|undefined|NaN|\[object/), questions).toHaveCount(0);
-        await expect.poll(() => page.evaluate(() => document.body.innerText.trim().length), questions).toBeGreaterThan(3);
+        await check.poll(() => busySigns(page), { message: questions, timeout: 15_000 }).toBe(0);
+        await check(page.getByText(/类型:|undefined|NaN|\[object/), questions).toHaveCount(0);
+        await check.poll(() => page.evaluate(() => document.body.innerText.trim().length), questions).toBeGreaterThan(3);
       } while (nonsense.nextWalk());
     });
   }

@@ -173,6 +173,30 @@ test('an order that has been paid meanwhile is neither paid nor cancelled on its
   for (const name of ['取消订单', '立即付款']) await expect(button(page, name)).toHaveCount(0);
 });
 
+test('what has been paid on another phone meanwhile is not cancelled, and is shown as it is', async ({ page }) => {
+  const [first, second] = [await order(), await order({ SP1201: 1 })];
+  const refused = () => expect(text(page, '订单状态已更新，请刷新后再试')).toBeVisible();
+  await openMine(page, '待支付 2');
+  await card(page, first, '等待付款').click();
+  await expect(button(page, '取消订单')).toBeVisible();
+  await pay(first, { yePayChecked: true });
+  await press(page, '取消订单');
+  await confirm(page);
+  await refused();
+  await expect(text(page, '您的订单已进入库房，准备出库')).toBeVisible();
+  await expect(button(page, '取消订单')).toHaveCount(0);
+
+  await press(page, '返回');
+  await press(page, '取消订单');
+  await text(page, '不想要了').click();
+  await pay(second, { yePayChecked: true });
+  await press(page, '提交');
+  await refused();
+  await expect(text(page, '我的订单')).toBeVisible();
+  await expect(page.getByText(second).filter({ visible: true })).toHaveCount(0);
+  expect((await member.rows(gN6ib4TS)).map(({ Fstate }) => Fstate)).toEqual(['2', '2']);
+});
+
 test('of two parcels the one that was asked for last is followed', async ({ page }) => {
   const number = await order();
   await pay(number, { yePayChecked: true });

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, press, server, signIn, tab, test } from './app';
+import { button, fillIn, loseAnswers, open, press, server, signIn, tab, test, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -42,6 +42,13 @@ test('a guest looks around on all tabs, and meets the sign-in only where a membe
   await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
   await press(page, '关闭');
   await expect(tab(page, '我的')).toBeVisible();
+
+  // Who would rather not sign in is asked once, however long he thinks about it.
+  await page.getByText('地址管理').click();
+  await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await untilQuiet(page, () => press(page, '关闭'));
+  await expect(page.getByText('登录/注册 >')).toBeVisible();
 });
 
 test('a press whose code is out of reach says so', async ({ page }) => {
@@ -112,6 +119,8 @@ test('a code signs in the member whose number is shown', async ({ page }) => {
   await press(page, '短信登录');
   await told(page, '验证码错误或已失效');
   await fillIn(page, { '验证码:': code });
+  // It works once, and yet for whoever has not heard of it.
+  await loseAnswers(page, /sso-login/);
   await press(page, '短信登录');
   await tab(page, '我的').click();
   await expect(page.getByText('李四')).toBeVisible();
@@ -148,6 +157,7 @@ test('a newcomer registers, and signs in with the new account', async ({ page })
   await server(page, 'reply', { path: '/login/sso-reg', body: { success: false, status: 500, msg: '该手机号已注册' } });
   await submit();
   await told(page, '该手机号已注册');
+  await loseAnswers(page, /sso-reg/);
   await submit();
   await expect(page.getByText(`您好!${phone}账号已经注册成功，欢迎使用！`)).toBeVisible();
   await press(page, '前往登录');
@@ -189,6 +199,7 @@ test('a forgotten password is replaced by whoever holds the phone', async ({ pag
   await submit();
   await told(page, '新密码不能为空！');
   await fillIn(page, { 新密码: 'new-secret' });
+  await loseAnswers(page, /forgot-pwd/);
   await submit();
   await expect(page.getByText('修改成功')).toBeVisible();
   await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
@@ -204,6 +215,7 @@ test('a changed password ends the sign-in', async ({ page }) => {
   await press(page, '提交');
   await told(page, '旧密码错误');
   await fillIn(page, { 旧密码: 'abc123' });
+  await loseAnswers(page, /update-pwd/);
   await press(page, '提交');
   await told(page, '密码已修改，请重新登录');
   await tab(page, '我的').click();

@@ -18,6 +18,12 @@ export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLengt
 
 const letters = /^[a-z'\u2006]+$/i;
 
+/** Numbers are pasted with what people write between their digits. */
+const withoutBlanks = (typed: string) => typed.replace(/\s/g, '');
+const numbers: Partial<Record<string, (typed: string) => string>> = {
+  'phone-pad': mobileNumber, 'number-pad': withoutBlanks, 'decimal-pad': withoutBlanks, numeric: withoutBlanks,
+};
+
 /**
  * The text box beneath all others. Its rules are for words, and not for the letters from which one is being composed:
  * where nobody tells which they are, letters beyond the limit wait for what follows.
@@ -31,7 +37,7 @@ export function TextInput({ value = '', inputLimit, limitHint, onChangeText, onF
   const isInUse = useRef(false);
 
   const accept = (typed: string, isComposing?: boolean) => {
-    const given = props.keyboardType === 'phone-pad' ? mobileNumber(typed) : typed;
+    const given = numbers[props.keyboardType ?? '']?.(typed) ?? typed;
     const { text, excess } = withinLimit(given, settled.current, limit);
     composing.current = (isComposing ?? letters.test(excess)) ? typed : undefined;
     if (composing.current !== undefined) return typed;

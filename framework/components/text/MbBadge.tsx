@@ -29,6 +29,6 @@ export const MbBadge = ({ value, status = 'error', isAtCorner, style }: MbBadgeP
 
 const styles = StyleSheet.create({
   badge: { alignSelf: 'center', minWidth: 18, paddingHorizontal: 5, paddingVertical: 1, borderRadius: 16 },
-  corner: { position: 'absolute', left: '65%', bottom: '50%' },
+  corner: { position: 'absolute', left: 14, bottom: 11 },
   count: { textAlign: 'center' },
 });

@@ -48,14 +48,15 @@ it('keeps videos under names of their own, and leaves pictures as they are', asy
 });
 
 it.each([
-  [{ status: 3 }, alert2],
-  [undefined, alert],
-])('stops when the phone answers %o', async (permission, explained) => {
+  [{ status: 3 }, undefined, alert2, '相机使用权限未开启，请打开设置开启权限！'],
+  [{ status: 3 }, 'photo_library' as const, alert2, '相册访问权限未开启，请打开设置开启权限'],
+  [undefined, undefined, alert, '请求相机权限异常！'],
+])('stops when the phone answers %o, and speaks of the %s', async (permission, subject, explained, words) => {
   standIns.preset('permissions.request', permission);
   const callback = vi.fn();
-  await ImageVideoPicker.launchImageLibrary({}, callback);
+  await ImageVideoPicker.launchImageLibrary({}, callback, subject);
   expect(PermissionRationaleBox.hide).toHaveBeenCalled();
-  expect(explained).toHaveBeenCalled();
+  expect(vi.mocked(explained).mock.calls[0][1]).toBe(words);
   expect([pictures.choose, callback].some((called) => vi.mocked(called).mock.calls.length)).toBe(false);
 });
 

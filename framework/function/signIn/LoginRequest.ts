@@ -2,7 +2,7 @@ import { uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { http, jsonHeaders } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
-import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
+import { request, requestOnce, type FuncReply, type RequestDescription } from '#/framework/core/request';
 import { acceptToken, forgetSignIn, loginInfo, UsUtils, type UserRecord } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
 import { hasImServer, imService } from '#/framework/function/imService';
@@ -24,6 +24,7 @@ interface BusyPage {
 const form = (fields: Record<string, string>) => new URLSearchParams(fields).toString();
 
 const refusal = (error: any): FuncReply => ({ status: error.status, msg: failureText(error) });
+const failed = (error: any) => ({ succeed: false, msg: failureText(error) });
 
 /** Speaks to the server about the sign-in. An app can change the words of the logout, and where it leads. */
 export class SignInRequests {
@@ -73,7 +74,10 @@ export class SignInRequests {
   }
 
   private async signIn(url: string, proof: Record<string, string>, callback: SignInAnswer) {
-    const { status, token: given, msg } = await this.post(url, proof).catch(refusal);
+    const description = { url, method: 'POST', data: proof, headers: jsonHeaders };
+    // A code works once.
+    const asked = proof.captcha ? requestOnce(description) : request(description);
+    const { status, token: given, msg } = await asked.catch(refusal);
     if (status !== 200) return callback(false, { message: msg });
     const token = given || msg;
     if (token) acceptToken(token);
@@ -160,7 +164,7 @@ export class SignInRequests {
     return this.registerUser(phone, captcha, password, undefined, undefined, callback);
   }
 
-  registerUser(
+  async registerUser(
     phone: string,
     captcha: string,
     password: string,
@@ -170,15 +174,15 @@ export class SignInRequests {
   ) {
     const data = { type: 'phone', phone, captcha, password: md5(password), username, usernameid };
     const description = { url: uriconfig.register, method: 'POST', data, headers: jsonHeaders };
-    return this.ask(description, callback, (reply) => ({ succeed: true, ...reply.data }));
+    callback(await requestOnce(description).then((reply) => ({ succeed: true, ...reply.data }), failed));
   }
 
   private post(url: string, data?: unknown) {
     return request({ url, method: 'POST', data, headers: jsonHeaders });
   }
 
-  private async ask(description: RequestDescription, callback: Answer, read = (reply: FuncReply): any => reply.data) {
-    callback(await request(description).then(read, (error) => ({ succeed: false, msg: failureText(error) })));
+  private async ask(description: RequestDescription, callback: Answer) {
+    callback(await request(description).then((reply) => reply.data, failed));
   }
 }
 

@@ -100,7 +100,7 @@ describe('signing in', () => {
     await keptSignIn.setAuto(true);
     await signIn('anna');
     expect(await answer((done) => LoginFunc.loginBySMS('bea', '123456', done))).toEqual([true, { data: members.bea }]);
-    expect(JSON.parse(server.asked.at(-2)!.body)).toEqual({ type: 'sms', phone: 'bea', captcha: '123456' });
+    expect(JSON.parse(server.asked.at(-2)!.body)).toEqual({ type: 'sms', phone: 'bea', captcha: '123456', mark: expect.any(String) });
     expect(OrgFunc.userId()).toBe('bea');
     expect(await kept()).toEqual(['true', '', '']);
   });
@@ -212,6 +212,7 @@ describe('WeChat', () => {
       phone: '13800000001',
       captcha: '123456',
       code: 'once',
+      mark: expect.any(String),
     });
     expect(signIn).toEqual({ type: 'wx', deployId: 'build', code: 'once' });
   });
@@ -233,5 +234,5 @@ it('registers without the fields that were not given', async () => {
     LoginFunc.registerUser({ phone: '1', captcha: '2', password: '3', callback }),
   );
   expect(reply).toEqual({ succeed: true, id: 1 });
-  expect(Object.keys(JSON.parse(server.asked[0].body))).toEqual(['type', 'phone', 'captcha', 'password']);
+  expect(Object.keys(JSON.parse(server.asked[0].body))).toEqual(['type', 'phone', 'captcha', 'password', 'mark']);
 });

@@ -2,7 +2,7 @@ import { config, uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { jsonHeaders } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
-import { request, type FuncReply } from '#/framework/core/request';
+import { request, requestOnce, type FuncReply } from '#/framework/core/request';
 import { acceptToken, keptSignIn } from '#/framework/core/session';
 import { completeSignIn } from '#/framework/function/signIn/completeSignIn';
 import { hasImServer, imLoginOptions, imService } from '#/framework/function/imService';
@@ -41,7 +41,9 @@ async function authorize(): Promise<string | undefined> {
 async function post(url: string, data: Record<string, any>, title: string): Promise<FuncReply> {
   showLoading({ title });
   try {
-    return await request({ url, method: 'POST', data, headers: jsonHeaders });
+    const description = { url, method: 'POST', data, headers: jsonHeaders };
+    // A code works once.
+    return await (data.captcha ? requestOnce(description) : request(description));
   } catch (error: any) {
     return { status: error.status, msg: failureText(error) };
   } finally {

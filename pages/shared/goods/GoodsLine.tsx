@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, goldInk, softAccent } from '#/app/colors';
 import { Touchable, Words } from '#/framework/components';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
 import { CartControl } from '#/pages/shared/cart/CartControl';
 import { FavouriteStar } from '#/pages/shared/goods/FavouriteStar';
@@ -72,20 +71,17 @@ export function GoodsLine(props: GoodsLineProps) {
         </View>
         {FsubName ? <Note>{FsubName}</Note> : null}
         {FbuyCount ? <Note>{`数量：${FbuyCount}`}</Note> : null}
-        <View style={styles.foot}>
-          {/* The struck price gives way to the cart, and both stand side by side as long as they can. */}
-          <View style={[styles.prices, { flexBasis: DefaultTheme.grown(76) }]}>
-            {preText ? (
-              <Words size="small" color={accentColor}>
-                {preText}
-              </Words>
-            ) : null}
-            <View style={styles.line}>
-              <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : softAccent} />
-              {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} struck /> : null}
-            </View>
-            {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
+        <View style={OpenCart && styles.withCart}>
+          {preText ? (
+            <Words size="small" color={accentColor}>
+              {preText}
+            </Words>
+          ) : null}
+          <View style={OpenCart ? styles.stack : styles.line}>
+            <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : softAccent} />
+            {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} struck /> : null}
           </View>
+          <PromotionPrice money={promotionPrice} price={Fprice} />
           {OpenCart && (
             <View style={styles.cart}>
               <CartControl goodsId={FgoodsId} shopId={FshopId} amount={item?.SQ_Famount} />
@@ -116,9 +112,9 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row' },
   name: { flex: 1 },
   star: { marginTop: -10, marginRight: -10, marginBottom: -10 },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
-  prices: { flexGrow: 1, flexShrink: 1 },
+  withCart: { minHeight: 48 },
+  stack: { alignItems: 'flex-start' },
   line: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 6 },
-  // As wide as the amount with its keys, which takes the button's place.
-  cart: { minWidth: 110, alignItems: 'flex-end', marginLeft: 'auto', marginRight: -6, marginBottom: -6 },
+  // The amount with its keys takes the button's place, and moves nothing. Beside large letters it stands above the price.
+  cart: { position: 'absolute', top: 4, right: -6 },
 });

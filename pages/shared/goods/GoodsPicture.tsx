@@ -8,8 +8,8 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface GoodsPictureProps {
   /** A stored path, an attachment value or an address. */
   picture?: string | null;
-  /** Why it cannot be bought now: a veil with these words lies over the picture. */
-  veil?: string | false;
+  /** Why it cannot be bought now: a veil with these words, or several, lies over the picture. */
+  veil?: string | string[] | false;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -22,9 +22,11 @@ export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
     <Picture source={pictureUrl(picture)} resizeMode="cover" />
     {veil && (
       <View style={styles.veil}>
-        <Words size="small" color="white" style={styles.words}>
-          {veil}
-        </Words>
+        {[veil].flat().map((words) => (
+          <Words key={words} size="small" color="white" style={[styles.words, Array.isArray(veil) && styles.several]}>
+            {words}
+          </Words>
+        ))}
       </View>
     )}
   </View>
@@ -36,6 +38,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 3,
     backgroundColor: whiteVeil,
   },
   words: {
@@ -47,4 +50,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     backgroundColor: textColor,
   },
+  several: { paddingVertical: 1 },
 });

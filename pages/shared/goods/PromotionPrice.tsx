@@ -1,19 +1,27 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { accentGround } from '#/app/colors';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Price } from '#/pages/shared/goods/Price';
 
-/** What goods cost while their promotion lasts. */
-export const PromotionPrice = ({ money }: { money: number }) => (
-  <View style={styles.promotion}>
-    <View style={styles.tag}>
-      <Words size={11} color="white">
-        促
-      </Words>
+interface PromotionPriceProps {
+  money?: number | null;
+  /** What the goods cost beside it. Where that is the promotion's price already, the mark is enough. */
+  price?: number | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What goods cost while their promotion lasts, unless the member pays less anyway. */
+export const PromotionPrice = ({ money, price, style }: PromotionPriceProps) =>
+  !!money && money <= Number(price) && (
+    <View style={[styles.promotion, style]}>
+      <View style={styles.tag}>
+        <Words size={11} color="white">
+          促
+        </Words>
+      </View>
+      {money !== price && <Price money={money} size={14} />}
     </View>
-    <Price money={money} size={14} />
-  </View>
-);
+  );
 
 const styles = StyleSheet.create({
   promotion: { flexDirection: 'row', alignItems: 'center', gap: 4 },

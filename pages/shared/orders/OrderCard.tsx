@@ -6,8 +6,10 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 
 interface OrderCardProps {
-  /** "订单号：DDDH…" */
-  title: string;
+  /** The order's, in the head … */
+  number?: string;
+  /** … or what stands there in its place. */
+  title?: string;
   isGroupBuy?: boolean;
   state?: string | null;
   stateColor?: string;
@@ -25,8 +27,8 @@ interface OrderCardProps {
 }
 
 /** An order, or what became of one, in a list. */
-export function OrderCard({ title, state, goods, onPress, children, ...more }: OrderCardProps) {
-  const { isGroupBuy, stateColor, money, moneyLabel, note } = more;
+export function OrderCard({ state, goods, onPress, children, ...more }: OrderCardProps) {
+  const { number = '', title = `订单号：${number}`, isGroupBuy, stateColor, money, moneyLabel, note } = more;
   const buttons = Children.toArray(children);
   const head = (
     <>

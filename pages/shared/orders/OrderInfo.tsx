@@ -72,9 +72,11 @@ export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
     {order.Fremark && (
       <>
         <Entry label="订单备注：">{null}</Entry>
-        <Words quiet numberOfLines={5} style={styles.remark}>
-          {order.Fremark}
-        </Words>
+        <View style={styles.remark}>
+          <Words quiet numberOfLines={5}>
+            {order.Fremark}
+          </Words>
+        </View>
       </>
     )}
   </Card>

@@ -110,6 +110,8 @@ export abstract class Till<Page extends TillPage = TillPage> {
       onPaid: () => changed('orders', 'coupons', 'wallet'),
       says: { failed: { bar: '支付异常：' }, password: this.askPassword, ...says },
     });
+    // The member may have paid, recharged or moved on another phone.
+    if (outcome === 'refused' || outcome === 'failed') void changed('wallet', 'addresses');
     return this.end(outcome);
   };
 }

@@ -143,6 +143,8 @@ test.each([
   ['a wanted password', { success: false, showPwd: true, msg: '密码错误' }, {}, 'password', '…'],
   ['a refusal', { success: false, msg: '库存不足' }, { says: { refused: { bar: '' } } }, 'refused', 'bar: 库存不足'],
   ['an order that cannot be read', { success: true }, { says: { unanswered: false } }, 'unanswered', '…'],
+  // The sign-in is asked for above the page, and nothing hides it.
+  ['a sign-in that has ended', new HttpError('请先登录', { status: 401, data: {} }), {}, 'dropped', '…'],
 ] as const)('pays nothing online for %s', async (_what, reply, settings, outcome, notice) => {
   order = reply;
   expect(await minutesLater(pay(settings))).toBe(outcome);

@@ -29,7 +29,7 @@ export type PayOutcome =
   | 'unanswered'
   /** The answer got lost, and so did all since: the wallet may have paid. */
   | 'unknown'
-  /** The page has gone, or it is paying already: the message bar has told. */
+  /** The page has gone, it is paying already, or the member has to sign in first: he has been told. */
   | 'dropped';
 
 /**
@@ -115,6 +115,7 @@ async function attempt(page: Page, unit: string, operation: number | string, pay
     if (number && !reply.wechatpay) return ['paid'];
     payOrder = way === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
   } catch (failure: any) {
+    if (failure.status === 401) return ['dropped'];
     const unanswered: End = ['unanswered', failure.reply?.data?.msg || failureText(failure)];
     if (!number || !(failure instanceof HttpError && failure.isLost)) return unanswered;
     return (await page.whileBusy(() => wasPaid(() => ask({})), following)) ?? unanswered;

@@ -1,7 +1,5 @@
 import { AppConfig } from '#/framework/core/config';
-import { HttpError } from '#/framework/core/http';
-import { request, untilAnswered, type RequestDescription } from '#/framework/core/request';
-import { guid } from '#/framework/core/values/guid';
+import { request, requestOnce, type RequestDescription } from '#/framework/core/request';
 
 type Values = Record<string, any>;
 
@@ -27,23 +25,6 @@ export const callUnit = (
   options?: Partial<RequestDescription>,
 ) => request({ ...options, url: unitAddress(unit, operation, query), method: 'POST', data });
 
-/** The marks of what nobody has heard of yet. */
-const unheard = new Map<string, string>();
-
-/**
- * The same for what must happen once: an order, goods in the cart. When the answer gets lost it asks again by itself, and
- * whoever presses the button once more asks for the same. The server knows it by its mark.
- */
-export async function callOnce(unit: string, operation: number | string, data: Values = {}) {
-  const what = JSON.stringify([unit, operation, data]);
-  const mark = unheard.get(what) ?? guid();
-  unheard.set(what, mark);
-  try {
-    const reply = await untilAnswered((options) => callUnit(unit, operation, { ...data, mark }, {}, options));
-    unheard.delete(what);
-    return reply;
-  } catch (error) {
-    if (!(error instanceof HttpError && error.isLost)) unheard.delete(what);
-    throw error;
-  }
-}
+/** The same for what must happen once: an order, goods in the cart. */
+export const callOnce = (unit: string, operation: number | string, data: Values = {}) =>
+  requestOnce({ url: unitAddress(unit, operation), method: 'POST', data });

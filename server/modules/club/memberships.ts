@@ -65,13 +65,15 @@ function openingFor(call: Call, level: string, operate: string) {
   return { items: [openingOf(call), level, ...(inParts ? [operate] : [])], amount: inParts ? price.month : price.all };
 }
 
-/** The earliest period that is not paid, or all of them. */
-function restOf(call: Call, level: string, operate: string) {
+/** The earliest period that is not paid, or all of them. `seen` is how many of them the member saw. */
+function restOf(call: Call, level: string, operate: string, seen = '') {
   const unpaid = call.rows(
     `select plan || ':' || period item, amount from instalment where level = :level and paid_at is null
        and plan = (select instalment_plan from member where id = :member) order by period`, { level },
   );
   if (!unpaid.length) throw refuse('没有待付的分期，请刷新后再看');
+  // Paid on another phone: this would pay the next one.
+  if (seen && Number(seen) !== unpaid.length) throw refuse('分期已有变化，请核对后再支付');
   const chosen = operate === '分期续费' ? unpaid.slice(0, 1) : unpaid;
   return { items: chosen.map(({ item }) => item), amount: chosen.reduce((sum, { amount }) => sum + amount, 0) };
 }
@@ -98,9 +100,9 @@ whenPaid('会员', (call, { number, paid_for, online_part }) => {
 });
 
 export const operations = {
-  'ShouYe kthy create_kthy_payorder': page((call, { Flevel, operate, payType, Fmoney }) => {
+  'ShouYe kthy create_kthy_payorder': page((call, { Flevel, operate, payType, Fmoney, unpaid }) => {
     const continues = ['分期续费', '一次性支付'].includes(operate);
-    const order = (continues ? restOf : openingFor)(call, String(Flevel), operate);
+    const order = (continues ? restOf : openingFor)(call, String(Flevel), operate, unpaid);
     if (Math.round(Number(Fmoney) * 100) !== order.amount) throw refuse('支付金额有误，请刷新后再试');
     return pay(call, { purpose: '会员', title: continues ? '会员分期' : '开通会员', payType, ...order });
   }),

@@ -4,6 +4,7 @@ import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZu
 import type { Call } from '#/server/core/call';
 import { bar, guest, type Operation } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { ownPrice } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
 /** What members can mark. Each thing is of one kind, so that nobody marks it twice. */
@@ -53,13 +54,15 @@ export const operations: Record<string, Operation> = {
 const day = `case substr(it.written, 1, 10) when date(:now) then '今天' when date(:now, '-1 day') then '昨天'
   else iif(substr(it.written, 1, 4) = substr(:now, 1, 4), '', substr(it.written, 1, 4) || '年')
     || cast(substr(it.written, 6, 2) as integer) || '月' || cast(substr(it.written, 9, 2) as integer) || '日' end`;
-const goodsPicture = (letters: string) => ({ SQ_FimgUrl: `picture({Fimg_${letters}})` });
+const goodsIn = (letters: string) => ({
+  SQ_FimgUrl: `picture({Fimg_${letters}})`, [`Fmoney_${letters}`]: ownPrice(`"${letters}"`),
+});
 
 export const views = [
   view(QjrDdtDU, { member: 'mark', UI: 'goods', GT: 'member', AL: 'article', KC: 'article', RF: 'article' }, {
     signIn: true,
     where: "it.act = '收藏'",
-    columns: goodsPicture('UI'),
+    columns: goodsIn('UI'),
   }),
   view(HZLtwYWT, { member: 'mark', '0E': 'shop' }, {
     signIn: true,
@@ -72,6 +75,6 @@ export const views = [
   view(X5eiVPUU, { member: 'mark', GO: 'goods' }, {
     signIn: true,
     where: "it.act = '足迹'",
-    columns: { ...goodsPicture('GO'), sql_tian: day },
+    columns: { ...goodsIn('GO'), sql_tian: day },
   }),
 ];

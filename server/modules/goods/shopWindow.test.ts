@@ -48,12 +48,19 @@ test('a category shows what is on sale in it and below it', async () => {
   expect(await state('closed')).toEqual(['已下架', 5]);
 });
 
-test('everybody reads the same price, and only members what is theirs', async () => {
+test('everybody reads the price that he pays, and only members what is theirs', async () => {
   await put('cart_line', { owner, goods: 'G1' }, { quantity: 2, ticked: true });
   const detail = async (who: TestClient) => (await who.rows(jtySe78D, [['Fid', 'eq', 'G1']]))[0];
-  const goods = { Fmoney: 19.99, Fprice: 29.99, Fstate: '已上架' };
-  expect(await detail(member)).toMatchObject({ ...goods, Fdiscount_WM: 0.9, Famount_OY: 2, Fmoney_OY: 35.98 });
-  expect(await detail(guest)).toMatchObject({ ...goods, Fdiscount_WM: null, Famount_OY: null, Fmoney_OY: null });
+  const goods = { Fprice: 29.99, Fstate: '已上架' };
+  expect(await detail(member)).toMatchObject({ ...goods, Fmoney: 17.99, Famount_OY: 2, Fmoney_OY: 35.98 });
+  expect(await detail(guest)).toMatchObject({ ...goods, Fmoney: 19.99, Famount_OY: null, Fmoney_OY: null });
+
+  // The promotion price or that of the level, whichever is lower, in lists too.
+  const listed = (who: TestClient) => who.rows(GI1o53TD, [['Fid', 'eq', 'G1']]).then(([{ Fmoney }]) => Fmoney);
+  for (const [promotion_price, prices] of [[1900, [17.99, 19]], [1500, [15, 15]], [null, [17.99, 19.99]]] as const) {
+    await put('goods', 'G1', { promotion_price });
+    expect([await listed(member), await listed(guest)]).toEqual(prices);
+  }
   expect(await member.rows(eeXryPKI)).toMatchObject([{ FSUM: 2 }]);
   expect(await guest.rows(eeXryPKI)).toMatchObject([{ FSUM: 0 }]);
 });

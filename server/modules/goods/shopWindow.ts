@@ -12,7 +12,7 @@ import { BP2L9jSN, eeXryPKI, jRfQAbG7, jtySe78D } from '#/pages/APP/ShouYe/datas
 import { sim0N6Q6 } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_LieBiao';
 import { g2t9anQS } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
 import { M1u9r5JO } from '#/pages/APP/ShouYe/dataset/ZhenXuanLieBiao';
-import { onSale } from '#/server/core/rules';
+import { onSale, ownPrice } from '#/server/core/rules';
 import { nested, view } from '#/server/core/view';
 
 /** As the shop window is dressed, then the best. Goods without a place come after those that have one. */
@@ -23,6 +23,9 @@ const curated = `it.score > 0 and ${onSale}`;
 const running = `(it.state is null and it.starts_at <= :now and it.ends_at > :now
   and it.goods in (select id from goods it where ${onSale}))`;
 
+/** Everybody reads what the goods cost him. */
+const priced = { Fmoney: ownPrice() };
+
 /** Orders that take a place in their group buy: an unpaid one holds it. */
 const joined = 'from goods_order where group_buy = it.number and state not in (0, 5, 7)';
 
@@ -30,8 +33,8 @@ const joined = 'from goods_order where group_buy = it.number and state not in (0
 const offers = `select * from (select goods.pictures Fimg, it.price / 100.0 Fprice, goods.price / 100.0 Fmoney,
       'groupBuyList' dataType
     from group_buy it join goods on goods.id = it.goods where ${running} order by it.ends_at limit 3)
-  union all select * from (select it.pictures, it.price / 100.0, it.list_price / 100.0, 'selectedList'
-    from goods it where ${curated} order by ${byScore} limit 3)`;
+  union all select * from (select it.pictures, ${ownPrice()}, it.list_price / 100.0, 'selectedList'
+    from goods it where ${curated} order by ${byScore} limit 3)` as const;
 
 /** Of what can be bought, as the cart itself counts. */
 export const cartCount = `select coalesce(sum(line.quantity), 0) FSUM, 1 id
@@ -48,26 +51,30 @@ export const views = [
   view(yhIvFr4I, { one: cartCount }),
 
   view(GI1o53TD, { all: 'goods', IU: 'cart', KT: 'shop', DA: 'promotion' }, {
-    where: onSale, order,
+    where: onSale, order, columns: priced,
     parameters: { cdion_category: 'it.category in (select id from category where :value in (id, parent))' },
   }),
-  view(yyqoSIAF, { all: 'goods', YO: 'cart' }, { where: onSale, order }),
+  view(yyqoSIAF, { all: 'goods', YO: 'cart' }, { where: onSale, order, columns: priced }),
   view(QvZgZi1T, { all: 'goods' }, {
     where: onSale, order,
     columns: {
+      ...priced,
       SQ_Fsales: `(select coalesce(sum(line.quantity), 0) from order_line line join goods_order on number = order_number
         where line.goods = it.id and goods_order.state in (2, 3, 4))`,
     },
   }),
-  view(SlBqR41U, { all: 'goods', GX: 'cart', DN: 'member', LT: 'shop' }, { where: onSale, order: byScore }),
-  view(sim0N6Q6, { all: 'goods', GL: 'cart' }, { where: onSale, order: byScore }),
-  view(M1u9r5JO, { all: 'goods', '9I': 'cart' }, { where: curated, order: byScore }),
-  view(Jlsp2BRA, { all: 'goods', X4: 'cart' }),
+  view(SlBqR41U, { all: 'goods', GX: 'cart', DN: 'member', LT: 'shop' }, { where: onSale, order: byScore, columns: priced }),
+  view(sim0N6Q6, { all: 'goods', GL: 'cart' }, { where: onSale, order: byScore, columns: priced }),
+  view(M1u9r5JO, { all: 'goods', '9I': 'cart' }, { where: curated, order: byScore, columns: priced }),
+  view(Jlsp2BRA, { all: 'goods', X4: 'cart' }, { columns: priced }),
 
   // Delisted goods too: orders and favourites lead here.
   view(jtySe78D, { all: 'goods', OY: 'cart', S3: 'favourite', WM: 'member', VQ: 'shop', QI: 'promotion' }, {
-    // The page opens in a web view, which knows no server of its own.
-    columns: { FsourceUrl: "iif({FsourceUrl} like '/%', :origin || {FsourceUrl}, {FsourceUrl})" },
+    columns: {
+      ...priced,
+      // The page opens in a web view, which knows no server of its own.
+      FsourceUrl: "iif({FsourceUrl} like '/%', :origin || {FsourceUrl}, {FsourceUrl})",
+    },
   }),
   view(BP2L9jSN, { all: 'goods_fact' }, { where: "it.kind = '规格'", order: 'it.sort' }),
   view(jRfQAbG7, { all: 'goods_fact' }, { where: "it.kind = '服务'", order: 'it.sort' }),

@@ -71,10 +71,16 @@ test('who guesses passwords has few tries, and who knows them has many', async (
 });
 
 test('a code works once, for five minutes, and not for those who guess', async () => {
-  const enter = (captcha: string) => guest.post('/login/sso-login', { type: 'sms', phone, captcha });
+  const enter = (captcha: string, mark?: any) => guest.post('/login/sso-login', { type: 'sms', phone, captcha, mark });
+  const welcome = { success: true, token: expect.any(String) };
   const used = await newCode();
-  expect(await enter(used)).toMatchObject({ success: true, token: expect.any(String) });
-  expect(await enter(used)).toEqual(refused);
+  expect(await enter(used)).toMatchObject(welcome);
+  for (const mark of [undefined, null, '', 'a']) expect(await enter(used, mark)).toEqual(refused);
+
+  // Whoever has lost the answer asks again.
+  const lost = await newCode();
+  for (let time = 0; time < 2; time++) expect(await enter(lost, 'a')).toMatchObject(welcome);
+  expect(await enter(lost, 'b')).toEqual(refused);
 
   const old = await newCode();
   await wait(301);

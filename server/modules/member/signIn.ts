@@ -42,9 +42,9 @@ const signIn: Record<string, (call: Call, request: any) => object> = {
     return { token: openSession(call, member.id) };
   },
 
-  sms(call, { phone, captcha }) {
-    if (!takeCode(call, phone, captcha)) return wrongCode();
-    const member = memberByPhone(call, phone);
+  sms(call, request) {
+    if (!takeCode(call, request)) return wrongCode();
+    const member = memberByPhone(call, request.phone);
     if (!member) throw unknownPhone();
     return { token: openSession(call, member.id) };
   },
@@ -71,9 +71,11 @@ export const operations = {
     return signIn[type](call, request);
   }),
 
-  '/login/sso-reg': guest((call, { phone, captcha, password, username, usernameid }) => {
-    if (!takeCode(call, phone, captcha)) return wrongCode();
-    register(call, { phone, name: usernameid || username, password: hashPassword(call, password) });
+  '/login/sso-reg': guest((call, request) => {
+    const { phone, password, username, usernameid } = request;
+    const taken = takeCode(call, request);
+    if (!taken) return wrongCode();
+    if (taken === 'now') register(call, { phone, name: usernameid || username, password: hashPassword(call, password) });
     return { data: { succeed: true } };
   }),
 
@@ -84,10 +86,10 @@ export const operations = {
 
   /** The phone has proved itself by its code: it takes the WeChat account, and gets a member if it has none yet. */
   '/login/sso-authorize': guest((call, request) => {
-    const { phone, captcha } = request;
+    const { phone } = request;
     const account = wechatAccount(call, request);
     if (!account) return refuse('微信授权已失效，请重新登录');
-    if (!takeCode(call, phone, captcha)) return wrongCode();
+    if (!takeCode(call, request)) return wrongCode();
     call.run('update member set wechat = null where wechat = :account', { account });
     const id = memberByPhone(call, phone)?.id ?? register(call, { phone });
     call.run('update member set wechat = :account where id = :id', { account, id });
@@ -112,8 +114,9 @@ export const operations = {
 
   '/sms/check': guest((call, { phone, captcha }) => (passCode(call, phone, captcha) ? {} : wrongCode())),
 
-  '/sys/user/forgot-pwd': guest((call, { phone, captcha, password }) => {
-    if (!takeCode(call, phone, captcha)) return wrongCode();
+  '/sys/user/forgot-pwd': guest((call, request) => {
+    const { phone, password } = request;
+    if (!takeCode(call, request)) return wrongCode();
     const member = memberByPhone(call, phone);
     if (!member) throw unknownPhone();
     call.update('member', member.guid, { password: hashPassword(call, password) });

@@ -2,7 +2,7 @@ import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/G
 import type { Call } from '#/server/core/call';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { memberPrice, onSale, tickedLines } from '#/server/core/rules';
+import { onSale, ownPrice, tickedLines } from '#/server/core/rules';
 import { nested, view } from '#/server/core/view';
 import { lackOf } from '#/server/modules/orders/newOrders';
 
@@ -24,7 +24,7 @@ export const views = [
   view(b91YgOGT, { member: cartShops }, { order: 'it.minTime' }),
   view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods' }, {
     // No level comes along: pages would reduce the price once more.
-    columns: { Fmoney_D1: `${memberPrice.replaceAll('it.', '"D1".')} / 100.0` },
+    columns: { Fmoney_D1: ownPrice('"D1"') },
   }),
 ];
 

@@ -36,7 +36,8 @@ export const operations = {
     const { orderNo, pwd, yePayChecked, payType, couponsNumber, addressId, remark, Fmoney } = request;
     const orders = ordersOf(call, orderNo);
     if (orders.every(isPaid)) return { wechatpay: false };
-    if (orders.some(isOver)) throw refuse('订单已关闭，请重新下单');
+    if (orders.every(isOver)) throw refuse('订单已关闭，请重新下单');
+    if (orders.some(isOver)) throw refuse('部分订单已关闭，请核对后再支付');
     if (orders.some(isPaid)) throw refuse('部分订单已支付，请刷新后再付');
     const refused = refusePassword(call, pwd);
     if (refused) return refused;

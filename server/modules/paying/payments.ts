@@ -63,7 +63,8 @@ interface Bill {
  */
 export function pay(call: Call, { purpose, items, amount, title, payType, ...bill }: Bill) {
   const fromWallet = String(bill.fromWallet) === 'true';
-  if (!Number.isInteger(amount) || amount <= 0 || amount > limits.amount) throw refuse('支付金额有误');
+  if (!Number.isInteger(amount) || amount <= 0) throw refuse('支付金额有误');
+  if (amount > limits.amount) throw refuse(`一次最多支付${limits.amount / 1_000_000}万元`);
   const rival = `purpose = :purpose and exists (select 1 from json_each(:items) where ${isFor('value')})`;
   const values = { purpose, items: JSON.stringify(items) };
   const wallet = call.row(`select frozen, ${spendableBut(rival)} money from wallet where id = :member`, values);

@@ -5,7 +5,7 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export type Registration = PageWith<{ state: { phone?: string } }>;
+export type Registration = PageWith<{ usernameid?: string; state: { phone?: string } }>;
 
 export default handlers<Registration>({
   /** The sign-in by code has asked for both already. */
@@ -43,7 +43,8 @@ export default handlers<Registration>({
     const problem = problems.find(([isThere]) => isThere);
     if (problem) return refuse(problem[1]);
 
-    const usernameid = `用户${randomId(6)}`;
+    // Whoever tries again registers the same member.
+    const usernameid = (this.usernameid ??= `用户${randomId(6)}`);
     const { succeed } = await this.whileBusy(
       () => new Promise<{ succeed?: boolean }>((callback) => LoginFunc.registerUser({ phone, captcha, password, usernameid, callback })),
     );

@@ -1,9 +1,8 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
-import type { Subject } from '#/framework/data/DataSetConfig';
 import type { RowOf } from '#/framework/data/entity';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
-import { changed, changeEvent } from '#/framework/runtime/page/changes';
+import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { chosenAddress } from '#/pages/shared/address/chosenAddress';
@@ -32,14 +31,14 @@ export type GiftClaim = PageWith<{
 }>;
 
 export default handlers<GiftClaim>({
-  __initPage_LiBaoLingQu() {
-    this.addListener(changeEvent, (subjects: Subject[]) => {
-      if (this.state.hindrance && subjects.includes('wallet')) void chooseWay(this, this.state.way).catch(() => {});
-    });
-  },
-
   __didMount_LiBaoLingQu() {
     if (!this.hostPage) return chooseWay(this, this.state.way);
+  },
+
+  /** The member may have signed in, or paid what he owed. What he has chosen meanwhile stays. */
+  __didReturn_LiBaoLingQu() {
+    const { way, allowance, hindrance } = this.state;
+    if (allowance === undefined || hindrance) return chooseWay(this, way);
   },
 
   afterload_G9TL1X9S(_reply, [gift]: Gift[]) {
@@ -136,7 +135,11 @@ export async function claim(page: GiftClaim) {
         FgoodsId, FgoodsName, Fimg, Fvideo, Fweight, Famount, Fprice,
       })),
     }),
-  );
+  ).catch((failure) => {
+    // Claimed on another phone, or sold out: the page shows what there is by now.
+    if (failure.status === 500 && failure.success === false) void chooseWay(page, way).catch(() => {});
+    throw failure;
+  });
   if (reply.status !== 200) return refuse(reply.message);
   MessageManager.show('领取成功！', 'success');
   changed('orders');

@@ -23,7 +23,7 @@ export default page({
   look: { statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_SrFqH2mF: { model: O6gJ8tOI, given: { Fid: 'shopId' } },
-    MbDataSet_tC1Fd9Qb: { model: QvZgZi1T, given: { FshopId: 'shopId' } },
+    MbDataSet_tC1Fd9Qb: { model: QvZgZi1T, given: { FshopId: 'shopId' }, follows: 'wallet' },
   },
   pushes: {
     MbPushData_YEJtP1jI: open('DianPu3DYeMian'),

@@ -1,10 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor, lineColor, quietColor } from '#/app/colors';
+import { accentColor, awaitedGround, lineColor, quietColor } from '#/app/colors';
 import { MbListView, MbOrderBar, PressArea, Words } from '#/framework/components';
+import { t } from '#/framework/core/i18n';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
-import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { JmBx3SUC } from '../dataset/ShangPinFenLei';
@@ -56,6 +57,7 @@ export default page<CategoryPage>({
                     refreshable
                     pagination
                     item={Goods}
+                    getFetchingView={this.MbDataSet_oJr3uyMj.data.length ? undefined : AwaitedGoods}
                     style={styles.list}
                   />
                 </View>
@@ -74,10 +76,25 @@ const Awaited = () => (
     <View style={styles.lower}>
       <View style={styles.seconds} />
       <View style={styles.goods}>
-        <AwaitedCards heights={[104, 104, 104, 104, 104, 104]} />
+        <View style={styles.bar} />
+        <AwaitedGoods />
       </View>
     </View>
   </>
+);
+
+const AwaitedGoods = () => (
+  <View accessibilityRole="progressbar" accessibilityLabel={t('common_loading')}>
+    {[0, 1, 2, 3, 4, 5].map((key) => (
+      <View key={key} style={[styles.line, styles.awaited]}>
+        <GoodsPicture style={styles.picture} />
+        <View style={styles.text}>
+          <View style={styles.words} />
+          <View style={[styles.words, styles.fewer]} />
+        </View>
+      </View>
+    ))}
+  </View>
 );
 
 const Goods = (goods: ListedGoods) => (
@@ -95,4 +112,10 @@ const styles = StyleSheet.create({
   goods: { flex: 1, backgroundColor: 'white' },
   list: { flex: 1 },
   line: { marginHorizontal: 8, paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: lineColor },
+  bar: { height: 44 },
+  awaited: { flexDirection: 'row', gap: 12, height: 130 },
+  picture: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
+  text: { flex: 1, gap: 10, paddingTop: 4 },
+  words: { height: 12, borderRadius: 4, backgroundColor: awaitedGround },
+  fewer: { width: '50%' },
 });

@@ -31,9 +31,10 @@ export default page<Mall>({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction' },
+    // Prices are the member's own, by his level.
+    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction', follows: 'wallet' },
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
-    MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction' },
+    MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction', follows: 'wallet' },
     MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
     MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction', follows: 'activities' },
   },
@@ -185,8 +186,9 @@ const styles = StyleSheet.create({
   between: { width: 1, marginVertical: 12, backgroundColor: lineColor },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
-  activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingVertical: 16 },
-  // Smaller on a low screen: the button below it stays in reach.
+  // The button below it stays clear of the tabs.
+  activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingTop: 16, paddingBottom: 72 },
+  // Smaller on a low screen.
   poster: { flexShrink: 1, height: Math.min(globals.gWidth, globals.gHeight) * (500 / 375), aspectRatio: 3 / 5 },
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', borderRadius: 16 },
   close: { padding: 12 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
+import { accentColor, faintColor, paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
+import { Icon5, MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
@@ -27,7 +27,7 @@ export default page<GiftClaim>({
   look: { pageBackgroundColor: paleAccent },
   datasets: {
     MbDataSet_G9TL1X9S: { model: ggRwbs7Z },
-    MbDataSet_ON1yenXy: { model: atT72TQY, follows: 'addresses' },
+    MbDataSet_ON1yenXy: { model: atT72TQY, pageSize: -1, follows: 'addresses' },
     MbDataSet_member: { model: BxS2EhNM },
   },
   pushes: {
@@ -53,29 +53,6 @@ export default page<GiftClaim>({
           <Words size="large" strong style={styles.title}>
             {isMember ? '权益领取' : '礼包领取'}
           </Words>
-          <View accessibilityRole="radiogroup" style={styles.ways}>
-            {[...byMonths, '邀请好友' as const].map((one) => (
-              <PressArea
-                key={one}
-                accessibilityRole="radio"
-                aria-checked={one === way}
-                onPress={() => chooseWay(this, one)}
-                style={styles.way}
-              >
-                <TickMark isTicked={one === way} />
-                <Words>{one}</Words>
-              </PressArea>
-            ))}
-          </View>
-          <Words style={styles.count}>{allowance === undefined ? '请先选择领取方式！' : (hindrance ?? `数量：${allowance}`)}</Words>
-          {allowance !== undefined && (
-            <View style={styles.address}>
-              <AddressCard
-                address={address}
-                onPress={() => (address ? this.MbFloatLayout_KrHwu8G7.show() : this.MbPushData_c0nt0Djy.push())}
-              />
-            </View>
-          )}
           <MbListView
             id="MbListView_gifts"
             dataset="MbDataSet_G9TL1X9S"
@@ -83,6 +60,33 @@ export default page<GiftClaim>({
             pagination
             hiddenFootText
             showEmptyView={allowance !== undefined}
+            header={
+              <>
+                <View accessibilityRole="radiogroup" style={styles.ways}>
+                  {[...byMonths, '邀请好友' as const].map((one) => (
+                    <PressArea
+                      key={one}
+                      accessibilityRole="radio"
+                      aria-checked={one === way}
+                      onPress={() => chooseWay(this, one)}
+                      style={styles.way}
+                    >
+                      <TickMark isTicked={one === way} />
+                      <Words>{one}</Words>
+                    </PressArea>
+                  ))}
+                </View>
+                <Words style={styles.count}>{allowance === undefined ? '请先选择领取方式！' : (hindrance ?? `数量：${allowance}`)}</Words>
+                {allowance !== undefined && (
+                  <View style={styles.address}>
+                    <AddressCard
+                      address={address}
+                      onPress={() => (address ? this.MbFloatLayout_KrHwu8G7.show() : this.MbPushData_c0nt0Djy.push())}
+                    />
+                  </View>
+                )}
+              </>
+            }
             item={GiftLine}
             style={styles.list}
           />
@@ -119,7 +123,7 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
   const veil = hindranceOf({ stock: Fstock });
   return (
     <Card dense listed style={styles.gift}>
-      <GoodsPicture picture={Fimg} veil={veil} style={styles.goods} />
+      <GoodsPicture picture={Fimg} veil={veil && [veil, '找相似']} style={styles.goods} />
       <View style={styles.text}>
         <Words numberOfLines={2}>{Fname}</Words>
         <Words size="small" quiet>
@@ -132,8 +136,12 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
             color={veil ? quietColor : accentColor}
             after={`/${Funit || '盒'}`}
           />
-          {!veil && page.state.allowance > 0 && (
+          {!veil && page.state.allowance > 0 ? (
             <Stepper amount={Number(SQ_Famount)} onChange={(amount) => (gift.SQ_Famount = amount)} />
+          ) : (
+            <View style={styles.none}>
+              <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color={faintColor} />
+            </View>
           )}
         </View>
       </View>
@@ -155,4 +163,5 @@ const styles = StyleSheet.create({
   goods: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
   text: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  none: { padding: 6, margin: 8, borderWidth: 1, borderColor: faintColor, borderRadius: 15 },
 });

@@ -14,7 +14,7 @@ import { SearchHead } from './search/SearchHead';
 /** 商品搜索结果. Opened with `param`, the word. */
 export default page({
   handlers,
-  datasets: { MbDataSet_Tn9rfGMu: { model: SlBqR41U, pageSize: 10, fields: { Fname: { operate: 'like' } } } },
+  datasets: { MbDataSet_Tn9rfGMu: { model: SlBqR41U, pageSize: 10, fields: { Fname: { operate: 'like' } }, follows: 'wallet' } },
   pushes: { MbPushData_U6lYFVVE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 
   render() {

@@ -12,7 +12,7 @@ import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 /** 推荐: a few goods below what a page is about. It scrolls with that page. */
 export default page<Recommendations>({
   handlers,
-  datasets: { MbDataSet_PyvBGKrW: { model: SlBqR41U, pageSize: 10 } },
+  datasets: { MbDataSet_PyvBGKrW: { model: SlBqR41U, pageSize: 10, follows: 'wallet' } },
   pushes: {
     MbPushData_t5UYaguE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU', navigationType: 'navigate' }),
   },

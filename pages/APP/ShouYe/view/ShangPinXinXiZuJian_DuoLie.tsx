@@ -48,7 +48,7 @@ export default page<PageWith<{ props: GridCardProps }>>({
           </Words>
           <Price money={Fprice} size={22} before="优选价" color={Number(Fcount) > 1 ? accentColor : softAccent} />
           <View style={[styles.others, { height: Math.round(1.65 * DefaultTheme.grown(12)) }]}>
-            {promotionPrice ? <PromotionPrice money={promotionPrice} /> : null}
+            <PromotionPrice money={promotionPrice} price={Fprice} />
             {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} struck /> : null}
           </View>
           {FshopName ? (

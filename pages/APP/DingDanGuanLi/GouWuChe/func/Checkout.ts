@@ -199,7 +199,8 @@ export class Checkout extends Till<CheckoutPage> {
     if (outcome === 'late') return page.goBack();
     // The orders may have closed, or cost something else by now.
     const { MbDataSet_o5rKAQji: orders } = page;
-    if (outcome === 'refused' && orders.question) return page.whileBusy(() => orders.reload(), '正在加载订单...');
+    const isStale = outcome === 'refused' || outcome === 'failed';
+    if (isStale && orders.question) return page.whileBusy(() => orders.reload(), '正在加载订单...');
   }
 
   /** Tells what was charged: after a lost answer that may not be what is shown. */

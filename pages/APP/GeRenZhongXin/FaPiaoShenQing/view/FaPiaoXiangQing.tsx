@@ -47,7 +47,7 @@ export default page({
 
 const Line = ({ ForderNo, SYS_FWRITETIME_1G }: RowOf<typeof BoymeRWV>) => (
   <View style={styles.line}>
-    <Words style={styles.order}>{`订单号 ${ForderNo}`}</Words>
+    <Words style={styles.order}>{`订单号 ${ForderNo ?? ''}`}</Words>
     <Words size="small" quiet>
       {SYS_FWRITETIME_1G?.slice(0, 10)}
     </Words>

@@ -12,6 +12,7 @@ interface PartOfPlan {
   Fmoney: number;
   Flevel: string;
   operate: '分期续费' | '一次性支付';
+  unpaid: number;
 }
 
 export type PlanPage = PageWith<{
@@ -20,23 +21,25 @@ export type PlanPage = PageWith<{
   state: { way: OnlineWay };
 }>;
 
-const choose = (page: PlanPage, part: PartOfPlan) => {
-  page.part = part;
-  page.MbFloatLayout_jXfaw5No.show();
-};
+const unpaidOf = (page: PlanPage) => (page.MbDataSet_gvCnnIgo.data as unknown as Period[]).filter(({ FpayTime }) => !FpayTime);
+
+function askFor(page: PlanPage, question: string, part: Omit<PartOfPlan, 'unpaid'>) {
+  const unpaid = unpaidOf(page).length;
+  askFirst(question, () => {
+    page.part = { ...part, unpaid };
+    page.MbFloatLayout_jXfaw5No.show();
+  });
+}
 
 /** "续费" */
 export const renew = (page: PlanPage, { Fmoney, Flevel }: Period) =>
-  askFirst(`确定续费共${Fmoney}元?`, () => choose(page, { Fmoney, Flevel: Flevel ?? '', operate: '分期续费' }));
-
-/** What is left to pay. */
-export const restOf = (periods: Period[]) => sumMoney(periods.filter(({ FpayTime }) => !FpayTime).map(({ Fmoney }) => Fmoney));
+  askFor(page, `确定续费共${Fmoney}元?`, { Fmoney, Flevel: Flevel ?? '', operate: '分期续费' });
 
 /** "一次性全部支付" */
 export function payRest(page: PlanPage) {
-  const periods = page.MbDataSet_gvCnnIgo.data as unknown as Period[];
-  const Fmoney = restOf(periods);
-  askFirst(`确定支付剩余费用共${Fmoney}元？`, () => choose(page, { Fmoney, Flevel: periods[0]?.Flevel ?? '', operate: '一次性支付' }));
+  const periods = unpaidOf(page);
+  const Fmoney = sumMoney(periods.map((period) => period.Fmoney));
+  askFor(page, `确定支付剩余费用共${Fmoney}元？`, { Fmoney, Flevel: periods[0]?.Flevel ?? '', operate: '一次性支付' });
 }
 
 /** "去付款" */
@@ -45,11 +48,7 @@ export async function pay(page: PlanPage) {
   if (!part.Fmoney) return refuse('金额不能为空！', '系统提示');
   const outcome = await payMembership(page, { ...part, isInstallment: true }, false);
   if (outcome === 'paid' || outcome === 'dropped') return;
-  // It may be paid although nobody has heard of it: another try from here would pay the next period.
-  // Without a network the old periods would stay.
-  if (outcome !== 'cancelled' && outcome !== 'unpaid') {
-    page.MbFloatLayout_jXfaw5No.hide();
-    page.MbDataSet_gvCnnIgo.clear();
-  }
+  // It may be paid although nobody has heard of it: the list tells.
+  if (outcome !== 'cancelled' && outcome !== 'unpaid') page.MbFloatLayout_jXfaw5No.hide();
   await page.MbDataSet_gvCnnIgo.reload();
 }

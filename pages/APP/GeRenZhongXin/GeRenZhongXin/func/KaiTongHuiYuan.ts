@@ -1,6 +1,7 @@
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { whenSignedIn } from '#/pages/shared/member/member';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { payMembership } from './payMembership';
 
@@ -22,8 +23,8 @@ export default handlers<OpeningPage>({
 
   /** "立即支付" */
   onPress_GAkGFMc8() {
-    if (this.MbCheckBox_vipPolicy.getChecked()) this.MbFloatLayout_AfSE3ipn.show();
-    else refuse('请勾选接受服务权益');
+    if (!this.MbCheckBox_vipPolicy.getChecked()) return refuse('请勾选接受服务权益');
+    return whenSignedIn(this, () => this.MbFloatLayout_AfSE3ipn.show());
   },
 });
 

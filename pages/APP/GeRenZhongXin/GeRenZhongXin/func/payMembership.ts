@@ -9,17 +9,19 @@ interface MembershipOrder {
   Flevel: number | string;
   isInstallment: boolean;
   operate: '' | '开通分期' | '分期续费' | '一次性支付';
+  /** How many periods of the plan the member has seen unpaid. It is these that he pays for. */
+  unpaid?: number;
 }
 
 /** A `PaySheet` on it asks for the way. */
 export type MembershipPage = PageWith<{ state: { way: OnlineWay } }>;
 
 /** Opens a membership, or pays for one that has been opened. Then the page is left. */
-export async function payMembership(page: MembershipPage, { operate, ...order }: MembershipOrder, isOpening: boolean) {
+export async function payMembership(page: MembershipPage, { operate, unpaid, ...order }: MembershipOrder, isOpening: boolean) {
   const outcome = await payOnline(page, 'ShouYe/ShouYe', 'kthy', {
     way: page.state.way,
     busy: '正在支付中...',
-    order: { dotype: 'create_kthy_payorder', ...order, operate },
+    order: { dotype: 'create_kthy_payorder', ...order, operate, unpaid },
     state: { dotype: 'checkPayState', ...order, ...(isOpening && { operate }) },
     onPaid: () => changed('wallet'),
     says: {

@@ -16,7 +16,7 @@ import { PaySheet } from './membership/PaySheet';
 /** 分期明细: the periods of the member's plan. Opened with the plan's number. */
 export default page<PlanPage>({
   state: { way: '1' },
-  datasets: { MbDataSet_gvCnnIgo: { model: T19OI4TS, pageSize: -1 } },
+  datasets: { MbDataSet_gvCnnIgo: { model: T19OI4TS, pageSize: -1, follows: 'wallet' } },
 
   render() {
     return (

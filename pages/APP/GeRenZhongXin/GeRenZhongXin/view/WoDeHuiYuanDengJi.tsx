@@ -13,7 +13,7 @@ import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
 /** 我的会员等级: every level, and how the member stands to it. */
 export default page({
   look: { statusBarStyle: 'light-content' },
-  datasets: { MbDataSet_QkVH6vYH: { model: IUk8sX7A, action: 'autoAction' } },
+  datasets: { MbDataSet_QkVH6vYH: { model: IUk8sX7A, action: 'autoAction', follows: 'wallet' } },
 
   render: () => (
     <>

@@ -11,6 +11,7 @@ import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYi
 import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { hDyVEYSS } from '../dataset/LiPinKaGouMai';
 import { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
@@ -90,6 +91,7 @@ export default page<GiftPage>({
             dataset="MbDataSet_VO1UDdEH"
             pagination
             hiddenFootText
+            renderEmptyView={() => <Nothing>还没有好友，加为好友后就能送卡</Nothing>}
             item={(friend: Friend) => (
               <PressArea
                 accessibilityRole="radio"

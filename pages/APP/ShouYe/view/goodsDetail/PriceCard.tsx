@@ -25,11 +25,7 @@ export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotion
       {(isReduced || !!promotionPrice) && (
         <View style={styles.others}>
           {isReduced && <Price money={Fprice} struck color="white" />}
-          {!!promotionPrice && (
-            <View style={styles.promotion}>
-              <PromotionPrice money={promotionPrice} />
-            </View>
-          )}
+          <PromotionPrice money={promotionPrice} price={Fmoney} style={styles.promotion} />
         </View>
       )}
     </View>

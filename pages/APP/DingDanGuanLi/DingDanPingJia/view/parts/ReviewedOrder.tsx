@@ -19,7 +19,7 @@ export function ReviewedOrder({ order, buttons }: ReviewedOrderProps) {
   const { FNUMBER, sqlFstate, Fmoney, Y4KgTaGW } = order;
   return (
     <OrderCard
-      title={`订单号：${FNUMBER}`}
+      number={FNUMBER}
       state={sqlFstate}
       goods={Y4KgTaGW.map((line, index) => <OrderLine key={index} line={line} note={line.FsubName_LX ?? ''} />)}
       moneyLabel="应付款"

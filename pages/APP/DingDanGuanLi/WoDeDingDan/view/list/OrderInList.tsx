@@ -34,7 +34,7 @@ export function OrderInList({ order, state, stateColor, buttons, open }: OrderIn
   const { FNUMBER, Fstate, sqlFstate, FSTATE_AK, sql_yxtype, sql_over, sql_djs, SQ_Fmoney } = order;
   return (
     <OrderCard
-      title={`订单号：${FNUMBER}`}
+      number={FNUMBER}
       isGroupBuy={sql_yxtype === 'TGFB'}
       state={state ?? (FSTATE_AK || sqlFstate)}
       stateColor={stateColor ?? stateColors[sqlFstate ?? '']}

@@ -12,7 +12,7 @@ export const PaymentToInvoice = (payment: Payment) => (
 
 const GoodsOrder = ({ FNUMBER, Fmoney, NQeRNGFE: lines }: Payment) => (
   <OrderCard
-    title={`订单号：${FNUMBER}`}
+    number={FNUMBER}
     goods={lines.map((line, index) => (
       <OrderLine key={index} line={line} />
     ))}
