@@ -6,6 +6,7 @@ export interface RowHolder extends Holder {
   readonly model: { data: Record<string, any> };
   readonly data: any;
   readonly index: number;
+  readonly listView: object;
   /** Makes its record the current one of the list's data set. */
   setCurRecord?(): void;
 }

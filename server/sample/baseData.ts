@@ -43,9 +43,9 @@ export function addBaseData(scribe: Scribe) {
   sizes.forEach(([name, amount, value], index) => choice('店铺规格', name, index, { amount, value }));
   levels.forEach(([name, factor, boxes, threshold, rights], index) => {
     const grade = index + 1;
-    const card = scribe.files(`levels/card-${grade}`);
     scribe.write('level', null, begin, {
-      grade, number: `DJ00${grade}`, name, threshold: fen(threshold), factor, boxes, rights, home_picture: card, card_picture: card,
+      grade, number: `DJ00${grade}`, name, threshold: fen(threshold), factor, boxes, rights,
+      home_picture: scribe.files(`levels/card-${grade}`), card_picture: scribe.files(`levels/badge-${grade}`),
     });
   });
   for (const [days, title, text] of notices) {

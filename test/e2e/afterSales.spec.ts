@@ -73,6 +73,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await cards.tags.first().click();
   await page.getByRole('checkbox', { name: '真材实料' }).first().click();
   await submit(page);
+  await expect(text(page, '评价成功')).toBeVisible();
   // Home is there without a network, too.
   await page.context().setOffline(true);
   await press(page, '返回首页');

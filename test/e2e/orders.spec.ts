@@ -174,7 +174,7 @@ test('an order that has been paid meanwhile is neither paid nor cancelled on its
 });
 
 test('what has been paid on another phone meanwhile is not cancelled, and is shown as it is', async ({ page }) => {
-  const [first, second] = [await order(), await order({ SP1201: 1 })];
+  const [first, second] = [await order(), await order({ SP1201: 1, SP1202: 1 })];
   const refused = () => expect(text(page, '订单状态已更新，请刷新后再试')).toBeVisible();
   await openMine(page, '待支付 2');
   await card(page, first, '等待付款').click();

@@ -84,6 +84,7 @@ test('an error while a tab is drawn stays in that tab, and it can be tried again
   await open(page, 'Controls');
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   await tab('操作');
+  await expect(page.getByRole('button', { name: '打开表单' }).first()).toBeVisible();
   await page.evaluate(() => {
     const broken = cm.getPageRef(app.config.findRouteName('Actions'));
     broken.__render = () => {

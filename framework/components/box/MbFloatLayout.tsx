@@ -57,6 +57,8 @@ interface MbFloatLayoutProps {
 
 interface FloatState {
   isShown: boolean;
+  /** Some go on tapping where the button was that has brought it: that is not meant for what stands there now. */
+  isArriving?: boolean;
   /** On its way out nothing in it can be pressed any more. */
   isLeaving?: boolean;
   width: number;
@@ -75,8 +77,10 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   private lastTap = 0;
   private backButton?: { remove(): void };
   private stopWatching?: () => void;
+  private arriving?: ReturnType<typeof setTimeout>;
 
   componentWillUnmount() {
+    clearTimeout(this.arriving);
     this.stopWatching?.();
     this.backButton?.remove();
     super.componentWillUnmount();
@@ -87,7 +91,9 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.backButton ??= onBackButton(() => this.leave());
     // Over the whole screen it would lie over other pages, too.
     if (this.props.position === 'fixed') this.stopWatching ??= this.page.props.navigation?.addListener('blur', this.hide);
-    this.setState({ isShown: true, isLeaving: false }, () => {
+    clearTimeout(this.arriving);
+    this.arriving = setTimeout(() => this.setState({ isArriving: false }), restless);
+    this.setState({ isShown: true, isArriving: true, isLeaving: false }, () => {
       this.move(1);
       callback?.();
     });
@@ -102,7 +108,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.move(0, () => this.setState({ isShown: false }));
   };
 
-  /** Some go on tapping where the button was that has brought the layer: that is not meant for it. */
+  /** Those taps do not close it either. */
   private tapBeside = () => {
     const pause = performance.now() - this.lastTap;
     this.lastTap += pause;
@@ -128,7 +134,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   render() {
     const { floatPosition = 'bottom', floatSize = '80%', position } = this.props;
     const { title, accessibilityLabel = title, action, style, children } = this.props;
-    const { isShown, isLeaving, ...panel } = this.state;
+    const { isShown, isArriving, isLeaving, ...panel } = this.state;
     const { progress } = this;
     const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
     const slide = edge && {
@@ -136,7 +142,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     };
     const layer = (
       <Cover style={styles.layer}>
-        <Kept hidden={!isShown} style={[StyleSheet.absoluteFill, isLeaving && styles.leaving]}>
+        <Kept hidden={!isShown} style={[StyleSheet.absoluteFill, isLeaving && styles.untouched]}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
           <Mask onPress={this.tapBeside} style={edge ? edge.place : styles.centre}>
             <Animated.View
@@ -146,6 +152,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
                   ? [styles.sheet, edge.corners, { [edge.size]: floatSize, opacity: panel[edge.size] ? 1 : 0, transform: [slide] }]
                   : [styles.panel, { width: floatSize, height: floatSize, opacity: progress }],
                 style,
+                isArriving && styles.untouched,
               ]}
             >
               {title && <PanelHead title={title} close={this.hide} action={action} />}
@@ -182,7 +189,7 @@ const Window = ({ isShown, navigation, accessibilityLabel, leave, children }: Wi
 );
 
 const styles = StyleSheet.create({
-  leaving: { pointerEvents: 'none' },
+  untouched: { pointerEvents: 'none' },
   layer: { zIndex: 999 },
   dim: { backgroundColor: '#00000030' },
   centre: { alignItems: 'center', justifyContent: 'center' },

@@ -19,11 +19,16 @@ const lastPresses = new WeakMap<object, number>();
 /** Whether a press on the control does anything. */
 export const isPressable = (control: Pressed) => !!control.props.push || control.handles('onPress');
 
-/** Whether this press is one of its own. */
+/**
+ * Whether this press is one of its own. When a row goes the next one moves up under the finger: quick presses in a list
+ * are one, wherever they fall.
+ */
 export function isNewPress(control: Pressed) {
   const now = performance.now();
-  const isNew = now - (lastPresses.get(control) ?? -Infinity) >= (control.props.interval ?? 300);
-  if (isNew) lastPresses.set(control, now);
+  const list = rowOf(control.holder)?.listView;
+  const pressed = list ?? control;
+  const isNew = now - (lastPresses.get(pressed) ?? -Infinity) >= (control.props.interval ?? 300);
+  if (isNew || list) lastPresses.set(pressed, now);
   return isNew;
 }
 

@@ -72,8 +72,11 @@ export class Pager extends Component<PagerProps, PagerState> {
 
   /** A movement that had just begun when another page was asked for can go on to its end. */
   private settle(index: number) {
-    if (this.target !== undefined && index !== this.target) this.scrollTo(this.target, true);
-    else this.target = undefined;
+    if (this.target === undefined) return;
+    if (index !== this.target) return this.scrollTo(this.target, true);
+    this.target = undefined;
+    // A busy browser may have kept the last step to itself.
+    this.setState({ first: index, last: index });
   }
 
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

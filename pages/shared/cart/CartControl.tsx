@@ -33,9 +33,17 @@ export class CartControl extends Control<CartControlProps> {
     this.forceUpdate();
   }
 
-  private add = () => whenSignedIn(this.page, () => this.cart.set(1));
+  /** A second tap at once finds the plus where the button was, and belongs to the first. */
+  private added = -Infinity;
+
+  private add = () =>
+    whenSignedIn(this.page, () => {
+      this.added = performance.now();
+      return this.cart.set(1);
+    });
 
   private change = (amount: number) => {
+    if (performance.now() - this.added < 300) return;
     if (amount > 0) return this.cart.set(amount);
     askFirst('是否要删除商品?', () => this.cart.set(0));
   };

@@ -13,12 +13,15 @@ interface GoodsPictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** "补货中" is whole, however large the letters are. */
-const veilWidth = () => 3 * DefaultTheme.grown(12) + 8;
+/** "补货中" is whole, however large the letters are, and so are several words. */
+const roomFor = (veil: GoodsPictureProps['veil']) => ({
+  minWidth: 3 * DefaultTheme.grown(12) + 8,
+  minHeight: Array.isArray(veil) ? veil.length * (1.45 * DefaultTheme.grown(12) + 5) : undefined,
+});
 
 /** Goods as they are pictured everywhere: four wide and three high. Its place is there before the picture is. */
 export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
-  <View style={[styles.frame, { minWidth: veilWidth() }, style]}>
+  <View style={[styles.frame, roomFor(veil), style]}>
     <Picture source={pictureUrl(picture)} resizeMode="cover" />
     {veil && (
       <View style={styles.veil}>

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hooks } from '#/framework/core/hooks';
 import { HttpError } from '#/framework/core/http';
+import { t } from '#/framework/core/i18n';
 import { request, type FuncReply, type RequestDescription } from '#/framework/core/request';
 import { payOnline, type Payment } from '#/pages/shared/paying/payOnline';
 import { configure } from '#/platform/payment';
@@ -142,7 +143,7 @@ test.each([
   ['a settled order', { success: true }, { number: 'D1' }, 'paid', '充值成功！'],
   ['a wanted password', { success: false, showPwd: true, msg: '密码错误' }, {}, 'password', '…'],
   ['a refusal', { success: false, msg: '库存不足' }, { says: { refused: { bar: '' } } }, 'refused', 'bar: 库存不足'],
-  ['an order that cannot be read', { success: true }, { says: { unanswered: false } }, 'unanswered', '…'],
+  ['an order that cannot be read', { success: true }, { says: { unanswered: false } }, 'refused', t('Request_serverFailed')],
   // The sign-in is asked for above the page, and nothing hides it.
   ['a sign-in that has ended', new HttpError('请先登录', { status: 401, data: {} }), {}, 'dropped', '…'],
 ] as const)('pays nothing online for %s', async (_what, reply, settings, outcome, notice) => {

@@ -2,6 +2,7 @@ import { config } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { hooks } from '#/framework/core/hooks';
 import { HttpError } from '#/framework/core/http';
+import { t } from '#/framework/core/i18n';
 import { request, type FuncReply } from '#/framework/core/request';
 import { PayFunc } from '#/framework/function/wechat/PayFunc';
 import { alert, refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
@@ -23,9 +24,9 @@ export type PayOutcome =
   | 'broken'
   /** The server asks for the payment password, or refuses the one it got. */
   | 'password'
-  /** The server makes no pay order. */
+  /** The server makes no pay order, or none that can be read. */
   | 'refused'
-  /** The request for the pay order failed, or its answer cannot be read. Nothing has been paid. */
+  /** The request for the pay order failed. Nothing has been paid. */
   | 'unanswered'
   /** The answer got lost, and so did all since: the wallet may have paid. */
   | 'unknown'
@@ -107,25 +108,33 @@ async function attempt(page: Page, unit: string, operation: number | string, pay
       ? request({ url: `${unitAddress(unit, 2)}&FNUMBER=${number}`, ignoreError: true })
       : callUnit(unit, operation, { FNUMBER, ...state }, {}, { ignoreError: true });
   let reply: FuncReply;
-  let payOrder: any;
   try {
     const asked = { ...order, payType: way, jscode: '', deployId: config.buildId };
     reply = await page.whileBusy(() => callUnit(unit, operation, asked), payment.busy);
-    if (!reply.success) return [reply.showPwd ? 'password' : 'refused', reply.msg || reply.message];
-    if (number && !reply.wechatpay) return ['paid'];
-    payOrder = way === '0' ? JSON.parse(reply.payOrderJsonStr) : reply.payOrderJsonStr;
   } catch (failure: any) {
     if (failure.status === 401) return ['dropped'];
     const unanswered: End = ['unanswered', failure.reply?.data?.msg || failureText(failure)];
     if (!number || !(failure instanceof HttpError && failure.isLost)) return unanswered;
     return (await page.whileBusy(() => wasPaid(() => ask({})), following)) ?? unanswered;
   }
+  if (!reply.success) return [reply.showPwd ? 'password' : 'refused', reply.msg || reply.message || t('Request_serverFailed')];
+  if (number && !reply.wechatpay) return ['paid'];
   if (page.isRemoved) return ['dropped'];
   if (!way) return ['unpaid'];
+  const payOrder = way === '0' ? parsed(reply.payOrderJsonStr) : reply.payOrderJsonStr;
+  if (!payOrder) return ['refused', t('Request_serverFailed')];
   return page.whileBusy(async () => (await providers[way](payOrder)) ?? hearOfIt(() => ask(reply), countsFailures), following);
 }
 
 const following = '支付中请稍候...';
+
+function parsed(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
 
 // WeChat Pay and Alipay
 

@@ -19,15 +19,19 @@ type Address = RowOf<typeof b9Xjh7WB>;
 export type ActivityPayment = PageWith<{ state: { way: OnlineWay | ''; address?: Address } }>;
 
 export default handlers<ActivityPayment>({
-  __didMount_HuoDongZhiFu() {
-    // Without an order it is about the activity that is on.
-    if (!this.getPushCustomData()?.FGUID) return this.MbDataSet_yhN5cWBn.load();
+  /** Without an order it is about the activity that is on. What the member has begun to pay for it is not paid for twice. */
+  async __didMount_HuoDongZhiFu() {
+    const { MbDataSet_yhN5cWBn: activities, MbDataSet_TCLJ0wRd: orders } = this;
+    if (this.getPushCustomData()?.FGUID) return;
+    await activities.load();
+    const [activity] = activities.data;
+    if (activity) await orders.load({ FactivitiesNum: activity.FNUMBER, Fstate: '未支付' });
   },
 
   afterload_TCLJ0wRd(_reply, [order]: Order[]) {
     if (!order) return;
     if (order.Fconsignee) this.setState({ address: addressOf(order) });
-    return this.MbDataSet_yhN5cWBn.load({ FNUMBER: order.FactivitiesNum });
+    if (!this.MbDataSet_yhN5cWBn.data.length) return this.MbDataSet_yhN5cWBn.load({ FNUMBER: order.FactivitiesNum });
   },
 
   afterload_yhN5cWBn(_reply, [activity]: Activity[]) {

@@ -39,7 +39,8 @@ export default page<ActivityPayment>({
   render() {
     const { address, way } = this.state;
     const activity: Partial<Activity> | undefined = this.MbDataSet_yhN5cWBn.data[0];
-    const isOrderAwaited = this.getPushCustomData()?.FGUID && !this.MbDataSet_TCLJ0wRd.data.length;
+    const [order] = this.MbDataSet_TCLJ0wRd.data;
+    const isOrderAwaited = this.getPushCustomData()?.FGUID && !order;
     return (
       <>
         <MbNavigationBar title="活动内容" />
@@ -90,7 +91,7 @@ export default page<ActivityPayment>({
             <Card title="选择支付方式">
               <OnlineWays chosen={way} onPress={(pressed) => chooseWay(this, pressed)} />
             </Card>
-            <Price before="体验金：" money={activity?.Fmoney} style={styles.money} />
+            <Price before="体验金：" money={order?.Fmoney ?? activity?.Fmoney} style={styles.money} />
             <MainButton id="MbButton_to1bc1a3" title="去付款" />
           </View>
         </MbFloatLayout>

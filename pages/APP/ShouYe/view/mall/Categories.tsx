@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { accentColor, awaitedGround } from '#/app/colors';
-import { PressArea } from '#/framework/components/button/PressArea';
+import { Touchable } from '#/framework/components/button/Touchable';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -34,9 +34,9 @@ export function Categories<One extends Category>({ categories, chosen, onPress }
       {categories.map((category) => {
         const isChosen = category.Fid === chosen;
         return (
-          <PressArea
+          <Touchable
             key={category.Fid}
-            accessibilityRole="tab"
+            role="tab"
             aria-selected={isChosen}
             onPress={() => onPress(category)}
             style={styles.category}
@@ -50,7 +50,7 @@ export function Categories<One extends Category>({ categories, chosen, onPress }
               {category.Fname}
             </Words>
             <View style={[styles.line, isChosen && { backgroundColor: accentColor }]} />
-          </PressArea>
+          </Touchable>
         );
       })}
     </ScrollView>
