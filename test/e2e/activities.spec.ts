@@ -65,6 +65,22 @@ test('what taking part costs is paid once, by the way and for the address that t
   await expect(text(page, '聊天功能暂未开通')).toBeVisible();
 });
 
+test('who comes back to an activity goes on with the payment that he began', async ({ page, baseURL }) => {
+  const member = await new TestClient(baseURL!).signIn('13800138000');
+  const orders: number[] = [];
+  for (const outcome of ['取消', '确认支付']) {
+    await open(page, 'JianKangShangCheng_HuoDongZhiFu');
+    await press(page, '确认');
+    await press(page, '支付体验金');
+    await page.getByRole('checkbox', { name: '微信支付' }).click();
+    await press(page, '去付款');
+    await provider(page, outcome);
+    await expect(text(page, /^(用户取消支付|支付成功！)$/)).toBeVisible();
+    orders.push((await member.rows(ZZJeEBFP)).length);
+  }
+  expect(orders[1]).toBe(orders[0]);
+});
+
 test('a group buy in its last minute leads to the checkout', async ({ page }) => {
   await open(page, 'TuanGouLieBiao');
   await expect(text(page, /还剩0天0时0分/)).toBeVisible();

@@ -78,11 +78,11 @@ test('a guest is led to the sign-in, and on to what he wanted', async ({ page })
   await press(page, '关闭');
 
   await tab(page, '我的').click();
-  await text(page, '全部订单').click();
+  await press(page, '足迹');
   await fillIn(page, { '手机号:': zhang, '密    码:': 'abc123' });
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
   await press(page, '密码登录');
-  await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
+  await expect(text(page, '茉莉花茶')).toBeVisible();
 });
 
 test('name and face change; a face that cannot be saved gives way to the one before', async ({ page, baseURL }) => {

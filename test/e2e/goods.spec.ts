@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, fillIn, go, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -13,8 +13,8 @@ const mall = '/pelv/APP/ShouYe/func/ShouYe.func';
 const refusal = { success: false, status: 500, msg: '暂时不能办理' };
 
 /** Signs in where the app asks for it. */
-async function enter(page: Page) {
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
+async function enter(page: Page, phone = '13800138000') {
+  await fillIn(page, { '手机号:': phone, '密    码:': 'abc123' });
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
   await press(page, '密码登录');
 }
@@ -114,6 +114,53 @@ test('a guest who signs in sees which group buys are his', async ({ page }) => {
   await button(page, '我要参团').first().click();
   await enter(page);
   await expect(text(page, '已参团').first()).toBeVisible();
+});
+
+test('a guest who signs in reads what goods cost him', async ({ page }) => {
+  await open(page, 'ShangPinSouSuoJieGuo', { push: { customData: { param: ' 龙井 ' } } });
+  await expect(page.getByLabel('￥168.00', { exact: true })).toBeVisible();
+  await go(page, 'DengLu');
+  await enter(page, '13800138002');
+  await expect(page.getByLabel('￥154.56', { exact: true })).toBeVisible();
+});
+
+test('taps that go on where a button was mean nothing else', async ({ page }) => {
+  const tap = async (name: string) => {
+    const { x, y, width, height } = (await button(page, name).first().boundingBox())!;
+    for (let taps = 0; taps < 3; taps++) await page.mouse.click(x + width / 2, y + height / 2);
+  };
+  await signIn(page);
+  await show(page, 'SP1102');
+  await button(page, '立即购买').waitFor();
+  await tap('立即购买');
+  await button(page, '立即购买').last().click({ trial: true });
+  expect(await sent(page, mall, '6')).toEqual([]);
+
+  await open(page, 'ErJiFenLeiLieBiaoZuJian');
+  await button(page, '加入购物车').first().waitFor();
+  const before = await button(page, '加').count();
+  await tap('加入购物车');
+  await expect(button(page, '加')).toHaveCount(before + 1);
+  await page.waitForTimeout(500);
+  expect(await sent(page, cart, '1')).toMatchObject([{ dotype: 'add', Famount: 1 }]);
+});
+
+test('lists tell what has gone meanwhile', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'ShangPinFenLei');
+  await button(page, '加入购物车').first().waitFor();
+  const soldOut = await text(page, '补货中').count();
+  await server(page, 'row', { table: 'goods', key: 'SP1101', values: { quantity: 0 } });
+  await button(page, '加入购物车').first().click();
+  await expect(text(page, '"明前龙井茶"已售完')).toBeVisible();
+  await expect(text(page, '补货中')).toHaveCount(soldOut + 1);
+
+  await text(page, '冻干柠檬片').click();
+  await expect(text(page, '商品属性')).toBeVisible();
+  await server(page, 'row', { table: 'goods', key: { name: '冻干柠檬片' }, values: { state: '已下架' } });
+  await page.goBack();
+  await expect(text(page, '平阴重瓣玫瑰')).toBeVisible();
+  await expect(text(page, '冻干柠檬片')).toHaveCount(0);
 });
 
 for (const [id, obstacle] of [['SP1109', '补货中'], ['SP1125', '已下架']]) {

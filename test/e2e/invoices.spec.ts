@@ -45,6 +45,7 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await expect(page.getByLabel('等待出票', { exact: true })).toBeVisible();
   await text(page, /订单号 LPKDD/).click();
   await expect(text(page, '礼品卡无详情')).toBeVisible();
-  await text(page, /订单号 DDDH/).first().click();
+  // A second press within a moment would belong to the first.
+  await text(page, /订单号 DDDH/).first().click({ delay: 300 });
   await expect(text(page, '商品信息')).toBeVisible();
 });

@@ -62,10 +62,14 @@ test('a favourite comes from the goods and goes from the list', async ({ page })
   // At its corner: there the arrow back stands on other pages, which answers while they are busy.
   await row.dblclick({ position: { x: 10, y: 10 } });
   await expect(text(page, '商品属性')).toBeVisible();
+  await press(page, '取消收藏');
+  await expect(button(page, '收藏')).toBeVisible();
   await page.goBack();
-  await row.getByRole('button', { name: '取消收藏' }).click();
-  await confirm(page);
   await expect(row).toHaveCount(0);
+  const other = page.getByRole('button', { name: /深山百花蜜/ }).filter({ visible: true });
+  await other.getByRole('button', { name: '取消收藏' }).click();
+  await confirm(page);
+  await expect(other).toHaveCount(0);
   await tab(page, '店铺').click();
   await expect(text(page, '企业认证').first()).toBeVisible();
 });

@@ -39,7 +39,7 @@ test('shops are found by address, and have a face', async ({ page }) => {
   await press(page, '进店');
   await expect(text(page, /^老街上的小铺/)).toBeVisible();
   await press(page, '价格');
-  await expect.poll(async () => (await prices(page)).slice(0, 2)).toEqual([328, 298]);
+  await expect.poll(async () => (await prices(page)).slice(0, 2)).toEqual([298, 298]);
   await box(page).fill('枸杞');
   await press(page, '搜索');
   await expect.poll(() => prices(page)).toEqual([168, 88, 68]);

@@ -87,6 +87,28 @@ test('who leaves during a recharge learns what came of it, and sees the money', 
   await expect(seen(page, '210')).toBeVisible();
 });
 
+test('a sign-in that ends on the way stops no recharge, and hides nothing of it', async ({ page }) => {
+  const endSignIn = () => server(page, 'row', { table: 'session', key: { owner: 'u2' }, values: null });
+  const signInAgain = async () => {
+    await fillIn(page, { '手机号:': phone, '密    码:': 'abc123' });
+    await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+    await press(page, '密码登录');
+  };
+  await openWallet(page);
+  await press(page, '充值');
+  await fillIn(page, { 充值金额: '10' });
+  await endSignIn();
+  await press(page, '充值');
+  await signInAgain();
+  await press(page, '充值');
+  await endSignIn();
+  await provider(page, '确认支付');
+  await signInAgain();
+  await expect(text(page, '充值成功！')).toBeVisible();
+  await confirm(page);
+  await expect(seen(page, '210')).toBeVisible();
+});
+
 test('the balance is hidden everywhere, and without a network on this screen', async ({ page }) => {
   await openWallet(page);
   await press(page, '隐藏余额');

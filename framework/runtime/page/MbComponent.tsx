@@ -100,6 +100,8 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
   opened?: Collection;
   viewItemId?: string;
   tabPages: MbComponent[] = [];
+  /** Pages within this one that are seen with it. */
+  private readonly parts = new Set<MbComponent<any, any>>();
   showKeyboardAvoidingView = true;
 
   private ownContainer?: DataSetContainer;
@@ -342,7 +344,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
       ];
       // A page whose code had to be loaded first has missed the event.
       this.setFocus(navigation.isFocused());
-    }
+    } else this.hostPage?.parts.add(this);
     this.hearing = [deviceEvents.on(changeEvent, this.follow), deviceEvents.on(signInEvent, () => UsUtils.lgToken && this.follow())];
     if (!this.state.__loading) this.begin();
   }
@@ -372,9 +374,14 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     this.hook('didShow');
     if (this.wasSeen) {
       this.hook('didReturn');
-      this.follow();
+      this.catchUp();
     }
     this.wasSeen = true;
+  }
+
+  private catchUp() {
+    this.follow();
+    for (const part of this.parts) part.catchUp();
   }
 
   /** Data sets and drawing are both there: once in the page's life. */
@@ -431,6 +438,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     const { id } = this.props;
     if (id && this.holder?.[id] === this) delete this.holder[id];
     const host = this.hostPage;
+    host?.parts.delete(this);
     if (host?.tabPages) host.tabPages = host.tabPages.filter((page: unknown) => page !== this);
     for (const subscription of this.subscriptions.values()) subscription.remove();
     for (const leave of this.navigatorSubscriptions) leave();

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentGround } from '#/app/colors';
+import { accentGround, faintColor } from '#/app/colors';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
@@ -12,6 +12,8 @@ import { Confirmed } from '#/pages/shared/server/Confirmed';
 interface CartControlProps extends Goods {
   /** How many are in the cart, as the server has told. */
   amount?: number | null;
+  /** Nothing can be added. What is in the cart can still be taken out. */
+  isClosed?: boolean;
   /** After each change that the server has confirmed. */
   onConfirmed?: (amount: number) => void;
 }
@@ -51,9 +53,10 @@ export class CartControl extends Control<CartControlProps> {
   render() {
     const { shown } = this.cart;
     if (shown > 0) return <Stepper amount={shown} onChange={this.change} />;
+    if (this.props.isClosed) return <ClosedCart />;
     return (
       <PressArea accessibilityLabel="加入购物车" onPress={this.add} style={styles.area}>
-        <View style={styles.disc}>
+        <View style={[styles.disc, accentGround]}>
           <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color="white" />
         </View>
       </PressArea>
@@ -61,7 +64,17 @@ export class CartControl extends Control<CartControlProps> {
   }
 }
 
+/** Where nothing can be added. */
+export const ClosedCart = () => (
+  <View style={styles.area}>
+    <View style={[styles.disc, styles.closed]}>
+      <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color={faintColor} />
+    </View>
+  </View>
+);
+
 const styles = StyleSheet.create({
   area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center', ...accentGround },
+  disc: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  closed: { borderWidth: 1, borderColor: faintColor },
 });

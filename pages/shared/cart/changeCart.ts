@@ -18,12 +18,8 @@ async function done(answer: Promise<any>) {
   throw reply;
 }
 
-/** What the cart holds has changed. */
-async function refilled(answer: Promise<any>) {
-  const reply = await done(answer);
-  changed('cart');
-  return reply;
-}
+/** What the cart holds has changed. Refused, the member has seen an old state of things. */
+const refilled = (answer: Promise<any>) => done(answer).finally(() => void changed('cart'));
 
 /** 'add' puts more of the goods into the cart; 'update' says how many there are, and 0 takes them out. */
 export const changeCart = (dotype: 'add' | 'update', { goodsId, shopId }: Goods, amount: number) =>

@@ -45,9 +45,10 @@ export function GoodsLine(props: GoodsLineProps) {
   const { FimgUrl, Fname, FsubName, preText, score, lineNum = 2, Fcount, FbuyCount, item } = props;
   const { Fprice, Fmoney, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = props;
   const { FgoodsId = '', FshopId = '' } = props;
+  const hindrance = hindranceOf({ stock: Fcount });
   const line = (
     <>
-      <GoodsPicture picture={FimgUrl} veil={hindranceOf({ stock: Fcount })} style={styles.picture} />
+      <GoodsPicture picture={FimgUrl} veil={hindrance} style={styles.picture} />
       <View style={styles.text}>
         <View style={styles.title}>
           <Words numberOfLines={lineNum} style={styles.name}>
@@ -84,7 +85,7 @@ export function GoodsLine(props: GoodsLineProps) {
           <PromotionPrice money={promotionPrice} price={Fprice} />
           {OpenCart && (
             <View style={styles.cart}>
-              <CartControl goodsId={FgoodsId} shopId={FshopId} amount={item?.SQ_Famount} />
+              <CartControl goodsId={FgoodsId} shopId={FshopId} amount={item?.SQ_Famount} isClosed={!!hindrance} />
             </View>
           )}
         </View>

@@ -57,6 +57,7 @@ export const views = [
     writes: { insert: 'Fcontent FheaderType Fheader FtaxNum Femail', rule: apply },
   }),
   view(BoymeRWV, { member: 'invoice_line' }, {
+    order: 'it.rowid',
     columns: {
       FNUMBER_1G: 'it.source',
       Fstate_1G: '(select state from goods_order where number = it.source)',

@@ -4,11 +4,14 @@ import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   __didMount_DianPuSouSuoJieGuo() {
-    return this.MbDataSet_bI95vVjZ.load({ Fname: this.getPushCustomData()?.param });
+    return find(this, this.getPushCustomData()?.param);
   },
 });
 
-export function search(page: MbComponent, Fname: string) {
-  if (Fname) void rememberSearch('店铺', Fname);
-  return page.MbDataSet_bI95vVjZ.load({ Fname });
+/** Words come with the blanks of what they were copied from. */
+const find = ({ MbDataSet_bI95vVjZ: found }: MbComponent, word = '') => found.load({ Fname: word.trim() });
+
+export function search(page: MbComponent, word: string) {
+  if (word) void rememberSearch('店铺', word);
+  return find(page, word);
 }

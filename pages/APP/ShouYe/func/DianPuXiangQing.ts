@@ -25,6 +25,6 @@ export default handlers({
 /** Of the shop's goods those with the word, in the order of before. */
 export function search({ MbDataSet_tC1Fd9Qb: goods }: MbComponent, { Fid: FshopId }: Shop, word: string) {
   const where = Where.of({ FshopId });
-  if (word) where.like('Fname', word);
+  if (word.trim()) where.like('Fname', word.trim());
   return goods.load(new Params({ where, orders: goods.question?.orders }));
 }

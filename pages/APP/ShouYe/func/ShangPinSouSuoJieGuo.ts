@@ -6,7 +6,7 @@ import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
 export default handlers({
   __didMount_ShangPinSouSuoJieGuo() {
-    return this.MbDataSet_Tn9rfGMu.load({ Fname: this.getPushCustomData()?.param });
+    return find(this, this.getPushCustomData()?.param);
   },
 
   onPress_goodsFound({ data }: MbListViewItem<ListedGoods>) {
@@ -14,7 +14,10 @@ export default handlers({
   },
 });
 
-export function search(page: MbComponent, Fname: string) {
-  if (Fname) void rememberSearch('商品', Fname);
-  return page.MbDataSet_Tn9rfGMu.load({ Fname });
+/** Words come with the blanks of what they were copied from. */
+const find = ({ MbDataSet_Tn9rfGMu: found }: MbComponent, word = '') => found.load({ Fname: word.trim() });
+
+export function search(page: MbComponent, word: string) {
+  if (word) void rememberSearch('商品', word);
+  return find(page, word);
 }

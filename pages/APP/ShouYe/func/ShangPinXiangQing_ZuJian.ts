@@ -125,8 +125,8 @@ export default handlers<GoodsDetail>({
     this.MbFloatLayout_mXZjGmo3.hide();
     const purchase = { goodsId: goodsOf(this)!.Fid, amount: amountOf(this) };
     await this.whileBusy(async () => {
-      const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, purchase);
-      changed('orders');
+      // Refused, the member has seen an old state of things.
+      const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, purchase).finally(() => void changed('orders'));
       if (status === 200) await this.MbPushData_Md6RosW9.push({ FNUMBER: fnumber });
     }, '正在加载订单...');
   },

@@ -43,7 +43,7 @@ export default page<CategoryPage>({
                       onPress={() => !isChosen(below) && choose(this, category, below.Fid)}
                       style={[styles.second, isChosen(below) && styles.chosen]}
                     >
-                      <Words color={isChosen(below) ? accentColor : quietColor} strong={isChosen(below)} style={styles.name}>
+                      <Words color={isChosen(below) ? accentColor : quietColor} strong={isChosen(below)} numberOfLines={3} style={styles.name}>
                         {below.Fname}
                       </Words>
                     </PressArea>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, faintColor, paleAccent, paleGround, quietColor } from '#/app/colors';
+import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { Icon5, MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
+import { MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
@@ -9,6 +9,7 @@ import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiM
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
+import { ClosedCart } from '#/pages/shared/cart/CartControl';
 import { Stepper } from '#/pages/shared/cart/Stepper';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
@@ -139,9 +140,7 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
           {!veil && page.state.allowance > 0 ? (
             <Stepper amount={Number(SQ_Famount)} onChange={(amount) => (gift.SQ_Famount = amount)} />
           ) : (
-            <View style={styles.none}>
-              <Icon5 type="iconfont_dreva" name="icon-gouwuche2" size={16} color={faintColor} />
-            </View>
+            <ClosedCart />
           )}
         </View>
       </View>
@@ -163,5 +162,4 @@ const styles = StyleSheet.create({
   goods: { width: '27%', alignSelf: 'flex-start', borderRadius: 8 },
   text: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  none: { padding: 6, margin: 8, borderWidth: 1, borderColor: faintColor, borderRadius: 15 },
 });

@@ -32,7 +32,7 @@ export default page<GoodsDetail>({
   state: { isAddCart: false, toBuy: 1 },
   datasets: {
     // The goods bring their attributes along.
-    MbDataSet_fSigTawc: { model: jtySe78D, zcQuery: true, given: { Fid: 'FgoodsId' }, follows: 'cart' },
+    MbDataSet_fSigTawc: { model: jtySe78D, zcQuery: true, given: { Fid: 'FgoodsId' }, follows: ['cart', 'orders'] },
     MbDataSet_tnTUrWPh: { model: jRfQAbG7, given: { Fid: 'FgoodsId' } },
     MbDataSet_OsnSD6aS: { model: CRWca3OI, given: 'FgoodsId' },
     MbDataSet_xrtWXeu5: { model: V0AxTX4R, pageSize: 3, given: 'FgoodsId' },
@@ -50,7 +50,7 @@ export default page<GoodsDetail>({
     const isAbsent = !whole && (records.standing === 'here' || records.standing === 'failed');
     // What a list has told already.
     const goods: Partial<Goods> | undefined = whole ?? this.getPushCustomData()?.goods;
-    const facts = goods?.BP2L9jSN ?? [];
+    const facts = goods?.BP2L9jSN?.filter(({ Fname, Fvalue }) => Fname && Fvalue) ?? [];
     const services = promises.rows<RowOf<typeof jRfQAbG7>>().filter(({ Fname, Fnote }) => Fname && Fnote);
     const [figures] = this.MbDataSet_OsnSD6aS.rows<RowOf<typeof CRWca3OI> | undefined>();
     return (
@@ -180,7 +180,7 @@ const factsShown = 3;
 const Facts = ({ facts }: { facts: NonNullable<Goods['BP2L9jSN']> }) =>
   facts.map(({ Fname, Fvalue }) => (
     <Fact key={Fname} name={`${Fname}：`}>
-      {Fvalue ?? ''}
+      {Fvalue!}
     </Fact>
   ));
 

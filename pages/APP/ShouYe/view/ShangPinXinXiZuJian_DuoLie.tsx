@@ -39,9 +39,10 @@ export default page<PageWith<{ props: GridCardProps }>>({
   render() {
     const { FimgUrl, Fname, Fprice, Fmoney, promotionPrice, Fcount, FshopName, OnPress } = this.props;
     const { FgoodsId, FshopId, OpenCart, Famount, CartUpdate } = this.props;
+    const hindrance = hindranceOf({ stock: Fcount });
     const card = (
       <>
-        <GoodsPicture picture={FimgUrl} veil={hindranceOf({ stock: Fcount })} />
+        <GoodsPicture picture={FimgUrl} veil={hindrance} />
         <View style={styles.text}>
           <Words size="medium" numberOfLines={2}>
             {Fname}
@@ -67,6 +68,7 @@ export default page<PageWith<{ props: GridCardProps }>>({
                 goodsId={FgoodsId}
                 shopId={FshopId}
                 amount={Famount}
+                isClosed={!!hindrance}
                 onConfirmed={() => CartUpdate?.(this.props)}
               />
             </View>

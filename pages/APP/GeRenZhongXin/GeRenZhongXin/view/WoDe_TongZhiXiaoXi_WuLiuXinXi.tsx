@@ -16,7 +16,7 @@ const onTheWay = {
 /** 物流信息: the orders with parcels to follow. */
 export default page({
   handlers,
-  datasets: { MbDataSet_fP9CpcAp: { model: VtuAalXH, action: 'autoAction', defaultCdions: onTheWay } },
+  datasets: { MbDataSet_fP9CpcAp: { model: VtuAalXH, action: 'autoAction', defaultCdions: onTheWay, follows: 'orders' } },
   pushes: { MbPushData_ItNulyvA: open('WuLiuXiangQing') },
   render: () => (
     <>

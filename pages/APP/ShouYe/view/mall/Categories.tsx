@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   none: { height: 12 },
   strip: { flexGrow: 0 },
   row: { flexGrow: 1, justifyContent: 'space-evenly', paddingHorizontal: 4 },
-  category: { minWidth: 84, minHeight: 112, alignItems: 'center', paddingTop: 8 },
+  category: { minWidth: 84, maxWidth: 140, minHeight: 112, alignItems: 'center', paddingTop: 8 },
   ring: { padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 34 },
   chosen: { borderColor: accentColor },
   disc: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden', backgroundColor: awaitedGround },

@@ -13,15 +13,17 @@ import { memberOf } from '../../func/WoDe';
 export const Head = () => (
   <View style={[styles.head, { paddingTop: useSafeAreaInsets().top + 10 }]}>
     {isSignedIn() ? <Member /> : <Guest />}
-    <Touchable push="MbPushData_HEuNylfT" style={styles.rights}>
-      <Icon5 type="iconfont_dreva" name="icon-dagou" size={20} color="white" />
-      <Words size="small" color="white">
-        查看权益
-      </Words>
-    </Touchable>
-    <Touchable accessibilityLabel="设置" push="MbPushData_grA04oUh" style={styles.settings}>
-      <Icon5 type="iconfont_dreva" name="icon-shezhi1" size={22} color="white" />
-    </Touchable>
+    <View style={styles.ways}>
+      <Touchable push="MbPushData_HEuNylfT" style={styles.rights}>
+        <Icon5 type="iconfont_dreva" name="icon-dagou" size={20} color="white" />
+        <Words size="small" color="white">
+          查看权益
+        </Words>
+      </Touchable>
+      <Touchable accessibilityLabel="设置" push="MbPushData_grA04oUh" style={styles.settings}>
+        <Icon5 type="iconfont_dreva" name="icon-shezhi1" size={22} color="white" />
+      </Touchable>
+    </View>
   </View>
 );
 
@@ -76,6 +78,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinking: { flexShrink: 1 },
   card: { width: 56, height: 16 },
+  ways: { flexDirection: 'row' },
   rights: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 8 },
   guest: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   settings: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
