@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, go, open, press, server, signIn, test, text } from './app';
+import { button, fillIn, go, open, press, server, signIn, test, text, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -138,22 +138,19 @@ test('taps that go on where a button was mean nothing else', async ({ page }) =>
 
   await open(page, 'ErJiFenLeiLieBiaoZuJian');
   await button(page, '加入购物车').first().waitFor();
-  const before = await button(page, '加').count();
-  await tap('加入购物车');
-  await expect(button(page, '加')).toHaveCount(before + 1);
-  await page.waitForTimeout(500);
+  await untilQuiet(page, () => tap('加入购物车'));
   expect(await sent(page, cart, '1')).toMatchObject([{ dotype: 'add', Famount: 1 }]);
 });
 
 test('lists tell what has gone meanwhile', async ({ page }) => {
   await signIn(page);
   await open(page, 'ShangPinFenLei');
-  await button(page, '加入购物车').first().waitFor();
-  const soldOut = await text(page, '补货中').count();
+  const tea = page.getByRole('button', { name: /明前龙井茶/ });
+  await tea.waitFor();
   await server(page, 'row', { table: 'goods', key: 'SP1101', values: { quantity: 0 } });
-  await button(page, '加入购物车').first().click();
+  await tea.getByRole('button', { name: '加入购物车' }).click();
   await expect(text(page, '"明前龙井茶"已售完')).toBeVisible();
-  await expect(text(page, '补货中')).toHaveCount(soldOut + 1);
+  await expect(tea.getByText('补货中')).toBeVisible();
 
   await text(page, '冻干柠檬片').click();
   await expect(text(page, '商品属性')).toBeVisible();

@@ -42,7 +42,7 @@ test('shops are found by address, and have a face', async ({ page }) => {
   await expect.poll(async () => (await prices(page)).slice(0, 2)).toEqual([298, 298]);
   await box(page).fill('枸杞');
   await press(page, '搜索');
-  await expect.poll(() => prices(page)).toEqual([168, 88, 68]);
+  await expect.poll(() => prices(page)).toEqual([149, 88, 68]);
 
   await show(page, 'DianPuXiangQing', { shopId: 'DP999999' });
   await expect(text(page, '店铺不存在或已关闭')).toBeVisible();

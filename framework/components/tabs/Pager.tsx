@@ -75,8 +75,7 @@ export class Pager extends Component<PagerProps, PagerState> {
     if (this.target === undefined) return;
     if (index !== this.target) return this.scrollTo(this.target, true);
     this.target = undefined;
-    // A busy browser may have kept the last step to itself, or have stopped on the way.
-    this.scrollTo(index, false);
+    // A busy browser may have kept the last step to itself.
     this.setState({ first: index, last: index });
   }
 
