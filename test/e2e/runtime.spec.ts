@@ -163,7 +163,7 @@ test('documents are written in order, and are there after a new start', async ({
 });
 
 test('an app without a login screen asks for the sign-in over the page, and the page stays', async ({ page }) => {
-  await open(page, 'WoDeDiZhi');
+  await open(page, 'WoDe_SheZhi');
   await page.waitForFunction('window.app');
   await page.evaluate(() => {
     delete app.AppConfig.loginScreen;
@@ -177,5 +177,5 @@ test('an app without a login screen asks for the sign-in over the page, and the 
   await form.getByRole('button', { name: '登录', exact: true }).click();
   await expect(page.getByText('登录成功')).toBeVisible();
   await expect(form).toHaveCount(0);
-  await expect(page.getByRole('heading', { name: '我的地址' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
 });

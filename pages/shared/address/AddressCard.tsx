@@ -4,13 +4,20 @@ import { Icon5, PressArea, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
 
+interface AddressCardProps {
+  address?: Row;
+  /** Nobody can say yet whether there is one. */
+  isAwaited?: boolean;
+  onPress: () => void;
+}
+
 /** Where the goods go. */
-export const AddressCard = ({ address, onPress }: { address?: Row; onPress: () => void }) => (
-  <PressArea onPress={onPress} style={styles.card}>
+export const AddressCard = ({ address, isAwaited, onPress }: AddressCardProps) => (
+  <PressArea disabled={isAwaited && !address} onPress={onPress} style={styles.card}>
     <View role="img" accessibilityLabel="收货地址">
       <Icon5 type="ii" name="location-outline" size={22} />
     </View>
-    {address ? <AddressLines address={address} /> : <Words style={styles.none}>当前暂无地址，请添加地址</Words>}
+    {address ? <AddressLines address={address} /> : <Words style={styles.none}>{!isAwaited && '当前暂无地址，请添加地址'}</Words>}
     <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color={quietColor} />
   </PressArea>
 );

@@ -82,6 +82,7 @@ export default page<GiftClaim>({
                   <View style={styles.address}>
                     <AddressCard
                       address={address}
+                      isAwaited={this.MbDataSet_ON1yenXy.standing === 'asked'}
                       onPress={() => (address ? this.MbFloatLayout_KrHwu8G7.show() : this.MbPushData_c0nt0Djy.push())}
                     />
                   </View>
