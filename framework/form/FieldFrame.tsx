@@ -49,7 +49,7 @@ export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, st
         <View style={[styles.content, !isVertical && styles.beside]}>{children}</View>
       </View>
       {!!note && (
-        <Words size="small" style={[styles.note, red]}>
+        <Words size="small" style={[styles.note, !isVertical && styles.close, red]}>
           {note}
         </Words>
       )}
@@ -89,5 +89,7 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', alignItems: 'center' },
   // On a phone `flex: 1` has no width where the field is as wide as its content.
   beside: { flexGrow: 1, flexShrink: 1 },
-  note: { marginTop: -6, paddingBottom: 8, textAlign: 'right' },
+  note: { paddingBottom: 8, textAlign: 'right' },
+  // A box of several lines may be full to its edge.
+  close: { marginTop: -6 },
 });

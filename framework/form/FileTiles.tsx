@@ -52,29 +52,31 @@ export function FileTiles({ list, sources, limits, hidesCount, remove, retry }: 
 
   return (
     <View style={styles.all}>
-      <View style={styles.bar}>
-        {hidesCount ? (
-          <View style={count} />
-        ) : (
-          <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={count}>
-            <Icon5 type="ii" name="attach" size={16} color="#666" />
+      {(!hidesCount || sources.length > 0) && (
+        <View style={styles.bar}>
+          {hidesCount ? (
+            <View style={count} />
+          ) : (
+            <PressArea aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={count}>
+              <Icon5 type="ii" name="attach" size={16} color="#666" />
+              <Words size="small" quiet>
+                {t('Attachment_countAndSize', { count: listed.length, size })}
+              </Words>
+              <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#666" />
+            </PressArea>
+          )}
+          {!!limits && sources.length > 0 && (
             <Words size="small" quiet>
-              {t('Attachment_countAndSize', { count: listed.length, size })}
+              {limits}
             </Words>
-            <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color="#666" />
-          </PressArea>
-        )}
-        {!!limits && sources.length > 0 && (
-          <Words size="small" quiet>
-            {limits}
-          </Words>
-        )}
-        {sources.map(({ icon, label, open: pick }) => (
-          <PressArea key={icon} accessibilityLabel={label} onPress={pick} style={styles.source}>
-            <Icon5 type="ii" name={icon} size={24} />
-          </PressArea>
-        ))}
-      </View>
+          )}
+          {sources.map(({ icon, label, open: pick }) => (
+            <PressArea key={icon} accessibilityLabel={label} onPress={pick} style={styles.source}>
+              <Icon5 type="ii" name={icon} size={24} />
+            </PressArea>
+          ))}
+        </View>
+      )}
       {isOpen && listed.length > 0 && (
         <View style={styles.tiles}>
           {listed.map((file) => (

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import type { OnFetch } from '#/framework/components/list/Fetching';
 import { MbListView } from '#/framework/components/list/MbListView';
@@ -20,7 +21,7 @@ export interface LookupChoice {
 
 /** What is chosen on the list, and how it comes to an end. `leave` runs once. */
 export function useChoice({ manager, choose }: LookupChoice, leave: () => void) {
-  const [chosen, setChosen] = useState<Row[]>([]);
+  const [chosen, setChosen] = useState(() => manager.present);
   const isFinishing = useRef(false);
   const isGone = useRef(false);
   useEffect(() => () => void (isGone.current = true), []);
@@ -34,11 +35,11 @@ export function useChoice({ manager, choose }: LookupChoice, leave: () => void) 
     else if (!isGone.current) leave();
   };
   const { multiSelect, addRecord } = manager.lookup;
-  const toggle = (row: Row) => {
-    const text = JSON.stringify(row);
-    const others = chosen.filter((other) => JSON.stringify(other) !== text);
-    setChosen(others.length < chosen.length ? others : [...chosen, row]);
-  };
+  const toggle = (row: Row) =>
+    setChosen((chosen) => {
+      const others = chosen.filter((other) => manager.keyOf(other) !== manager.keyOf(row));
+      return others.length < chosen.length ? others : [...chosen, row];
+    });
   return {
     chosen,
     press: multiSelect ? toggle : (row: Row) => void finish([row]),
@@ -58,7 +59,7 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
   const list = useRef<MbListView>(null);
   const searched = useRef('');
   const fontSize = DefaultTheme.getSize('font-size-medium');
-  const texts = chosen.map((row) => JSON.stringify(row));
+  const keys = chosen.map((row) => manager.keyOf(row));
 
   const fetch: OnFetch = (page, startFetch, abortFetch) => {
     // A tree is whole or none.
@@ -91,22 +92,30 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
         refreshable
         hiddenFootText
         onFetch={fetch}
-        onPress={(record: { data: Row }) => press(record.data)}
-        item={(row: Row) => (
-          <View style={styles.row}>
-            <View style={styles.words}>
-              {(lookup.columns ?? [{ name: label }]).map((column: { name: string; label?: string }) => (
-                <Text key={column.name} style={[styles.name, { fontSize }]}>
-                  {!!column.label && <Text style={styles.label}>{column.label}: </Text>}
-                  {row[column.name]}
-                </Text>
-              ))}
-            </View>
-            {(texts.includes(JSON.stringify(row)) || (!lookup.multiSelect && String(row[label]) === value)) && (
-              <Icon5 type="ii" name="checkmark" size={18} />
-            )}
-          </View>
-        )}
+        // Several are ticked one after the other, as fast as one likes.
+        onPress={lookup.multiSelect ? undefined : (record: { data: Row }) => press(record.data)}
+        item={(row: Row) => {
+          const isChosen = lookup.multiSelect ? keys.includes(manager.keyOf(row)) : String(row[label]) === value;
+          const content = (
+            <>
+              <View style={styles.words}>
+                {(lookup.columns ?? [{ name: label }]).map((column: { name: string; label?: string }) => (
+                  <Text key={column.name} style={[styles.name, { fontSize }]}>
+                    {!!column.label && <Text style={styles.label}>{column.label}: </Text>}
+                    {row[column.name]}
+                  </Text>
+                ))}
+              </View>
+              {isChosen && <Icon5 type="ii" name="checkmark" size={18} />}
+            </>
+          );
+          if (!lookup.multiSelect) return <View style={styles.row}>{content}</View>;
+          return (
+            <PressArea accessibilityRole="checkbox" aria-checked={isChosen} onPress={() => press(row)} style={styles.row}>
+              {content}
+            </PressArea>
+          );
+        }}
       />
     </>
   );

@@ -54,6 +54,15 @@ it.each<[string, Partial<Lookup>, string[], number[], string[]]>([
   expect([field.names(), field.events]).toEqual([names, ['lookupbeforeupdate', 'lookupafterupdate']]);
 });
 
+it('begins a new choice with the rows that the record holds', async () => {
+  const { manager, names, states } = open({ multiSelect: true }, [{}]);
+  expect(manager.present).toEqual([]);
+  await manager.choose([source[2], source[0]]);
+  expect(manager.present.map((row) => manager.keyOf(row))).toEqual([source[2], source[0]].map((row) => manager.keyOf(row)));
+  await manager.choose([...manager.present, source[1]]);
+  expect([names(), states()]).toEqual([['白茶,龙井,普洱'], ['S2,S0,S1']]);
+});
+
 it.each([{}, { addRecord: true, clearDataSource: true }])('a page can refuse before anything is changed: %o', async (lookup) => {
   const { manager, names, events } = open(lookup, [{ Fname: '甲' }, { Fname: '乙' }], (asked) => (asked.cancel = true));
   expect(await manager.choose([source[0]])).toBe(false);
@@ -74,6 +83,12 @@ it('asks for the rows of the field, page by page, under its conditions', async (
   expect(server.queries.at(-1)).toMatchObject({ __searchField: 'Fname', pageNum: 1, pageSize: 20, modelFilePath: Order.modelFile });
   expect(await manager.find('普洱')).toEqual([source[1]]);
   expect(await manager.find('龙井')).toEqual([]);
+});
+
+it('takes names as people type them, and loses none', async () => {
+  const { manager } = open({ multiSelect: true, rows: source }, [{}]);
+  expect(await manager.find(' 龙井， 白茶')).toEqual([source[0], source[2]]);
+  expect(await manager.find('龙井,红茶')).toEqual([]);
 });
 
 it('fetches a chosen row again with its children', async () => {

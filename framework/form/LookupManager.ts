@@ -116,15 +116,17 @@ export class LookupManager {
     return this.ask(search, page, size);
   }
 
-  /** The rows with these names, of which several have commas between them. */
+  /** The rows with these names, of which several have commas between them. None, when one of several is not there. */
   async find(text: string): Promise<Row[]> {
+    const { label } = this;
     const { rows, multiSelect } = this.lookup;
-    const names = multiSelect ? text.split(',') : [text];
-    if (rows) return rows.filter((row) => names.includes(String(row[this.label])));
+    const names = (multiSelect ? text.split(/[,，]/) : [text]).map((name) => name.trim());
     const search = new Where();
-    if (multiSelect) search.in(this.label, names);
-    else search.eq(this.label, text);
-    return this.ask(search, 1, multiSelect ? names.length : 1);
+    if (multiSelect) search.in(label, names);
+    else search.eq(label, names[0]);
+    const found = rows?.filter((row) => names.includes(String(row[label]))) ?? (await this.ask(search, 1, names.length));
+    const isThere = (name: string) => found.some((row) => String(row[label]) === name);
+    return !multiSelect || names.every(isThere) ? found : [];
   }
 
   private async ask(search: Where, page: number, size: number, zcQuery = false): Promise<Row[]> {
@@ -156,6 +158,23 @@ export class LookupManager {
   }
 
   // Choosing
+
+  /** What a row brings into the record: rows that bring the same are one choice. */
+  keyOf(row: Row) {
+    const { returnFields, withChildren } = this.lookup;
+    return JSON.stringify([...Object.values(returnFields), ...(withChildren?.keys ?? [])].map((name) => String(row[name] ?? '')));
+  }
+
+  /** The rows whose values the record holds with commas between. Who chooses again begins with these. */
+  get present(): Row[] {
+    const { returnFields, multiSelect, addRecord, withChildren } = this.lookup;
+    const { data = {} } = this.owner.record ?? {};
+    const valuesOf = (target: string) => String(data[target] ?? '').split(',');
+    if (!multiSelect || addRecord || withChildren || isNothing(data[this.owner.field])) return [];
+    return valuesOf(this.owner.field).map((_value, index) =>
+      Object.fromEntries(Object.entries(returnFields).map(([target, source]) => [source, valuesOf(target)[index]])),
+    );
+  }
 
   /** Brings the rows into the data set. Answers whether it has. */
   async choose(rows: Row[]): Promise<boolean> {

@@ -197,6 +197,17 @@ test('a box can always be left, and says beside it why a text was not taken', as
   await expect(phone).toHaveValue('13800138000');
 });
 
+test('who chooses several again begins with them, and ticks as fast as he likes', async ({ page }) => {
+  await open(page, 'More');
+  const teas = page.getByLabel('茶叶', { exact: true });
+  for (const names of [['龙井', '毛尖'], ['龙井', '普洱']]) {
+    await page.getByRole('button', { name: '查找' }).first().click();
+    for (const name of names) await page.getByRole('checkbox', { name }).click();
+    await page.getByRole('button', { name: '确定' }).click();
+  }
+  await expect(teas).toHaveValue('毛尖,普洱');
+});
+
 test('pictures are cut, sent, tried again, looked at and removed', async ({ page }) => {
   await page.getByRole('button', { name: '封面' }).click();
   await choose(page, page.getByText('打开拍照').click(), 'SP1101-1');

@@ -21,7 +21,7 @@ const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
 
 async function openWallet(page: Page) {
   await tab(page, '我的').click();
-  await page.getByRole('button', { name: /余额$/ }).click();
+  await press(page, /余额$/);
   await expect(page.getByRole('heading', { name: '我的钱包' })).toBeVisible();
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { DateWheels } from '#/framework/components/picker/DateWheels';
@@ -51,12 +51,14 @@ export function MbTimeScheme({ title, value, status, onSelectValue, ...given }: 
   const [isCustom, setCustom] = useState(status === 1);
   const [span, setSpan] = useState<Span>({ start: given.start, end: given.end });
   const [edited, setEdited] = useState<keyof Span>('start');
+  // A wheel that still turns comes to rest while the sheet slides away.
+  const newest = useRef(span);
+  newest.current = span;
   const close = useClose();
   const cancel = () => close();
-  const select = (chosen: string, ends: Span) => close(() => onSelectValue(chosen, ends));
 
   if (!isCustom) {
-    const choose = (key: string) => (key === 'custom' ? setCustom(true) : select(key, {}));
+    const choose = (key: string) => (key === 'custom' ? setCustom(true) : close(() => onSelectValue(key, {})));
     return (
       <PickerSheet title={title} cancel={cancel}>
         <ScrollView style={styles.names}>
@@ -74,14 +76,16 @@ export function MbTimeScheme({ title, value, status, onSelectValue, ...given }: 
     );
   }
 
-  const confirm = () => {
-    const { start, end } = span;
+  /** Goes on with a span that is one. */
+  const withSpan = (next: (span: Span) => void) => {
+    const { start, end } = newest.current;
     if (!start && !end) return hooks.showMessage(t('MbTimeScheme_hintStartAndEndEmpty'), 'error');
     if (start && end && start >= end) return hooks.showMessage(t('MbTimeScheme_hintStartGreaterThanEnd'), 'error');
-    select(text(span), span);
+    next(newest.current);
   };
+  const answer = () => withSpan((chosen) => onSelectValue(text(chosen), chosen));
   return (
-    <PickerSheet title={t('MbTimeScheme_customTime')} cancel={cancel} confirm={confirm}>
+    <PickerSheet title={t('MbTimeScheme_customTime')} cancel={cancel} confirm={() => withSpan(() => close(answer))}>
       <View style={styles.ends}>
         {(['start', 'end'] as const).map((end) => (
           <PressArea

@@ -85,6 +85,8 @@ export class PickerView<Entry = string> extends Control<PickerViewProps<Entry>, 
         <View style={styles.band} />
         <ScrollView
           ref={this.scroller}
+          // Else the page around it would move in its place.
+          nestedScrollEnabled
           showsVerticalScrollIndicator={false}
           snapToInterval={rowHeight}
           decelerationRate="fast"
