@@ -3,6 +3,7 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import { projectValues } from '#/app/projectValues';
 import { App } from '#/start/App';
+import { allScreens } from '#/start/screens';
 
 function start() {
   // Warnings are for the console: the phone would lay them over the app.
@@ -10,9 +11,10 @@ function start() {
   registerRootComponent(App);
   AppRegistry.registerComponent(projectValues.name, () => App);
   // Where tests run, they reach the framework and the open pages as `app` and `cm`.
-  if ('TEST' in globalThis) void import('#/framework').then((app) => Object.assign(globalThis, { app, cm: app.cm }));
+  if (!('TEST' in globalThis)) return;
+  void Promise.all([import('#/framework'), allScreens()]).then(([app]) => Object.assign(globalThis, { app, cm: app.cm }));
 }
 
 // Called from here, it would have a browser read the whole app twice: the toolkit's first style fails in it on purpose,
 // and the browser notes each line that led there.
-queueMicrotask(start);
+setTimeout(start);

@@ -3,12 +3,16 @@ import { accentColor, dangerColor, faintColor, inkColor, lineColor, paleGround, 
 import { config } from '#/framework/core/config';
 import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framework/core/DefaultThemeConfig';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { useReady } from '#/framework/runtime/navigation/navigation';
 
 /** Draws a page, looked up when it is needed: pages load later than the theme. */
-const draw = (viewPath: string) => () => {
+const draw = (viewPath: string) => () => createElement(Found, { viewPath });
+
+function Found({ viewPath }: { viewPath: string }) {
+  useReady();
   const Page = config.getScreen(PublicUtils.parsePagePath(viewPath));
   return Page ? createElement(Page) : null;
-};
+}
 
 const { MbFormField, MbText, MbTextInput, MbListView, MbButton, JIM } = standardTheme.component;
 

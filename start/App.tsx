@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { ActivityIndicator, Appearance, Image } from 'react-native';
 import { preload } from '#/start/preload';
-import { Root, type Routes } from '#/start/Root';
+import { Root } from '#/start/Root';
 import { AppConfig } from '#/framework/core/config';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import '#/platform/doubleTaps';
@@ -16,9 +16,9 @@ const preloading = preload();
 
 /** Waits by itself: what React suspends, it shows a third of a second later. The first screen is drawn bit by bit. */
 export function App() {
-  const [routes, setRoutes] = useState<Routes>();
-  useEffect(() => void preloading.then((found) => startTransition(() => setRoutes(found))), []);
-  if (routes) return <Root routes={routes} />;
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void preloading.then(() => startTransition(() => setReady(true))), []);
+  if (isReady) return <Root />;
   if (AppConfig.splash) return <Image source={AppConfig.splash} resizeMode="cover" style={{ flex: 1 }} />;
   return <ActivityIndicator size="small" color="#bbb" style={{ flex: 1 }} />;
 }

@@ -1,32 +1,35 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { afterStart } from '#/start/afterStart';
-import type { assemble } from '#/start/assemble';
-import { followLinks } from '#/start/openAddressed';
+import { allScreens, firstScreens, knownScreens } from '#/start/screens';
 import { uriconfig } from '#/framework/core/config';
 import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation/navigation';
 import { OverlayHost } from '#/framework/runtime/overlays/SiblingModal';
 import { PageBoundary } from '#/framework/runtime/page/PageBoundary';
 import { afterInteractions } from '#/platform/afterInteractions';
 
-export type Routes = ReturnType<typeof assemble>;
-
 const Stack = createNativeStackNavigator();
 
-function onReady() {
-  isReadyRef.current = true;
-  followLinks();
-}
-
 /** One stack holds every screen; overlays, messages and the sign-in modal lie above it. */
-export function Root({ routes }: { routes: Routes }) {
+export function Root() {
+  const [screens, setScreens] = useState(knownScreens);
   const { initialScreen, defaultScreen, loginScreen } = uriconfig;
   const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
   useEffect(() => void afterInteractions(afterStart), []);
+  // Whoever goes on earlier waits until then.
+  const settle = () => {
+    if (screens !== firstScreens && navigationRef.isReady()) isReadyRef.current = true;
+  };
+  useEffect(settle, [screens]);
+  const complete = async () => {
+    settle();
+    const all = await allScreens();
+    startTransition(() => setScreens(all));
+  };
   return (
     <OverlayHost>
-      <NavigationContainer ref={navigationRef} onReady={onReady} documentTitle={{ enabled: false }}>
+      <NavigationContainer ref={navigationRef} onReady={complete} documentTitle={{ enabled: false }}>
         <Stack.Navigator
           initialRouteName={initialRouteName()}
           screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
@@ -34,11 +37,11 @@ export function Root({ routes }: { routes: Routes }) {
             <PageBoundary leave={navigation.canGoBack() ? navigation.goBack : undefined}>{children}</PageBoundary>
           )}
         >
-          {routes.map(([name, { screen, options }], index) => {
+          {Object.entries(screens).map(([name, { screen, options }]) => {
             const descriptor = described.find(({ routeName }) => routeName === name);
             return (
               <Stack.Screen
-                key={`route-${index}`}
+                key={name}
                 name={name}
                 component={screen}
                 initialParams={descriptor?.params}

@@ -1,7 +1,8 @@
-import { config, uriconfig } from '#/framework/core/config';
+import { allScreens, findRouteName } from '#/start/screens';
+import { uriconfig } from '#/framework/core/config';
 import { isServedBy } from '#/framework/core/servers';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 import { onLink } from '#/platform/linking';
 
 /** Anybody can make a link: it says what is shown, and leads to no server but the app's own. */
@@ -25,18 +26,17 @@ function readParams(text: string | null) {
  * An address opens any screen: `/?open=WoDeDiZhi&params={"push":{"customData":{"typePage":"待付款详情"}}}` in a browser,
  * the same behind `pelv:` on a phone. `open` is a route name, a view path or a page's name.
  */
-function openAddressed(address: string) {
+async function openAddressed(address: string) {
   const query = new URL(address).searchParams;
   const open = query.get('open');
   if (!open) return;
-  const routeName = open.includes('/') ? PublicUtils.parsePagePath(open) : (config.findRouteName(open) ?? open);
-  if (isRoute(routeName)) navigate(routeName, readParams(query.get('params')));
+  const screens = await allScreens();
+  const routeName = open.includes('/') ? PublicUtils.parsePagePath(open) : (findRouteName(open) ?? open);
+  if (routeName in screens) navigate(routeName, readParams(query.get('params')));
 }
 
-let isFollowing = false;
+/** What is being opened: an app that was started by a link waits for it, and shows nothing else before. */
+export let opening: Promise<void> | undefined;
 
 /** Opens what the app was started with, and what it is sent while it runs. */
-export function followLinks() {
-  if (!isFollowing) onLink(openAddressed);
-  isFollowing = true;
-}
+export const followLinks = () => onLink((address) => void (opening = openAddressed(address)));

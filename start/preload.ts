@@ -1,5 +1,6 @@
 import { loadServerTexts } from '#/app/serverTexts';
 import { assemble } from '#/start/assemble';
+import { followLinks, opening } from '#/start/openAddressed';
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
@@ -12,19 +13,24 @@ import { storage } from '#/platform/storage';
 /** How long the first screen waits for the shop's goods. When they take longer it opens without them. */
 const patience = 300;
 
-/** All that comes before the first screen; answers the routes. Nothing here keeps the app from starting. */
+/** In long steps the start would keep the browser from all else. */
+const pause = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** All that comes before the first screen. Nothing here keeps the app from starting. */
 export async function preload() {
   Object.assign(uriconfig, AppConfig);
+  followLinks();
   globals.preload_fontSize = (await storage.get('PRE_LOAD_FONTSIZE').catch(() => null)) || 1;
   await restoreSignIn();
   clearCookies();
   if (AppConfig.enableMultiLanguage) await loadServerTexts().catch((error) => console.warn(error));
   i18n.defaultLocale = AppConfig.defaultLocale || 'zh-CN';
   i18n.locale = AppConfig.locale || i18n.defaultLocale;
+  await pause();
   // The server answers while the app is put together. The browser gets a moment to send the questions.
   const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
-  await new Promise((resolve) => setTimeout(resolve));
-  const routes = assemble();
-  await Promise.race([goods, new Promise((resolve) => setTimeout(resolve, patience))]);
-  return routes;
+  await pause();
+  assemble();
+  await Promise.race([goods, pause(patience)]);
+  await Promise.race([opening, pause(10 * patience)]);
 }

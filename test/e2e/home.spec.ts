@@ -87,6 +87,23 @@ test('the activity shows itself once, and the balloon brings it back', async ({ 
   await expect(button(page, '关闭')).toHaveCount(0);
 });
 
+test('who goes on before the app knows all its screens gets there when it does', async ({ page }) => {
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(/allScreens-/, (route) => held.then(() => route.continue()));
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await press(page, '客服');
+  await expect(button(page, '客服')).toBeVisible();
+  letThrough();
+  await expect(page.getByLabel('手机号:')).toBeVisible();
+  await press(page, '关闭');
+  await closeActivity(page);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(text(page, '登录/注册 >')).toBeVisible();
+});
+
 test('with the phone on its side the activity can be closed', async ({ page }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   await open(page);

@@ -41,7 +41,7 @@ interface MbFloatLayoutProps {
   floatSize?: DimensionValue;
   /** 'fixed' lies over the whole screen, also over what surrounds the page. Its content lives while it is shown. */
   position?: 'absolute' | 'fixed';
-  /** Of the movement, in milliseconds. */
+  /** Of the movement, in milliseconds. A window that fades takes its own time. */
   floatDuration?: number;
   /** A tap beside the content closes it, and the back button does. */
   isCancelable?: boolean;
@@ -72,7 +72,7 @@ interface FloatState {
 export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   state: FloatState = { isShown: false, width: 0, height: 0 };
 
-  private progress = new Animated.Value(0);
+  private progress = new Animated.Value(this.isFading ? 1 : 0);
   private aim: 0 | 1 = 0;
   private lastTap = 0;
   private backButton?: { remove(): void };
@@ -115,9 +115,15 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     if (pause > restless && this.props.isCancelable !== false) this.hide();
   };
 
+  /** In the middle of the screen its window fades in and out: that takes no drawing for each frame. */
+  private get isFading() {
+    return this.props.position === 'fixed' && this.props.floatPosition === 'center';
+  }
+
   /** Under another screen it stops midway: unless it has turned round, it has arrived all the same. */
   private move(toValue: 0 | 1, then?: () => void) {
     this.aim = toValue;
+    if (this.isFading) return then?.();
     const { floatDuration: duration = 250 } = this.props;
     const movement = Animated.timing(this.progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
     movement.start(() => this.aim === toValue && then?.());
@@ -142,7 +148,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     };
     const layer = (
       <Cover style={styles.layer}>
-        <Kept hidden={!isShown} style={[StyleSheet.absoluteFill, isLeaving && styles.untouched]}>
+        <Kept hidden={!isShown && !this.isFading} style={[StyleSheet.absoluteFill, isLeaving && styles.untouched]}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]} />
           <Mask onPress={this.tapBeside} style={edge ? edge.place : styles.centre}>
             <Animated.View
@@ -165,8 +171,9 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     );
     if (position !== 'fixed') return layer;
     const { navigation } = this.page.getTopPage().props;
+    const { isFading } = this;
     return (
-      <Window {...{ isShown, navigation, accessibilityLabel }} leave={() => void this.leave()}>
+      <Window {...{ isShown, isFading, navigation, accessibilityLabel }} leave={() => void this.leave()}>
         {layer}
       </Window>
     );
@@ -175,6 +182,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 
 interface WindowProps {
   isShown: boolean;
+  isFading: boolean;
   navigation?: NavigationHandle;
   accessibilityLabel?: string;
   leave: () => void;
@@ -182,11 +190,18 @@ interface WindowProps {
 }
 
 /** Above all screens, so it is there only while the member looks at its own. */
-const Window = ({ isShown, navigation, accessibilityLabel, leave, children }: WindowProps) => (
-  <Modal transparent visible={useFocus(navigation) && isShown} onRequestClose={leave} accessibilityLabel={accessibilityLabel}>
-    <InOwnWindow>{children}</InOwnWindow>
-  </Modal>
-);
+const Window = ({ isShown, isFading, navigation, accessibilityLabel, leave, children }: WindowProps) =>
+  useFocus(navigation) && (
+    <Modal
+      transparent
+      visible={isShown}
+      animationType={isFading ? 'fade' : 'none'}
+      onRequestClose={leave}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <InOwnWindow>{children}</InOwnWindow>
+    </Modal>
+  );
 
 const styles = StyleSheet.create({
   untouched: { pointerEvents: 'none' },

@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react';
+import { createRef, startTransition, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import type { PressProps } from '#/framework/components/button/press';
 import { Fetching, type OnFetch } from '#/framework/components/list/Fetching';
@@ -109,7 +109,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   readonly cells = new Set<MbListViewItem>();
 
   protected lines = createRef<Lines>();
-  private loaded: ListRecord[] = [];
+  private loaded?: ListRecord[];
   private given?: any[];
   private paging?: Paging | Fetching;
   /** What the page said last of how the list goes on. It counts until rows arrive. */
@@ -141,9 +141,14 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     return dataset && this.page?.[dataset];
   }
 
+  /** Rows that are there before the list is are drawn with it. */
+  private get atHand(): ListRecord[] {
+    return this.handles('beforeAddData') ? [] : (this.getDataset()?.models ?? []);
+  }
+
   protected get records() {
     const { dataset, data = [], childId, reverse } = this.props;
-    const records = dataset && !this.given ? this.loaded : recordsOf(this.given ?? data, childId);
+    const records = dataset && !this.given ? (this.loaded ?? this.atHand) : recordsOf(this.given ?? data, childId);
     return reverse ? [...records].reverse() : records;
   }
 
@@ -201,14 +206,17 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
       const { event, pageNum = 1, pageSize = 20 } = info;
       const isAnswer = isLoad && event !== 'clear' && (paging.isLoading || records.length > 0);
       if (isAnswer) paging.took(pageNum, records.length - (pageNum - 1) * pageSize, pageSize);
-    } else if (isLoad && paging?.loaded(info, records.length, this.loaded.length)) this.lines.current?.returnToStart();
+    } else if (isLoad && paging?.loaded(info, records.length, this.loaded?.length ?? 0)) this.lines.current?.returnToStart();
+    const isNew = !this.loaded;
     this.loaded = [...records];
     this.given = this.status = undefined;
-    this.setState({});
+    // The rows at hand have just been drawn.
+    if (isNew) startTransition(() => this.setState({}));
+    else this.setState({});
   }
 
   loadError() {
-    this.paging?.failed(this.loaded.length);
+    this.paging?.failed(this.loaded?.length ?? 0);
     this.status = undefined;
     this.setState({});
   }
@@ -423,7 +431,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
         <ListEnd
           isEmpty={!records.length}
           state={this.endState}
-          retry={() => this.paging?.retry(this.loaded.length)}
+          retry={() => this.paging?.retry(this.loaded?.length ?? 0)}
           renderEmptyView={showEmptyView && this.props.renderEmptyView}
           hiddenFootText={hiddenFootText || horizontal}
           allLoadedText={allLoadedText}

@@ -1,4 +1,4 @@
-import { Component, createContext, createRef, useContext, type ComponentRef } from 'react';
+import { Component, createContext, createRef, startTransition, useContext, type ComponentRef } from 'react';
 import {
   ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollViewProps, type ViewStyle,
 } from 'react-native';
@@ -52,7 +52,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   /** Tells the list of every movement until the returned function is called. */
   follow(list: Scrolled) {
     this.lists.add(list);
-    if (list.refresh) this.forceUpdate();
+    if (list.refresh) startTransition(() => this.forceUpdate());
     return () => void this.lists.delete(list);
   }
 

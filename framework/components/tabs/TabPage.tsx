@@ -2,6 +2,7 @@ import { createElement, memo, useEffect, useState, type ComponentType } from 're
 import type { TabHost } from '#/framework/components/tabs/TabHost';
 import { config } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
+import { useReady } from '#/framework/runtime/navigation/navigation';
 import { TabFocus } from '#/framework/runtime/navigation/TabFocus';
 import { addTab } from '#/framework/runtime/navigation/tabs';
 import { FuncTemplate } from '#/framework/runtime/page/FuncTemplate';
@@ -32,6 +33,7 @@ interface TabPageProps {
 /** Draws a tab's page when it is first shown, and keeps it. */
 export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabPageProps) {
   const { page: hostPage, pName } = host;
+  const isReady = useReady();
   const [isDrawn, setDrawn] = useState(isShown);
   if (isShown && !isDrawn) setDrawn(true);
 
@@ -49,7 +51,8 @@ export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabP
   if (!isDrawn) return null;
   const { id, page, func, viewItemId, props } = tab;
   const Page = typeof page === 'string' ? config.getScreen(hostPage.toRouteName(page)) : (page ?? FuncTemplate);
-  if (!Page) return <PagePlaceholder failure={t('Page_hintNotFindRouteName', { routeName: page as string })} />;
+  const failure = isReady ? t('Page_hintNotFindRouteName', { routeName: page as string }) : undefined;
+  if (!Page) return <PagePlaceholder failure={failure} />;
   const screen = createElement(Page, {
     id,
     path: func,

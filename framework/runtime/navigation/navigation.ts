@@ -1,10 +1,11 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { uriconfig } from '#/framework/core/config';
 import { onBackButton } from '#/platform/backButton';
 
 /**
  * Moves the app's one stack of screens from anywhere. Start-up hands `navigationRef` to the container and sets
- * `isReadyRef` when that is ready; whoever asks earlier waits until then.
+ * `isReadyRef` when that has all screens; whoever asks earlier waits until then.
  */
 type Parameters = Record<string, any>;
 
@@ -29,10 +30,17 @@ export const isReadyRef = {
   },
 };
 
-const whenReady = (move: () => void) => {
+export const whenReady = (move: () => void) => {
   if (ready) move();
   else waiting.push(move);
 };
+
+/** Whether all screens are known. */
+export function useReady() {
+  const [isReady, setReady] = useState(ready);
+  useEffect(() => whenReady(() => setReady(true)), []);
+  return isReady;
+}
 
 /**
  * Goes back to the screen of that name when it is open, else opens it. The parameters replace the screen's own,

@@ -3,6 +3,7 @@ import { config } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
 import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
+import { useReady } from '#/framework/runtime/navigation/navigation';
 import type { PageProps } from '#/framework/runtime/page/PageNavigation';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
@@ -11,6 +12,7 @@ export function FuncTemplate(props: PageProps & { path: string; viewItemId?: str
   const { path, viewItemId } = props;
   const [routeName, setRouteName] = useState<string>();
   const [failure, setFailure] = useState<string>();
+  const isReady = useReady();
 
   useEffect(() => {
     if (routeName || failure) return;
@@ -25,5 +27,5 @@ export function FuncTemplate(props: PageProps & { path: string; viewItemId?: str
   if (Screen) return createElement(Screen, props);
   const hint = failure && t('Func_labelHint') + failure;
   const isWhole = props.pName !== 'MbTabs';
-  return <PagePlaceholder isPlanned={!!routeName} isWhole={isWhole} failure={hint} retry={() => setFailure(undefined)} />;
+  return <PagePlaceholder isPlanned={isReady && !!routeName} isWhole={isWhole} failure={hint} retry={() => setFailure(undefined)} />;
 }

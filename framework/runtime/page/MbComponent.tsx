@@ -406,10 +406,13 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
       const dataSet: Collection = membersOf(this)[alias];
       const fields = typeof given === 'string' ? { [given]: given } : (given as Record<string, string>);
       const values = Object.fromEntries(Object.entries(fields).map(([field, name]) => [field, named[name]]));
-      if (Object.values(values)[0]) void dataSet.load(values);
-      else dataSet.standing = 'here';
+      if (Object.values(values)[0]) {
+        void dataSet.load(values);
+        continue;
+      }
+      dataSet.standing = 'here';
+      this.redraw();
     }
-    this.redraw();
   }
 
   /** Loads anew what these have changed; without a name whatever can change, or has failed. What is being edited stays. */

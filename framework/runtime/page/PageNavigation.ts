@@ -173,6 +173,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
 
   navigate(target: any, params?: Record<string, any>, mode?: string) {
     if (!this.isHere || (typeof target === 'string' && showTab(target))) return;
+    if (!navigation.isReadyRef.current) return navigation.whenReady(() => this.navigate(target, params, mode));
     const handle = this.props.navigation;
     if (typeof target !== 'string' || !handle) return navigation.navigate(target, params, mode);
     const routeName = this.toRouteName(target);

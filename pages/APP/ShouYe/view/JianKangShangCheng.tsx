@@ -128,7 +128,6 @@ export default page<Mall>({
             id="MbFloatLayout_Dcu1Zvfr"
             position="fixed"
             floatPosition="center"
-            floatDuration={200}
             accessibilityLabel="活动"
             style={styles.activity}
           >

@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import { AppLoginRoutes } from '#/app/login/routes';
+import { firstScreens, type Screens } from '#/start/screens';
+import { AppConfig } from '#/framework/core/config';
+import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { lazyScreen } from '#/framework/lazyScreen';
+import { Routes } from '#/framework/routes';
+
+/**
+ * All pages, found by the files under `pages/`: the file 'APP/ShouYe/view/ShouYe.tsx' is the page 'ShouYe' with the
+ * view path 'pelv/APP/ShouYe/view/ShouYe'. A page's code is loaded when it is first opened.
+ */
+declare const require: {
+  context(folder: string, deep: boolean, files: RegExp, mode: 'lazy'): {
+    (file: string): Promise<{ default: ComponentType<any> }>;
+    keys(): string[];
+  };
+};
+
+const files = require.context('../pages', true, /\/view\/[^/]+\.tsx$/, 'lazy');
+
+const pages = files.keys().map((file) => [
+  PublicUtils.parsePagePath(file.replace(/^\./, 'pelv')),
+  { screen: lazyScreen(async () => (await files(file)).default) },
+]);
+
+/** Of two screens with one name the later holds. */
+export default {
+  ...Routes,
+  ...Object.fromEntries(pages),
+  ...firstScreens,
+  ...AppLoginRoutes,
+  ...AppConfig.extraRoutes,
+} as Screens;
