@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { startTransition, useEffect, useState } from 'react';
 import { afterStart } from '#/start/afterStart';
+import { beginning } from '#/start/openAddressed';
 import { allScreens, firstScreens, knownScreens } from '#/start/screens';
 import { uriconfig } from '#/framework/core/config';
 import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation/navigation';
@@ -29,7 +30,12 @@ export function Root() {
   };
   return (
     <OverlayHost>
-      <NavigationContainer ref={navigationRef} onReady={complete} documentTitle={{ enabled: false }}>
+      <NavigationContainer
+        ref={navigationRef}
+        initialState={{ routes: beginning() }}
+        onReady={complete}
+        documentTitle={{ enabled: false }}
+      >
         <Stack.Navigator
           initialRouteName={initialRouteName()}
           screenOptions={{ headerShown: false, animation: 'slide_from_right' }}

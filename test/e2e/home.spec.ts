@@ -92,6 +92,7 @@ test('who goes on before the app knows all its screens gets there when it does',
   const held = new Promise<void>((resolve) => (letThrough = resolve));
   await page.route(/allScreens-/, (route) => held.then(() => route.continue()));
   await page.goto('/', { waitUntil: 'commit' });
+  await closeActivity(page);
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByRole('tab', { name: '首页' }).click();
   await press(page, '客服');
@@ -99,7 +100,6 @@ test('who goes on before the app knows all its screens gets there when it does',
   letThrough();
   await expect(page.getByLabel('手机号:')).toBeVisible();
   await press(page, '关闭');
-  await closeActivity(page);
   await page.getByRole('tab', { name: '我的' }).click();
   await expect(text(page, '登录/注册 >')).toBeVisible();
 });

@@ -3,7 +3,6 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import { isWebAddress, pictureUrl, smallerPictures } from '#/framework/core/files/attachment';
 import { getGlobalValue, globals, setGlobalValue } from '#/framework/core/globals';
 import { checkSession } from '#/framework/function/signIn/checkSession';
-import { whenReady } from '#/framework/runtime/navigation/navigation';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
@@ -142,8 +141,6 @@ export async function chooseCategory(page: Mall, { Fid }: { Fid: string }) {
 
 /** The first activity shows itself, once, to whoever looks at the page; the balloon brings it back. */
 async function showActivity(page: Mall) {
-  // Whoever has followed a link has gone on by then.
-  await new Promise<void>(whenReady);
   const isTime = () => !hasShownActivity && page.MbFloatLayout_Dcu1Zvfr && page.props.navigation.isFocused();
   if (!isTime()) return;
   const poster = pictureUrl(page.MbDataSet_siPfUI8E.data[0].Fimg1)!;
