@@ -1,6 +1,6 @@
 import '#/app/config';
 import { registerRootComponent } from 'expo';
-import { AppRegistry, LogBox } from 'react-native';
+import { AppRegistry, LogBox, Platform } from 'react-native';
 import { projectValues } from '#/app/projectValues';
 import { App } from '#/start/App';
 import { allScreens } from '#/start/screens';
@@ -16,5 +16,6 @@ function start() {
 }
 
 // Called from here, it would have a browser read the whole app twice: the toolkit's first style fails in it on purpose,
-// and the browser notes each line that led there.
-setTimeout(start);
+// and the browser notes each line that led there. It gets a moment in between; a phone asks for the app at once.
+if (Platform.OS === 'web') setTimeout(start);
+else queueMicrotask(start);
