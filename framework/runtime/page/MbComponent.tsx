@@ -35,7 +35,7 @@ import { temporaryAdapter } from '#/framework/runtime/page/TemporaryUtils';
 import { afterInteractions } from '#/platform/afterInteractions';
 
 /** How a page's frame looks; a handler can change it with `setState`. */
-export interface PageLook {
+interface PageLook {
   pageBackgroundColor?: string;
   /** False when the page reaches the edge of the screen below, and makes room for gesture bar and keyboard itself. */
   useSafeArea?: boolean;

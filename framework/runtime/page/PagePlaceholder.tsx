@@ -28,7 +28,7 @@ export const PagePlaceholder = ({ failure, retry, isPlanned, isWhole }: Props) =
 export function MissingRecord({ retry }: { retry: () => void }) {
   const top = useSafeAreaInsets().top + 44;
   return (
-    <View style={[styles.cover, { top }]}>
+    <View style={[StyleSheet.absoluteFill, { top, backgroundColor: DefaultTheme.pageBackgroundColor }]}>
       <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />
     </View>
   );
@@ -48,7 +48,6 @@ const Planned = () => (
 const styles = StyleSheet.create({
   // In the middle of a page it takes little room, by itself all there is.
   place: { flexGrow: 1, minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: 32 },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: DefaultTheme.pageBackgroundColor },
   text: { textAlign: 'center' },
   disc: {
     alignItems: 'center',
