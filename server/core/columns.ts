@@ -75,7 +75,10 @@ const byTable: Record<string, Fields> = {
     Fmoney: `it.quantity * (select ${ownPrice('sold')} from goods sold where sold.id = it.goods)`,
     Fmoney1: 'it.quantity * (select price from goods where id = it.goods) / 100.0',
   },
-  shop: { SQ_FimgUrl: 'picture({Flogo})' },
+  shop: {
+    SQ_FimgUrl: 'picture({Flogo})',
+    SYS_FCOMPANYNAME: '(select name from enterprise where number = it.enterprise)',
+  },
   gift_card: {
     Fname: ofDesign('name'), Ftype: ofDesign('theme'), Fimg: ofDesign('picture'),
     FuserPhone: '(select phone from member where id = it.recipient)',

@@ -49,8 +49,10 @@ test('a new parent gives its number to the children that come with it', () => {
     Fheader: '乙', $state: 'rsUpdate', $old: header,
     ...lines({ ...header.BoymeRWV[0], $state: 'rsDelete' }, { ForderNo: 'D3', $state: 'rsInsert' }),
   });
-  send({ FNUMBER, $state: 'rsInsert' });
-  expect(stored()).toEqual([['FP27010200001', '乙', ['D2', 'D3']], ['FP27010200002', null, []]]);
+  send({ FNUMBER, Fmoney: 1, Fheader: '丙', $state: 'rsInsert' });
+  expect(stored()).toEqual([['FP27010200001', '乙', ['D2', 'D3']], ['FP27010200002', '丙', []]]);
+  // What it needs may not be left out either.
+  expect(() => send({ FNUMBER, Fmoney: 1, $state: 'rsInsert' })).toThrow('发票抬头不能为空');
 });
 
 test.each([

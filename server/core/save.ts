@@ -44,16 +44,17 @@ function storable(value: any, kind: string, { label, length = Infinity }: Entity
   return kind === 'time' ? String(value) : kind === 'number' ? number : Math.round(number);
 }
 
-/** The columns that a page may write, out of all that it sends. */
-function taken({ view, table }: Plan, names: string, sent: Row): Row {
+/** The columns that a page may write, out of all that it sends. What is new has all that it needs. */
+function taken({ view, table }: Plan, names: string, sent: Row, isNew = false): Row {
   const { fields } = view.entity;
   const values: Row = {};
   for (const name of names === 'all' ? Object.keys(fields) : names.split(' ')) {
     const [column, facts] = storedIn(table!, name) ?? [];
-    if (!column || ['guid', 'owner', 'written', 'edited'].includes(column) || sent[name] === undefined) continue;
+    if (!column || ['guid', 'owner', 'written', 'edited'].includes(column)) continue;
     const field = fields[name];
-    values[column] = storable(sent[name], facts!.kind, field);
-    if (field.required && values[column] === null) throw refuse(`${field.label}不能为空`);
+    const isSent = sent[name] !== undefined;
+    if (isSent) values[column] = storable(sent[name], facts!.kind, field);
+    if (field.required && (isSent || isNew) && values[column] == null) throw refuse(`${field.label}不能为空`);
   }
   return values;
 }
@@ -83,7 +84,7 @@ function add(call: Call, plan: Plan, sent: Row, parent: Row): string {
   const { view, table = '' } = plan;
   const { insert: names, rule } = view.writes!;
   if (names === undefined) throw refuse('不能新增');
-  const values: Row = { ...taken(plan, names, sent), ...parent };
+  const values: Row = { ...taken(plan, names, sent, true), ...parent };
   const [key] = tables[table].key;
   if (isNumbered(table, key)) values[key] = call.number(table, key);
   for (const column in values) if (values[column] === placeholder) values[column] = call.number(table, column);
@@ -130,6 +131,7 @@ function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
 function change(call: Call, plan: Plan, kind: 'update' | 'delete', sent: Row, old = find(call, plan, sent.$old ?? sent)) {
   const { update: names, delete: removable, rule } = plan.view.writes!;
   if (kind === 'update' ? names === undefined : !removable) throw refuse(kind === 'update' ? '不能修改' : '不能删除');
+  if (!old && kind === 'delete') return ''; // Asked again: the first answer was lost.
   if (!old) throw refuse('记录不存在或已被删除');
   const values = kind === 'update' ? taken(plan, names!, sent) : {};
   for (const column in values) if (values[column] === placeholder) delete values[column];

@@ -11,6 +11,10 @@ declare module '#/framework/data/DataSetConfig' {
     activities: true;
     /** Favourites, likes and follows. */
     marks: true;
+    /** Those that the member keeps or asks to open. */
+    shops: true;
+    /** What members write: articles and comments. */
+    articles: true;
     /** Name, face, shops: what 我的 tells about the member. */
     member: true;
   }

@@ -3,6 +3,7 @@ import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJian
 import { view } from '#/server/core/view';
 import { unused } from '#/server/modules/club/coupons';
 import { cartCount } from '#/server/modules/goods/shopWindow';
+import { reviewState } from '#/server/modules/shops/shops';
 
 const count = (from: string) => `(select count(*) from ${from})`;
 const orders = (state: number) => count(`goods_order where owner = it.id and state = ${state}`);
@@ -22,7 +23,7 @@ export const views = [
       dtsl_KP: count("article where owner = it.id and number like 'ZX%' and not deleted"),
       FCOUNT1_39: `(select FSUM from (${cartCount}))`,
       FCOUNT2_39: orders(1), FCOUNT3_39: orders(2), FCOUNT4_39: orders(3), FCOUNT5_39: orders(6),
-      Fid_WF: ofShops('id'), Fstate_WF: ofShops('state'),
+      Fid_WF: ofShops('id'), Fstate_WF: ofShops(reviewState('启用')),
     },
     writes: { update: 'fuserphoto' },
   }),

@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { yLoEJZKA } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDianPuGuanLi';
+import { bEMCUCCK, mjJ8jkXG, s0WP2gWP, xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { HbV6QuJ6, l58GkTAF, VhiK3vBY } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
+import { startTestServer } from '#/server/core/startTestServer';
+
+const guest = await startTestServer();
+const done = { success: true, status: 200 };
+const move = (table: string, key: any, to: string, note?: string) => guest.post('/test/move', { table, key, to, note });
+
+const placeholder = 'NEW-YYMMDD-9999';
+const enterprise = {
+  $state: 'rsInsert', FNUMBER: placeholder, Fname: '小林食品', FcreditCode: '91X', FbusinessLicense: 'a;1;a.png;;png',
+  FlegalPerson: '林', FattachmentType: '身份证', Fattachment1: 'b;1;b.png;;png', Fattachment2: 'c;1;c.png;;png',
+};
+const shop = {
+  $state: 'rsInsert', Fid: placeholder, Fname: '小林铺子', FstoreType: '标准店', Flogo: 'd;1;d.png;;png', Ftel: '13700000000',
+  FbusinessHoursStart: '2027-01-01 09:00:00', FbusinessHoursEnd: '2027-01-01 21:00:00',
+};
+const saved = async (reply: Promise<any>) => Object.values<any>((await reply).outParameter)[0][0];
+
+test('an own shop goes through the review, and its papers go with it', async () => {
+  const member = await guest.register('15600000001');
+  const papers = async () => (await member.rows(VhiK3vBY)).map(({ FNUMBER }) => FNUMBER);
+  const { FNUMBER: first } = await saved(member.save(VhiK3vBY, { ...enterprise, FGUID: 'first-enterprise-1' }));
+  // The state is the review's to write.
+  const { Fid } = await saved(member.save(l58GkTAF, { ...shop, SYS_FCOMPANY: first, Fstate: '启用', FreviewNote: '好' }));
+  const status = async () => (await member.rows(HbV6QuJ6))[0];
+  expect(await status()).toMatchObject({ Fid, Fstate: '审核中', FreviewNote: null, Fname_HC: '小林食品' });
+  expect(await member.save(HbV6QuJ6, { Fid, $state: 'rsDelete' })).toMatchObject({ success: false });
+
+  await move('shop', Fid, '不通过', '执照不清');
+  const { FNUMBER: second } = await saved(member.save(VhiK3vBY, { ...enterprise, FGUID: 'second-enterprise' }));
+  // Until the shop has moved over, its old papers stay.
+  expect((await papers()).sort()).toEqual([first, second].sort());
+  const revised = { $state: 'rsUpdate', Fid, SYS_FCOMPANY: second, Fstate: '审核中' };
+  expect(await member.save(l58GkTAF, revised)).toMatchObject(done);
+  expect(await papers()).toEqual([second]);
+
+  await move('shop', Fid, '通过');
+  expect(await member.save(l58GkTAF, revised)).toMatchObject({ success: false });
+  expect((await member.rows(BxS2EhNM))[0]).toMatchObject({ Fid_WF: Fid, Fstate_WF: '启用' });
+  expect((await status()).Fstate).toBe('已通过');
+});
+
+test('a refused application is withdrawn once, with the own papers and never the chain’s', async () => {
+  const member = await guest.signIn('13800138007');
+  const withdrawn = { Fid: 'DP000009', $state: 'rsDelete' };
+  expect(await guest.save(HbV6QuJ6, withdrawn)).toMatchObject({ success: false });
+  for (let time = 0; time < 2; time++) expect(await member.save(HbV6QuJ6, withdrawn)).toMatchObject(done);
+  expect([await member.rows(yLoEJZKA), await member.rows(VhiK3vBY)]).toEqual([[], []]);
+
+  const franchisee = await guest.signIn('13800138002');
+  expect(await franchisee.save(HbV6QuJ6, { Fid: 'DP000008', $state: 'rsDelete' })).toMatchObject(done);
+  expect(await guest.rows(s0WP2gWP, [['FNUMBER', 'eq', 'QY001']])).toHaveLength(1);
+});
+
+test('a franchise shop needs the enterprise’s consent', async () => {
+  const member = await guest.register('15600000002');
+  const { fuserid: owner } = (await member.post('/sys/user/detail')).dataPack;
+  const franchise = { ...shop, FreferrerPhone: '13800138000', SYS_FCOMPANY: 'QY002' };
+  const join = { $state: 'rsInsert', FNUMBER: 'QY002', Fstate: '已通过' };
+  await member.save(bEMCUCCK, join);
+  expect(await member.save(xCsGV41T, franchise)).toMatchObject({ success: false, msg: '请先加盟该企业' });
+
+  await move('franchise_join', { owner, enterprise: 'QY002' }, '已通过');
+  expect(await member.rows(mjJ8jkXG)).toMatchObject([{ SYS_FCOMPANY: 'QY002', SYS_FCOMPANYNAME: '百草堂', FstoreType: '标准店' }]);
+  expect(await saved(member.save(xCsGV41T, franchise))).toMatchObject({ Ftype: '加盟', Fstate: '审核中', SYS_FCOMPANYNAME: '百草堂' });
+  // Joining again asks anew.
+  await member.save(bEMCUCCK, join);
+  expect(await member.rows(bEMCUCCK)).toMatchObject([{ Fstate: '审核中', Fname_CO: '百草堂' }]);
+  expect(await member.save(bEMCUCCK, { ...join, FNUMBER: 'QY100' })).toMatchObject({ success: false });
+});
+
+test('nobody reads or changes the shops and papers of others', async () => {
+  const stranger = await guest.register('15600000003');
+  expect(await stranger.rows(VhiK3vBY, [['FNUMBER', 'eq', 'QY001']])).toEqual([]);
+  expect(await stranger.rows(xCsGV41T, [['Fid', 'eq', 'DP000006']])).toEqual([]);
+  expect(await stranger.save(xCsGV41T, { $state: 'rsUpdate', Fid: 'DP000006', Fname: '我的' })).toMatchObject({ success: false });
+  const found = await guest.rows(s0WP2gWP, [['userParamQuery', 'like', '沈文华']]);
+  expect(found).toMatchObject([{ Fname: '百草堂', FbusinessLicense: null, Fattachment1: null, Fattachment2: null }]);
+});

@@ -1,0 +1,95 @@
+import { yLoEJZKA } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDianPuGuanLi';
+import { mjJ8jkXG, xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { HbV6QuJ6, l58GkTAF, VhiK3vBY } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
+import type { Call } from '#/server/core/call';
+import { refuse } from '#/server/core/refusal';
+import { view, type Change } from '#/server/core/view';
+
+/** How far a shop has come, in SQL: what has passed the review may be open or closed, which is all one here. */
+export const reviewState = (passed: string) => `iif(state in ('审核中', '不通过'), state, '${passed}')`;
+
+/** Papers of the member that no other shop stands on. */
+const spareEnterprises = `owner = :member and number not in (
+  select enterprise from shop where enterprise is not null and guid is not :guid)`;
+
+/** A shop under review or refused is the member's to describe; the rest of its life is not. */
+function describe({ values, old }: Change) {
+  if (old && !['审核中', '不通过'].includes(old.state)) throw refuse('店铺已通过审核，不能再修改');
+  values.state = '审核中';
+}
+
+function describeFranchise(change: Change, call: Call) {
+  describe(change);
+  const { values, old } = change;
+  const enterprise = old?.enterprise ?? values.enterprise;
+  const hasJoined = call.row(
+    "select 1 from franchise_join where owner = :member and enterprise = :enterprise and state = '已通过'", { enterprise },
+  );
+  if (!hasJoined) throw refuse('请先加盟该企业');
+  Object.assign(values, { enterprise, kind: old?.kind ?? '加盟' });
+}
+
+/** An own shop brings its enterprise, saved before it. The one that it replaces goes once the shop has moved over. */
+function describeOwn(change: Change, call: Call) {
+  describe(change);
+  const { values, old } = change;
+  const enterprise = values.enterprise ?? old?.enterprise;
+  if (!call.row('select 1 from enterprise where number = :enterprise and owner = :member', { enterprise })) {
+    throw refuse('请先填写企业信息');
+  }
+  Object.assign(values, { enterprise, kind: '自营' });
+  call.run(`delete from enterprise where ${spareEnterprises} and number <> :enterprise`, { guid: old?.guid, enterprise });
+}
+
+function withdraw({ old }: Change, call: Call) {
+  if (old.state !== '不通过') throw refuse('只能撤销未通过的申请');
+  call.run(`delete from enterprise where ${spareEnterprises} and number = :enterprise`, old);
+}
+
+const description = `Fname FstoreType F3DModelID Flogo Ftel FbusinessHoursStart FbusinessHoursEnd
+  Fprovince Fcity FCounty Faddress Fcontent`.replace(/\s+/g, ' ');
+
+export const views = [
+  view(yLoEJZKA, { member: 'shop' }, { signIn: true }),
+  view(xCsGV41T, { member: 'shop' }, {
+    signIn: true,
+    writes: {
+      insert: `${description} FreferrerPhone SYS_FCOMPANY`, update: `${description} FreferrerPhone`, rule: describeFranchise,
+    },
+  }),
+  /** A new shop under an enterprise is built like the first one there. */
+  view(mjJ8jkXG, { all: 'shop' }, {
+    where: `it.guid = (select guid from shop main where is_main and enterprise = (
+      select enterprise from franchise_join where owner = :member and state = '已通过' order by edited desc limit 1)
+      order by rowid limit 1)`,
+  }),
+
+  view(VhiK3vBY, { member: 'enterprise' }, {
+    signIn: true,
+    writes: { insert: 'Fname FcreditCode FbusinessLicense FlegalPerson FattachmentType Fattachment1 Fattachment2' },
+  }),
+  view(l58GkTAF, { member: 'shop' }, {
+    signIn: true,
+    where: "it.kind = '自营'",
+    writes: { insert: `${description} SYS_FCOMPANY`, update: `${description} SYS_FCOMPANY`, rule: describeOwn },
+  }),
+  view(HbV6QuJ6, { member: 'shop', HC: 'enterprise' }, {
+    signIn: true,
+    columns: { Fstate: reviewState('已通过') },
+    writes: { delete: true, rule: withdraw },
+  }),
+];
+
+/** What the back office may do with a shop. */
+const roads: Record<string, string[]> = {
+  审核中: ['通过', '不通过'], 通过: ['启用'], 启用: ['关闭'], 关闭: ['启用'],
+};
+
+export const moves = {
+  shop(call: Call, { key, to, note }: any) {
+    const shop = call.row('select * from shop where id = :key', { key });
+    if (!roads[shop?.state]?.includes(to)) throw refuse('店铺不能这样流转');
+    const review = shop!.state === '审核中' && { review_note: note, reviewer: '李明', reviewed_at: call.now };
+    call.update('shop', shop!.guid, { state: to, ...review });
+  },
+};
