@@ -38,11 +38,12 @@ async function expectIn(page: Page, number: string, places: Record<string, strin
     await tab(page, list).click();
     await expect(tab(page, list)).toHaveAttribute('aria-selected', 'true');
     await expect(page.getByText(number).filter({ visible: true })).toHaveCount(state ? 1 : 0);
-    // A list that still slides in would be stopped by the next press.
+    // A list that still slides in would be stopped by the next press. Beside the one before it there are two such cards:
+    // `first`, since the complaint about two takes the page a minute to put together.
     if (!state) continue;
     await expect(async () => {
       await expect(card(page, number, state)).toHaveCount(1, { timeout: 100 });
-      await expect(card(page, number, state)).toBeInViewport({ ratio: 1, timeout: 100 });
+      await expect(card(page, number, state).first()).toBeInViewport({ ratio: 1, timeout: 100 });
     }).toPass({ timeout: 10_000 });
   }
 }

@@ -67,16 +67,24 @@ export class Pager extends Component<PagerProps, PagerState> {
     if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
     if (this.target === undefined && index in this.props.pages) this.select(index);
     clearTimeout(this.rest);
-    if (this.target !== undefined) this.rest = setTimeout(() => this.settle(index), 100);
+    if (this.target !== undefined) this.rest = setTimeout(() => this.settle(index === this.target && isThere), 100);
   };
 
-  /** A movement that had just begun when another page was asked for can go on to its end. */
-  private settle(index: number) {
-    if (this.target === undefined) return;
-    if (index !== this.target) return this.scrollTo(this.target, true);
+  /**
+   * Nothing has moved for a moment. A movement that had just begun when another page was asked for can go on to its end,
+   * and a busy browser pauses on the way: then the page is asked for again. If nothing moves after that it is there, and
+   * the browser has kept the last step to itself.
+   */
+  private settle(isThere: boolean) {
+    const { target } = this;
+    if (target === undefined) return;
+    if (!isThere) {
+      this.scrollTo(target, true);
+      this.rest = setTimeout(() => this.settle(true), 100);
+      return;
+    }
     this.target = undefined;
-    // A busy browser may have kept the last step to itself.
-    this.setState({ first: index, last: index });
+    this.setState({ first: target, last: target });
   }
 
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
