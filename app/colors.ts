@@ -46,6 +46,8 @@ export const confirmColor = '#1556BF';
 export const whiteVeil = '#FFFFFFD9';
 export const darkVeil = '#21222FD9';
 export const glass = '#FFFFFF2E';
+/** Under white words that leave the picture visible. */
+export const shade = '#0006';
 
 /** Under what stands over a whole page. */
 export const dimColor = '#63636333';

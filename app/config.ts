@@ -63,6 +63,9 @@ Object.assign(AppConfig, {
   serviceUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? `${server}/customer-service`,
   serviceOperator: process.env.EXPO_PUBLIC_SERVICE_OPERATOR ?? 'velmostra',
 
+  /** Opens the app from a browser on the same phone. */
+  appLink: 'pelv://app',
+
   /** What the law wants to be shown. */
   qualifications: [
     { name: 'ICP备案号', value: process.env.EXPO_PUBLIC_ICP_NUMBER ?? '沪ICP备00000001号-1' },

@@ -15,12 +15,16 @@ const framework = read('framework/**/*.{ts,tsx}');
 const found = (texts: { text: string }[], pattern: RegExp) =>
   new Set(texts.flatMap(({ text }) => [...text.matchAll(pattern)].map((match) => match.slice(1).find(Boolean)!)));
 
-/** `id="MbText_x"`, `id: 'MbText_x'`, one of two in `id={…}`, and the data sets and push nodes that a page declares. */
+/**
+ * `id="MbText_x"`, `id: 'MbText_x'`, one of two in `id={…}`, and the data sets and push nodes that a page declares, also
+ * those that it names first: `const dataset = 'MbDataSet_x'`.
+ */
 const ids = new Set([
   ...found(sources, /\b[iI]d(?:="|: ')(\w+)["']/g),
   ...[...found(sources, /\bid=\{([^}]+)\}/g)].flatMap((choice) => choice.match(/\w+_\w+/g) ?? []),
+  ...found(sources, /^(?:export )?const \w+ = '(MbDataSet_\w+)'/gm),
   ...found(sources, /^\s+(Mb(?:DataSet|PushData)_\w+): (?:\{|open)/gm),
-  ...found(sources, /\{ (Mb(?:DataSet|PushData)_\w+): (?:\{|open)/g),
+  ...found(sources, /[{,] (Mb(?:DataSet|PushData)_\w+): (?:\{|open)/g),
 ]);
 const ends = new Set([...ids].map((id) => id.slice(id.lastIndexOf('_') + 1)));
 

@@ -5,7 +5,7 @@ import { afterStart } from '#/start/afterStart';
 import { beginning } from '#/start/openAddressed';
 import { allScreens, firstScreens, knownScreens } from '#/start/screens';
 import { uriconfig } from '#/framework/core/config';
-import { initialRouteName, isReadyRef, navigationRef } from '#/framework/runtime/navigation/navigation';
+import { isReadyRef, navigationRef } from '#/framework/runtime/navigation/navigation';
 import { OverlayHost } from '#/framework/runtime/overlays/SiblingModal';
 import { PageBoundary } from '#/framework/runtime/page/PageBoundary';
 import { afterInteractions } from '#/platform/afterInteractions';
@@ -37,7 +37,6 @@ export function Root() {
         documentTitle={{ enabled: false }}
       >
         <Stack.Navigator
-          initialRouteName={initialRouteName()}
           screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
           screenLayout={({ navigation, children }) => (
             <PageBoundary leave={navigation.canGoBack() ? navigation.goBack : undefined}>{children}</PageBoundary>

@@ -25,10 +25,10 @@ const pages = files.keys().map((file) => [
 ]);
 
 /** Of two screens with one name the later holds. */
-export default {
+export default (): Screens => ({
   ...Routes,
   ...Object.fromEntries(pages),
   ...firstScreens,
   ...AppLoginRoutes,
   ...AppConfig.extraRoutes,
-} as Screens;
+});

@@ -1,4 +1,4 @@
-import { allScreens, findRouteName } from '#/start/screens';
+import { allScreens, findRouteName, openWith } from '#/start/screens';
 import { uriconfig } from '#/framework/core/config';
 import { isServedBy } from '#/framework/core/servers';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -22,6 +22,15 @@ function readParams(text: string | null) {
   }
 }
 
+/** What members send to friends, by the name in its address: `/render/1000001/pelv/H5/H5YaoQingHaoYou/index.html`. */
+const sentPages = {
+  H5ZiXunXiangQing: () => import('#/pages/APP/ShouYe/view/ZiXun_WenZhangXiangQingH5'),
+  H5YaoQingHaoYou: () => import('#/pages/APP/GeRenZhongXin/H5YaoQingHaoYou/view/H5YaoQingHaoYou'),
+};
+
+const sentPage = (address: string) =>
+  sentPages[/\/H5\/(\w+)\/index\.html$/.exec(new URL(address).pathname)?.[1] as keyof typeof sentPages];
+
 /**
  * An address opens any screen: `/?open=WoDeDiZhi&params={"push":{"customData":{"typePage":"待付款详情"}}}` in a browser,
  * the same behind `pelv:` on a phone. `open` is a route name, a view path or a page's name.
@@ -41,16 +50,28 @@ async function openAddressed(address: string) {
 /** What is being opened: an app that was started by a link waits for it. */
 export let opening: Promise<void> | undefined;
 
-let linked: { name: string; params: object } | undefined;
+/** Whoever has been sent a page has come for nothing else: nothing lies beneath it, and the shop stays closed. */
+export let isAlone = false;
+
+let linked: { name: string; params?: object } | undefined;
 let hasBegun = false;
+
+async function openAlone(page: NonNullable<ReturnType<typeof sentPage>>) {
+  isAlone = true;
+  linked = { name: await openWith(page) };
+}
 
 /** The screens that the app begins with: a link shows its own at once, and the first one lies beneath. */
 export function beginning() {
   hasBegun = true;
   const name = initialRouteName();
   if (!linked) return [{ name }];
-  return linked.name === name ? [linked] : [{ name }, linked];
+  return isAlone || linked.name === name ? [linked] : [{ name }, linked];
 }
 
 /** Opens what the app was started with, and what it is sent while it runs. */
-export const followLinks = () => onLink((address) => void (opening = openAddressed(address)));
+export const followLinks = () =>
+  onLink((address) => {
+    const page = sentPage(address);
+    opening = page ? openAlone(page) : openAddressed(address);
+  });

@@ -1,6 +1,6 @@
 import { loadServerTexts } from '#/app/serverTexts';
 import { assemble } from '#/start/assemble';
-import { followLinks, opening } from '#/start/openAddressed';
+import { followLinks, isAlone, opening } from '#/start/openAddressed';
 import { AppConfig, uriconfig } from '#/framework/core/config';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
@@ -28,9 +28,10 @@ export async function preload() {
   i18n.locale = AppConfig.locale || i18n.defaultLocale;
   await pause();
   // The server answers while the app is put together. The browser gets a moment to send the questions.
-  const goods = prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
+  const goods = isAlone || prepare(JianKangShangCheng.declaration, 'MbDataSet_QLfwZMGH');
   await pause();
   assemble();
+  if (isAlone) return opening;
   await Promise.race([goods, pause(patience)]);
   await Promise.race([opening, pause(10 * patience)]);
 }

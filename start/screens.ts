@@ -6,36 +6,45 @@ import ShouYe from '#/pages/APP/ShouYe/view/ShouYe';
 /** Screens by their route names. */
 export type Screens = Record<string, { screen: ComponentType<any>; options?: Record<string, any> }>;
 
-/** What the app opens with comes along with it. */
-export const firstScreens: Screens = Object.fromEntries(
-  [ShouYe, JianKangShangCheng].map((Page) => [PublicUtils.parsePagePath(Page.declaration.viewPath!), { screen: Page }]),
-);
+type Page = typeof ShouYe;
 
-let known = firstScreens;
+const screensOf = (...pages: Page[]): Screens =>
+  Object.fromEntries(pages.map((Page) => [PublicUtils.parsePagePath(Page.declaration.viewPath!), { screen: Page }]));
+
+/** What the app opens with comes along with it. */
+export let firstScreens = screensOf(ShouYe, JianKangShangCheng);
+
+let all: Screens | undefined;
 let others: Promise<Screens> | undefined;
 
 /** The table of all screens grows with every page: it comes after the first picture, or when somebody asks for it. */
-export const allScreens = () => (others ??= load());
+export const allScreens = () =>
+  (others ??= untilThere(() => import('#/start/allScreens')).then((collect) => (all = collect())));
 
-/** Nothing opens without it, so whoever has no network gets it as soon as there is one. */
-async function load(pause = 1000): Promise<Screens> {
+/** The app opens with this page alone. Answers its route name. */
+export async function openWith(load: () => Promise<{ default: Page }>) {
+  firstScreens = screensOf(await untilThere(load));
+  return Object.keys(firstScreens)[0];
+}
+
+/** Nothing opens without such code, so whoever has no network gets it as soon as there is one. */
+async function untilThere<Code>(load: () => Promise<{ default: Code }>, pause = 1000): Promise<Code> {
   try {
-    known = (await import('#/start/allScreens')).default;
-    return known;
+    return (await load()).default;
   } catch (error) {
     console.warn(error);
     await new Promise((resolve) => setTimeout(resolve, pause));
-    return load(pause * 2);
+    return untilThere(load, pause * 2);
   }
 }
 
-export const knownScreens = () => known;
+export const knownScreens = () => all ?? firstScreens;
 
-export const findScreen = (routeName: string) => known[routeName]?.screen;
+export const findScreen = (routeName: string) => knownScreens()[routeName]?.screen;
 
 /** The route of a page by its bare name; nothing when two modules have a page of that name. */
 export function findRouteName(pageName: string) {
   const isIts = (routeName: string) => routeName.startsWith(`${pageName}_`) && routeName.length === pageName.length + 33;
-  const found = Object.keys(known).filter(isIts);
+  const found = Object.keys(knownScreens()).filter(isIts);
   return found.length === 1 ? found[0] : undefined;
 }

@@ -73,7 +73,6 @@ type AccountPage = PageWith<{
   submit: MbButton;
   /** Where there is something to agree to. */
   agreement: MbCheckBox;
-  state: { phone?: string };
 }>;
 
 interface AccountForm {
@@ -96,10 +95,6 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
   page<AccountPage>({
     look: { pageBackgroundColor: 'white' },
     handlers: handlers<AccountPage>({
-      onChangeText_phone(phone: string) {
-        this.setState({ phone });
-      },
-
       async onPress_submit() {
         const entries = Object.entries(fields).map(([name, kind]) => ({ name, kind, text: membersOf(this)[name].getValue() }));
         const missing = entries.find(({ text }) => !text);
@@ -133,7 +128,7 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
                 {...input}
               >
                 {name === 'captcha' && (
-                  <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.captcha.focus()} />
+                  <GetVerificationCode phone={() => this.phone.getValue()} afterOnPress={() => this.captcha.focus()} />
                 )}
               </Field>
             ))}

@@ -121,12 +121,14 @@ export class SavePackHelper {
   save(requestParam: Row = {}, beforeSubmit?: BeforeSubmit, receiver?: unknown): Promise<any> {
     const { request, url, pn, viewItemId, extParam } = this.options;
     const text = JSON.stringify([this.pack, ...this.others]);
-    const data = { __body: text, __funcpath: this.funcPath, viewItemId, ...extParam, ...requestParam };
+    const { isRepeated, ...more } = requestParam;
+    const data = { __body: text, __funcpath: this.funcPath, viewItemId, ...extParam, ...more };
     beforeSubmit?.call(receiver, requestParam, data, text);
     return request({
       url: withQuery(withQuery(url, 'pn', pn), 'wsid', requestParam.wsid),
       method: 'post',
       data,
+      isRepeated,
       ...errorOption(requestParam.showError),
     });
   }

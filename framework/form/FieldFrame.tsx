@@ -41,7 +41,7 @@ export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, st
     <>
       <View style={[!isVertical && styles.row, rest.isReversed && styles.reversed]}>
         {!!title && (
-          <Text style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize }, titleStyle]}>
+          <Text style={[styles.title, size, !isVertical && { minWidth: 5 * size.fontSize, maxWidth: '55%' }, titleStyle]}>
             {title}
             {rest.isRequired && <Text style={red}> *</Text>}
           </Text>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   reversed: { flexDirection: 'column-reverse' },
-  title: { maxWidth: '55%', paddingVertical: 10, color: '#444' },
+  title: { flexShrink: 0, paddingVertical: 10, color: '#444' },
   content: { flexDirection: 'row', alignItems: 'center' },
   // On a phone `flex: 1` has no width where the field is as wide as its content.
   beside: { flexGrow: 1, flexShrink: 1 },

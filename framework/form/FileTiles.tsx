@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -99,15 +99,17 @@ interface TileProps {
   open: () => void;
   remove?: () => void;
   retry: () => void;
+  /** Its size, where it is no small square. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** One file: what it is, how far its upload has come, and its ways out. */
-export function Tile({ file, open, remove, retry }: TileProps) {
+export function Tile({ file, open, remove, retry, style }: TileProps) {
   const { fileName = '' } = file;
   const icon = FileUtils.getFileIconWidthName(fileName);
   return (
     <View>
-      <PressArea accessibilityLabel={fileName} onPress={open} style={styles.tile}>
+      <PressArea accessibilityLabel={fileName} onPress={open} style={[styles.tile, style]}>
         {isPicture(file) ? (
           <Picture source={addressOf(file)} resizeMode="cover" />
         ) : (

@@ -10,60 +10,71 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { useStore } from '#/framework/runtime/overlays/store';
 
-interface PicturesProps {
+/** Pictures that go along with what the member writes. */
+export class PicturesField<Props = {}> extends AttachmentField<Props> {
+  protected kinds = 'image';
+  protected format = { hasEndings: true };
+  protected question = '是否删除?';
+
+  /** Of too many none is taken: the member knows best which can stay out. */
+  protected add(pictures: NewFile[]) {
+    if (this.hasRoom(pictures.length)) super.add(pictures);
+  }
+}
+
+interface SeveralProps {
   /** On the tile that adds some. */
   prompt: string;
   /** What they are called when there are too many: "条凭证". */
   unit: string;
 }
 
-class PicturesField extends AttachmentField<PicturesProps> {
-  protected kinds = 'image';
-  protected format = { hasEndings: true };
-  protected question = '是否删除?';
-
+class SeveralPictures extends PicturesField<SeveralProps> {
   protected tellLimit() {
     MessageManager.show(`最多上传${this.fileNum}${this.props.unit}`, 'error');
   }
 
-  /** Of too many none is taken: the member knows best which can stay out. */
-  protected add(pictures: NewFile[]) {
-    if (this.hasRoom(pictures.length)) super.add(pictures);
-  }
-
   protected renderContent() {
     const { prompt } = this.props;
-    const { files, fileNum, choosePicture, remove, retry } = this;
+    const { files, fileNum, choosePicture, isReadonly, retry } = this;
     return (
       <View style={styles.tiles}>
-        <PressArea onPress={choosePicture} style={styles.add}>
-          <Icon5 type="qor" name="icon-paizhao" size={20} color="#666" />
-          <Words size="small" quiet>
-            {prompt}
-          </Words>
-          <Words size="small" quiet aria-hidden>{`最多${fileNum}张`}</Words>
-        </PressArea>
-        <Pictures files={files} {...{ remove, retry }} />
+        {!isReadonly && (
+          <PressArea onPress={choosePicture} style={styles.add}>
+            <Icon5 type="qor" name="icon-paizhao" size={20} color="#666" />
+            <Words size="small" quiet>
+              {prompt}
+            </Words>
+            <Words size="small" quiet aria-hidden>{`最多${fileNum}张`}</Words>
+          </PressArea>
+        )}
+        <Pictures files={files} remove={isReadonly ? undefined : this.remove} retry={retry} />
       </View>
     );
   }
 }
 
-function Pictures({ files, remove, retry }: { files: AttachmentList; remove: (id: string) => void; retry: (id: string) => void }) {
+interface ListedPictures {
+  files: AttachmentList;
+  remove?: (id: string) => void;
+  retry: (id: string) => void;
+}
+
+function Pictures({ files, remove, retry }: ListedPictures) {
   const listed = useStore(files.files);
   return listed.map((file, index) => (
     <Tile
       key={file.uri ?? file.id}
       file={file}
       open={() => File.openImageViewer(picturesIn(listed), index)}
-      remove={() => remove(file.id)}
+      remove={remove && (() => remove(file.id))}
       retry={() => retry(file.id)}
     />
   ));
 }
 
 /** A few pictures that go along with what the member writes, such as proofs. `fileNum` says how many. */
-export const MbFormPictures = inForm(PicturesField);
+export const MbFormPictures = inForm(SeveralPictures);
 
 const styles = StyleSheet.create({
   tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingVertical: 12 },

@@ -36,12 +36,15 @@ interface Selection {
   tree?: Tree;
   orders?: { name: string; type?: string }[];
   limit?: { size: number; offset: number };
+  /** Of all rows of a long list only these. */
+  fields?: string[];
   /** Further SQL that the rows must meet. */
   only?: (bindings: Bindings) => string;
 }
 
 /** The rows of a view as the entity describes them, and with `count` how many there are in all. */
-export function select(call: Call, plan: Plan, { tree = { items: [] }, orders = [], limit, only }: Selection, count = false) {
+export function select(call: Call, plan: Plan, selection: Selection, count = false) {
+  const { tree = { items: [] }, orders = [], limit, fields, only } = selection;
   const { view, columns } = plan;
   const bindings = new Bindings();
   const asked = askedFor(tree, view.parameters);
@@ -50,7 +53,8 @@ export function select(call: Call, plan: Plan, { tree = { items: [] }, orders = 
     if (!Object.hasOwn(columns, name)) throw refuse(`排序字段"${name}"不存在`);
     return `${columns[name].sql} ${type === 'desc' ? 'desc' : 'asc'}`;
   });
-  const sql = selectSql(plan, [where, treeSql(tree, plan, bindings), only?.(bindings)], sorted);
+  const all = selectSql(plan, [where, treeSql(tree, plan, bindings), only?.(bindings)], sorted);
+  const sql = fields ? `select ${fields.join(', ')} from (${all})` : all;
 
   // Statements of figures read the parameters by name.
   const names = Object.keys(view.parameters ?? {});
@@ -59,8 +63,8 @@ export function select(call: Call, plan: Plan, { tree = { items: [] }, orders = 
   const rows = call.rows(limit ? `${sql} limit ${whole(limit.size)} offset ${whole(limit.offset)}` : sql, values);
   let characters = 0;
   for (const row of rows) {
-    for (const { name, type } of Object.values(columns)) {
-      row[name] = asSent(row[name], type);
+    for (const name in row) {
+      row[name] = asSent(row[name], columns[name].type);
       characters += row[name]?.length ?? 0;
     }
   }

@@ -10,6 +10,9 @@ const ownFramesOnly = { 'content-security-policy': "frame-ancestors 'self'" };
 const hasDigest = /[-.][0-9a-f]{32}\.\w+(\.br|\.gz)?$/;
 const keptForGood = { 'cache-control': 'public, max-age=31536000, immutable' };
 
+/** The app as it begins, and with a page that members send to friends: the app reads its own address. */
+const addresses = ['/', '/render/:tenant/pelv/H5/:page/index.html'];
+
 /** The built app. In test mode its page says so before any script runs. */
 export async function serveApp(server: FastifyInstance, folder: string, test: boolean) {
   const index = join(folder, 'index.html');
@@ -18,10 +21,12 @@ export async function serveApp(server: FastifyInstance, folder: string, test: bo
     setHeaders: (reply, path) => reply.headers({ ...ownFramesOnly, ...(hasDigest.test(path) && keptForGood) }),
   });
 
-  server.get('/', (_request, reply) => {
-    if (!existsSync(index)) return reply.code(404).type('text/plain; charset=utf-8').send('应用尚未构建');
-    const page = readFileSync(index, 'utf8');
-    const marked = test ? page.replace(/<head[^>]*>/, '$&<script>window.TEST = true</script>') : page;
-    return reply.type('text/html; charset=utf-8').headers({ 'cache-control': 'no-cache', ...ownFramesOnly }).send(marked);
-  });
+  for (const address of addresses) {
+    server.get(address, (_request, reply) => {
+      if (!existsSync(index)) return reply.code(404).type('text/plain; charset=utf-8').send('应用尚未构建');
+      const page = readFileSync(index, 'utf8');
+      const marked = test ? page.replace(/<head[^>]*>/, '$&<script>window.TEST = true</script>') : page;
+      return reply.type('text/html; charset=utf-8').headers({ 'cache-control': 'no-cache', ...ownFramesOnly }).send(marked);
+    });
+  }
 }

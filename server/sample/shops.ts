@@ -77,7 +77,8 @@ export function addShops(scribe: Scribe) {
     scribe.write('shop', owner, scribe.at(days, '14:00'), {
       id, enterprise, kind, name, size: '标准店', model: 'M1', logo: scribe.files(`shops/${id}`) ?? scribe.files('shops/DP000003'), phone,
       opens_at: '2020-01-01 09:00:00', closes_at: '2020-01-01 21:00:00', province, city, county, street, state, review_note,
-      ...reviewed, ...(hasOpened && { account, deposit_paid_at: more.deposit && scribe.at(days - 3) }), ...more,
+      referrer_phone: kind === '加盟' ? '13800138005' : null, ...reviewed,
+      ...(hasOpened && { account, deposit_paid_at: more.deposit && scribe.at(days - 3) }), ...more,
     });
   });
 }

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, confirm, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
+import { button, choosePictures, confirm, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -40,11 +40,6 @@ async function submitTwice(page: Page, meanwhile = async () => {}) {
   await submit(page);
 }
 
-async function choose(page: Page, picker: Promise<void>, ...names: string[]) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), picker]);
-  await chooser.setFiles(names.map((name) => `server/sample/pictures/goods/${name}.webp`));
-}
-
 test('an order of three lines is reviewed in one go, read again and changed', async ({ page }) => {
   await open(page, lists.reviews);
   await press(page, '评价');
@@ -58,7 +53,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
     await cards.tags.nth(index).click();
     await cards.texts.nth(index).fill(words);
   }
-  await choose(page, page.getByLabel('打开图库').first().click(), 'SP1103-1', 'SP1103-2');
+  await choosePictures(page, page.getByLabel('打开图库').first().click(), 'SP1103-1', 'SP1103-2');
   await submitTwice(page, () => cards.texts.first().fill('汤色红亮，耐泡'));
   await expect(text(page, '评价成功')).toBeVisible();
 
@@ -98,7 +93,7 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await page.getByRole('textbox').fill('买重了');
 
   // Four are too many; of three one fails, and a save waits for the last.
-  const add = (...names: string[]) => choose(page, addPicture(page), ...names);
+  const add = (...names: string[]) => choosePictures(page, addPicture(page), ...names);
   await add('SP1101-1', 'SP1101-2', 'SP1102-1', 'SP1102-2');
   await expect(text(page, '最多上传3条凭证')).toBeVisible();
   await server(page, 'reply', { path: '/file/upload', status: 500 });

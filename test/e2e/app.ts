@@ -112,6 +112,12 @@ export async function press(page: Page, name: string | RegExp) {
   presses.set(String(name), Date.now());
 }
 
+/** Chooses pictures of the sample goods wherever the press asks for some. */
+export async function choosePictures(page: Page, press: Promise<void>, ...names: string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press]);
+  await chooser.setFiles(names.map((name) => `server/sample/pictures/goods/${name}.webp`));
+}
+
 /** Scrolls on until that can be seen. */
 export const scrollTo = (page: Page, words: string | RegExp) =>
   expect(async () => {

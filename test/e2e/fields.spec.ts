@@ -1,10 +1,10 @@
 import { writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, type Locator, type Page } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { confirm, fillIn, open, press, server, signIn, test, text } from './app';
+import { choosePictures, confirm, fillIn, open, press, server, signIn, test, text } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -47,12 +47,6 @@ test.beforeEach(async ({ page }) => {
   await signIn(page);
   await open(page, 'Fields');
 });
-
-/** Chooses pictures of the sample goods wherever the press asks for some. */
-async function choose(page: Page, press: Promise<void>, ...names: string[]) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press]);
-  await chooser.setFiles(names.map((name) => `server/sample/pictures/goods/${name}.webp`));
-}
 
 test('every kind of field is checked, saved and reopened unchanged', async ({ page }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -210,7 +204,7 @@ test('who chooses several again begins with them, and ticks as fast as he likes'
 
 test('pictures are cut, sent, tried again, looked at and removed', async ({ page }) => {
   await page.getByRole('button', { name: '封面' }).click();
-  await choose(page, page.getByText('打开拍照').click(), 'SP1101-1');
+  await choosePictures(page, page.getByText('打开拍照').click(), 'SP1101-1');
   await page.getByRole('dialog', { name: '裁剪图片' }).getByText('确定').click();
   const cover = page.getByRole('button', { name: '封面' }).locator('img');
   await expect
@@ -218,7 +212,7 @@ test('pictures are cut, sent, tried again, looked at and removed', async ({ page
     .toBeCloseTo(2, 1);
 
   await server(page, 'reply', { path: '/file/upload', status: 500 });
-  await choose(page, page.getByLabel('打开图库').first().click(), 'SP1101-1', 'SP1101-2', 'SP1202-1');
+  await choosePictures(page, page.getByLabel('打开图库').first().click(), 'SP1101-1', 'SP1101-2', 'SP1202-1');
   await page.getByRole('alert').getByRole('button', { name: '关闭' }).click();
   await page.getByText('失败').click();
   await expect(page.getByText('失败')).toBeHidden();

@@ -1,16 +1,17 @@
 import { globSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, type Browser, type Page, type WorkerFixture } from '@playwright/test';
-import { go, open, signIn, test, untilQuiet } from './app';
+import { confirm, go, open, signIn, test, untilQuiet } from './app';
 
 declare const axe: any;
 
-/** The number of a sample order, by its day and its place in it. */
-function orderOf(daysAgo: number, place = 1) {
+/** The number of a sample record, by its letters, its day and its place in it. */
+function numberOf(letters: string, daysAgo: number, place = 1) {
   const now = new Date();
   const day = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo)).toISOString();
-  return `DDDH${day.slice(2, 10).replaceAll('-', '')}0000${place}`;
+  return `${letters}${day.slice(2, 10).replaceAll('-', '')}0000${place}`;
 }
+const orderOf = (daysAgo: number, place?: number) => numberOf('DDDH', daysAgo, place);
 
 /**
  * Opens every page as a link does, for a guest and for a member. New pages take part by being there.
@@ -26,11 +27,19 @@ const needs: Record<string, object> = {
   'APP/GeRenZhongXin/LiPinKa/view/GouMaiLiPinKa': { Fid: 'LPK0001', Fmoney: 200, Fmoney1_LL: 12.5, SYS_FOPERATORNAME: '张三' },
   'APP/GeRenZhongXin/LiPinKa/view/TaoXuanLiPinKa': { pageType: 1 },
   'APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong': { payMoney: 200 },
+  'APP/GeRenZhongXin/WoYaoJiaMeng/view/DianPuMingPian': { FshopId: 'DP000001', Fname: '康源健康生活馆' },
+  'APP/JianKangShengHuo/JianKangShengHuo/view/JianKangShengHuo_PingLun': { FNUMBER: numberOf('JK', 2, 3) },
   'APP/ShouYe/view/DianPu3DYeMian': { FshopId: 'DP000001' },
   'APP/ShouYe/view/DianPuXiangQing': { shopId: 'DP000001' },
+  'APP/ShouYe/view/JianKangZiXun_PingLun': { FNUMBER: numberOf('ZX', 1), SYS_FOPERATOR: 'u1' },
   'APP/ShouYe/view/ShangPinXiangQing': { FgoodsId: 'SP1101', FshopId: 'DP000001' },
   'APP/ShouYe/view/ShangPinXiangQing_PingJiaLieBiao': { FgoodsId: 'SP1101' },
+  'APP/ShouYe/view/TouTiao_WenZhangXiangQing': { FNUMBER: numberOf('ZX', 1) },
+  'APP/ShouYe/view/WenZhangFenXiangZuJian': { Fid: numberOf('ZX', 1) },
 };
+
+/** These greet with a question that has to be answered first. */
+const greeting = ['APP/GeRenZhongXin/H5YaoQingHaoYou/view/YaoQingHaoYou'];
 
 const pages = globSync('pages/**/view/*.tsx').map((file) => file.replaceAll('\\', '/').slice('pages/'.length, -'.tsx'.length)).sort();
 
@@ -111,6 +120,7 @@ for (const path of pages) {
     const both = [guest, member];
     const complaints = async () => (await Promise.all(both.map((visitor) => visitor.complaints()))).flat();
     await Promise.all(both.map((visitor) => visitor.open(path)));
+    if (greeting.includes(path)) await Promise.all(both.map((visitor) => confirm(visitor.page)));
     await expect.poll(complaints).toEqual([]);
     expect(await member.page.evaluate(barriers)).toEqual([]);
     // What a page says or leaves behind when it closes is its own, too.

@@ -13,7 +13,8 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 
 interface VerificationProps {
-  phone?: string;
+  /** A function is asked when the button is pressed. */
+  phone?: string | (() => string);
   /** The number is accepted: the code will come. */
   afterOnPress?: () => void;
   /** What the count of the seconds begins with. */
@@ -44,7 +45,8 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
 
   /** Answers why no code will come. */
   private async send(): Promise<string | undefined> {
-    const { phone, afterOnPress, countSeconds = 59 } = this.props;
+    const { phone: given, afterOnPress, countSeconds = 59 } = this.props;
+    const phone = typeof given === 'function' ? given() : given;
     if (!phone) return t('Login_hintInputPhone');
     if (!validators.mobile.test(phone)) return t('Login_hintInputPhoneError');
     this.setState({ isSending: true });

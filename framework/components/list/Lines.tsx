@@ -1,5 +1,5 @@
 import { Component, createRef, startTransition, type ComponentRef, type ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { LineLengths } from '#/framework/components/list/LineLengths';
 import { ScrollContext, type Measurable, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
 
@@ -16,7 +16,8 @@ interface LinesProps {
   lines: Line[];
   keyOf: (line: Line) => string;
   draw: (line: Line, isLast: boolean) => ReactNode;
-  lineStyle?: StyleProp<ViewStyle>;
+  /** Each is as long as the screen, and only those beside the one on screen are drawn with it. */
+  isPaged?: boolean;
   /** Others are about to take their place. */
   isLeaving?: boolean;
   /** Called while less than a screen of lines is left. */
@@ -32,6 +33,11 @@ interface Range {
   last: number;
 }
 
+interface LinesState extends Range {
+  /** The length of the screen, where lines are as long. */
+  page?: number;
+}
+
 /** A list of so few lines is drawn whole: handlers find all its rows. */
 const few = 20;
 
@@ -43,11 +49,11 @@ const near = 0.75;
 const ahead = 2;
 
 /** Draws the lines on screen and those near it, whatever view scrolls them. The others are space of the same length. */
-export class Lines extends Component<LinesProps, Range> implements Scrolled {
+export class Lines extends Component<LinesProps, LinesState> implements Scrolled {
   static contextType = ScrollContext;
   declare context: Scroll;
 
-  state = initial;
+  state: LinesState = initial;
 
   private box = createRef<ComponentRef<typeof View>>();
   private lengths = new LineLengths();
@@ -93,6 +99,8 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     const screen = scroll.length;
     // Whoever is hidden stays as it is.
     if (!screen) return;
+    // Drawn so, it looks again.
+    if (this.props.isPaged && screen !== this.state.page) return this.setState({ page: screen });
     const box = this.box.current as unknown as Measurable;
     const [, ...drawn] = [...box.children].map((line) => scroll.lengthOf(line));
     lengths.setLengths(this.drawn.first, drawn.slice(0, -1));
@@ -100,7 +108,8 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     const begin = scroll.startOf(box);
     this.takeAim(begin);
     const start = scroll.offset - begin;
-    this.drawAround(start, start + screen);
+    if (this.props.isPaged) this.drawPages(start, screen);
+    else this.drawAround(start, start + screen);
     if (lengths.total - start < 2 * screen) this.props.onEndNear?.();
     if (this.props.onFilled) this.report(lengths.filling(start, start + screen));
   }
@@ -113,6 +122,14 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     const place = `${offset} of ${lengths.total}`;
     if (place !== aim.place) this.context.scrollTo(offset, aim.animated);
     aim.place = place;
+  }
+
+  /** The page on screen and those beside it. */
+  private drawPages(start: number, screen: number) {
+    const page = Math.round(start / screen);
+    const first = Math.max(page - 1, 0);
+    const last = Math.min(page + 2, this.lines.length);
+    if (first !== this.drawn.first || last !== this.drawn.last) startTransition(() => this.setState({ first, last }));
   }
 
   /** What is about to be seen is drawn at once, what lies farther off when there is time for it. */
@@ -141,7 +158,7 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
   }
 
   render() {
-    const { lines, keyOf, draw, lineStyle, isLeaving } = this.props;
+    const { lines, keyOf, draw, isPaged, isLeaving } = this.props;
     const { lengths } = this;
     if (lines !== this.lines) {
       this.lines = lines;
@@ -149,7 +166,9 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     }
     const { horizontal } = this.context.props;
     const { first, last } = this.range;
-    const space = (length: number) => <View style={{ [horizontal ? 'width' : 'height']: length }} />;
+    const side = horizontal ? 'width' : 'height';
+    const space = (length: number) => <View style={{ [side]: length }} />;
+    const lineStyle = isPaged && [styles.page, { [side]: this.state.page }];
     return (
       <View ref={this.box} style={[horizontal && { flexDirection: 'row' }, isLeaving && { opacity: 0.4 }]}>
         {space(lengths.offsetOf(first))}
@@ -163,3 +182,6 @@ export class Lines extends Component<LinesProps, Range> implements Scrolled {
     );
   }
 }
+
+// Where a browser stops; a phone stops at each length of the list.
+const styles = StyleSheet.create({ page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle });

@@ -422,7 +422,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
           lines={this.toLines(records)}
           keyOf={(line) => line.rows[0]?.id ?? `${line.index} `}
           draw={this.drawLine}
-          lineStyle={pagingEnabled && styles.page}
+          isPaged={pagingEnabled}
           isLeaving={this.paging instanceof Paging && this.paging.isOutdated}
           onEndNear={pagination ? () => this.paging?.more() : undefined}
           onFilled={this.handles('onViewableItemsChanged') ? this.filled : undefined}
@@ -459,6 +459,4 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   columns: { flexDirection: 'row' },
   separator: { height: StyleSheet.hairlineWidth, backgroundColor: '#e6e6e6' },
-  // Where a browser stops; a phone stops at each length of the list.
-  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle,
 });

@@ -57,6 +57,8 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
   private playing?: number;
   /** A page change stopped a video: the next one that turns up goes on. */
   private isInterrupted = false;
+  /** The first video is to play as soon as it is there. */
+  private isAwaited = false;
   private timer?: ReturnType<typeof setTimeout>;
   /** Before the data set has spoken, no rows are no answer: pictures may still come. */
   private isAnswered = false;
@@ -67,6 +69,10 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     if (dataset) this.page?.dataStateManager.registerDataComponent(dataset, this.id, this);
     else if (sources) this.setItems(Array.isArray(sources) ? sources : this.itemsOf([sources]));
     this.isAnswered = true;
+  }
+
+  componentDidUpdate({ playInterval }: MbBannerProps) {
+    if (playInterval !== this.props.playInterval) this.setAutoPlay();
   }
 
   componentWillUnmount() {
@@ -83,16 +89,22 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
   }
 
   playVideo() {
-    this.videos.get(0)?.play();
+    const video = this.videos.get(0);
+    this.isAwaited = !video;
+    video?.play();
   }
 
   pauseVideo() {
+    this.isAwaited = false;
     this.videos.get(0)?.pause();
   }
 
+  /** Back to how it was at first. */
   stopVideo() {
     this.pauseVideo();
     this.videos.get(0)?.seek(0);
+    this.isInterrupted = false;
+    if (this.state.index) this.pager?.setPage(0, false);
   }
 
   goNext() {
@@ -141,6 +153,12 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     if (this.props.videoConfig?.autoPlay) this.videos.get(index)?.play();
   };
 
+  private hold(index: number, video: MbVideo | null) {
+    if (!video) return void this.videos.delete(index);
+    this.videos.set(index, video);
+    if (this.isAwaited && !index) this.playVideo();
+  }
+
   private press({ url, data }: Item) {
     const pictures = this.state.items!.filter((item) => !isVideoUrl(item.url));
     const position = pictures.findIndex((picture) => picture.url === url);
@@ -156,7 +174,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
       const picture = this.state.items!.find(({ url, data }) => data === item.data && !isVideoUrl(url));
       return (
         <MbVideo
-          ref={(video) => void (video ? this.videos.set(index, video) : this.videos.delete(index))}
+          ref={(video) => this.hold(index, video)}
           source={{ uri: item.url }}
           poster={picture?.url}
           autoplay={autoPlay && index === this.state.index}

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollContext, type Measurable } from '#/framework/components/list/Scroll';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
@@ -15,7 +15,8 @@ export function Sight({ navigation, onLeave }: { navigation?: NavigationHandle; 
     if (navigation && !isFocused) leave();
   }, [isFocused]);
 
-  useEffect(() => {
+  // It is out of the list of followers before there is nothing left to measure.
+  useLayoutEffect(() => {
     const look = () => {
       const box = place.current as unknown as Measurable;
       const length = scroll!.lengthOf(box);

@@ -13,7 +13,7 @@ import { saveOverSocket } from './saveOverSocket';
 export interface SaveOptions {
   /** Treat a save without changes as a mistake of the user. The default. */
   validaEmpty?: boolean;
-  /** Further keys of the request. `showError` false keeps failures out of the message bar. */
+  /** Further keys of the request. `showError` false keeps failures out of the message bar, `isRepeated` lost answers. */
   requestParam?: Row;
   /** The caller goes on when it is saved: the page has no more to say. */
   isFollowed?: boolean;
@@ -58,10 +58,15 @@ export abstract class Saving extends Editing {
     return this.saving || this.waiting;
   }
 
+  /** Until all is there that a save would wait for. Fails where the save would. */
+  async settled() {
+    await Promise.all(this.waitsFor.map((wait) => wait()));
+  }
+
   private async waitAndSave(options: SaveOptions) {
     if (this.waitsFor.length) {
       this.waiting = true;
-      await Promise.all(this.waitsFor.map((wait) => wait())).finally(() => (this.waiting = false));
+      await this.settled().finally(() => (this.waiting = false));
     }
     return this.runSave(options);
   }

@@ -19,9 +19,11 @@ test.each([
   expect(shown()).toEqual([['提示', text]]);
 });
 
-test("reports a handler's error, but no request that the message bar has reported", () => {
+test("reports a handler's error once, but nothing that the member knows", () => {
+  const error = new TypeError('x is not a function');
   alertFailure({ status: 500, msg: '余额不足' });
   alertFailure(new HttpError('Request failed with status code 500'));
-  alertFailure(new TypeError('x is not a function'));
+  alertFailure(Object.assign(new Error('User cancelled'), { code: 'cancel' }));
+  for (let attendants = 0; attendants < 2; attendants++) alertFailure(error);
   expect(shown()).toEqual([['错误', '类型:TypeError \n 详情: x is not a function']]);
 });

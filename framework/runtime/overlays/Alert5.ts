@@ -45,10 +45,17 @@ export const tellFirst = (message: string, goOn: () => unknown, title = t('commo
 /** Code that a press asks for first can be out of reach, as any other request can. */
 export const isCodeMissing = (error: unknown) => error instanceof Error && error.name === 'AsyncRequireError';
 
-/** Reports what a handler threw. Refused and failed requests have been in the message bar already. */
+const reported = new WeakSet<Error>();
+
+/**
+ * Reports what a handler threw, once, however many have attended to it. Refused and failed requests have been in the
+ * message bar already, and whoever has given up choosing a picture knows it.
+ */
 export function alertFailure(error: unknown) {
+  if (!(error instanceof Error) || error instanceof HttpError || reported.has(error)) return;
+  reported.add(error);
   if (isCodeMissing(error)) return refuse(t('Request_networkRequestFailed'));
-  if (!(error instanceof Error) || error instanceof HttpError) return;
+  if ('code' in error && error.code === 'cancel') return;
   alert('错误', `类型:${error.name} \n 详情: ${error.message}`);
 }
 

@@ -5,6 +5,7 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
 import { changeFavourite, type Favourite } from '#/pages/shared/goods/changeFavourite';
+import { whenSignedIn } from '#/pages/shared/member/member';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
 
 interface FavouriteStarProps extends Favourite {
@@ -30,10 +31,13 @@ export class FavouriteStar extends Control<FavouriteStarProps> {
     this.forceUpdate();
   }
 
-  private press = () => {
-    if (!this.mark.shown) return this.mark.set(true);
+  private press = () => whenSignedIn(this.page, () => this.turn(!this.mark.shown));
+
+  private turn(isFavourite: boolean) {
+    // Posts are many, and soon marked again.
+    if (isFavourite || this.props.type === '健康生活') return this.mark.set(isFavourite);
     askFirst('是否要取消收藏?', () => this.mark.set(false));
-  };
+  }
 
   render() {
     const { shown } = this.mark;

@@ -12,12 +12,16 @@ interface OutcomeProps {
   icon?: string;
   heading: string;
   text?: string;
+  /** As many of the text are shown at most. */
+  lines?: number;
   /** The ways on, side by side. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** How something has ended, and where to go from here. */
-export const Outcome = ({ picture = require('#/app/resource/zccg.png'), height = 150, icon, heading, text, children }: OutcomeProps) => (
+export const Outcome = ({
+  picture = require('#/app/resource/zccg.png'), height = 150, icon, heading, text, lines, children,
+}: OutcomeProps) => (
   <View style={styles.content}>
     {icon ? (
       <View style={styles.disc}>
@@ -32,7 +36,7 @@ export const Outcome = ({ picture = require('#/app/resource/zccg.png'), height =
       {heading}
     </Words>
     {text && (
-      <Words quiet style={styles.text}>
+      <Words quiet numberOfLines={lines} style={styles.text}>
         {text}
       </Words>
     )}

@@ -4,18 +4,18 @@ import { PressArea, Words } from '#/framework/components';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { clipboard } from '#/platform/clipboard';
 
-/** Puts a number on the clipboard that people will want to write elsewhere. */
-export function Copy({ text }: { text: string }) {
-  const copy = () => {
-    clipboard.set(text);
-    MessageManager.show('复制成功！', 'success');
-  };
-  return (
-    <PressArea accessibilityLabel={`复制${text}`} onPress={copy} style={styles.area}>
-      <Words color={accentColor}>复制</Words>
-    </PressArea>
-  );
+/** Puts a text on the clipboard that people will want to write elsewhere. */
+export async function copy(text: string) {
+  await clipboard.set(text);
+  MessageManager.show('复制成功！', 'success');
 }
+
+/** Does so with the number that stands before it. */
+export const Copy = ({ text }: { text: string }) => (
+  <PressArea accessibilityLabel={`复制${text}`} onPress={() => copy(text)} style={styles.area}>
+    <Words color={accentColor}>复制</Words>
+  </PressArea>
+);
 
 const styles = StyleSheet.create({
   area: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },

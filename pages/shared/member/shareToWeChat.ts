@@ -1,4 +1,3 @@
-import { pictureUrl } from '#/framework/core/files/attachment';
 import { parseHtml, type HtmlNode } from '#/framework/core/html';
 import { WeChatFunc } from '#/framework/function/wechat/WeChatFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
@@ -6,31 +5,41 @@ import { mobileResource } from '#/pages/shared/server/mobileResource';
 
 interface Card {
   title: string;
-  /** HTML or plain text. The card shows how it begins. */
-  text?: string | null;
-  /** An attachment value or a stored path. Without one the project's own picture stands there. */
-  picture?: string | null;
-  /** The view path of the page that the card opens, and what it is told. */
-  page: string;
-  params: Record<string, string>;
+  description?: string | null;
+  /** What opens in the shop's mini program: see `miniPage`. */
+  path: string;
+  /** Opens where there are no mini programs. */
+  webpageUrl?: string;
+  /** Without one the project's own picture stands there. */
+  thumbImageUrl?: string;
 }
 
-/** Shares a card with a friend in WeChat: it opens the page in the shop's mini program. */
-export async function shareToWeChat({ title, text, picture, page, params }: Card) {
+/** Shares a card with a friend in WeChat: it opens a page in the shop's mini program. */
+export async function shareToWeChat({ title, description, path, webpageUrl = ' ', thumbImageUrl }: Card) {
   const isInstalled = await WeChatFunc.isWXAppInstalled().catch(() => undefined);
   if (isInstalled === undefined) return MessageManager.error('未注册微信应用的APPID！');
   if (!isInstalled) return MessageManager.error('未安装微信客户端，无法分享！');
   await WeChatFunc.shareMiniProgram({
     title,
-    description: [...plainText(parseHtml(text ?? '')).trim()].slice(0, 10).join(''),
+    description: description ?? '',
     userName: process.env.EXPO_PUBLIC_MINI_PROGRAM ?? 'gh_000000000000',
-    webpageUrl: ' ',
+    webpageUrl,
     miniProgramType: 0,
-    path: `${page}/${page.split('/').pop()}?${new URLSearchParams(params)}`,
-    thumbImageUrl: pictureUrl(picture) ?? mobileResource('logo.png'),
+    path,
+    thumbImageUrl: thumbImageUrl ?? mobileResource('logo.png'),
     scene: 0,
   });
 }
 
-const plainText = (nodes: HtmlNode[]): string =>
-  nodes.map((node) => (typeof node === 'string' ? node : plainText(node.children))).join('');
+/** A page's place in the mini program, and what it is told: `miniPage('ShouYe/view/ShangPinXiangQing', { FgoodsId })`. */
+export const miniPage = (view: string, params: Record<string, string>) =>
+  `pages/pelv/APP/${view}/${view.split('/').pop()}?${new URLSearchParams(params)}`;
+
+/** How a plain text begins: enough for a card. */
+export const beginningOf = (text?: string | null) => [...(text ?? '').trim()].slice(0, 10).join('');
+
+/** The words of an HTML text. */
+export const plainText = (html?: string | null) => wordsOf(parseHtml(html ?? ''));
+
+const wordsOf = (nodes: HtmlNode[]): string =>
+  nodes.map((node) => (typeof node === 'string' ? node : wordsOf(node.children))).join('');

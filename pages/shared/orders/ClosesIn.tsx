@@ -4,21 +4,30 @@ import { MbCountDown } from '#/framework/components';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 
 interface ClosesInProps {
-  /** When the order closes if nobody pays. */
-  deadline?: string | null;
-  /** Whole hours are left out. */
-  text: (minutes: number, seconds: number) => string;
+  order: {
+    Fstate?: string | null;
+    /** When it closes if nobody pays, and "0" once that has come. */
+    sql_djs?: string | null;
+    sql_over?: string | null;
+  };
+  /** The page is about this order alone. */
+  isAlone?: boolean;
 }
 
-/** How long an order can still be paid. It goes when the time is over. */
-export function ClosesIn({ deadline, text }: ClosesInProps) {
+/** How long an unpaid order can still be paid; whole hours are left out. It goes when the time is over. */
+export function ClosesIn({ order: { Fstate, sql_djs, sql_over }, isAlone }: ClosesInProps) {
   const [isOver, setOver] = useState(false);
-  if (isOver) return null;
+  if (isOver || Fstate !== '1' || sql_over === '0') return null;
+  const format = (left: number) => {
+    const time = `${Math.floor(left / 60) % 60}分${left % 60}秒`;
+    return isAlone ? `剩${time}自动关闭` : `订单将于${time}后取消`;
+  };
   return (
     <MbCountDown
-      time={DateFunc.secondsBetween(DateFunc.now(), deadline)}
-      format={(left) => text(Math.floor(left / 60) % 60, left % 60)}
+      time={DateFunc.secondsBetween(DateFunc.now(), sql_djs)}
+      format={format}
       onEnd={() => setOver(true)}
+      style={isAlone && { alignSelf: 'center' }}
       textStyle={{ color: dangerColor }}
     />
   );

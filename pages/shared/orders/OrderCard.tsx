@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { Price } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 
 interface OrderCardProps {
@@ -46,7 +47,7 @@ export function OrderCard({ state, goods, onPress, children, ...more }: OrderCar
     </>
   );
   return (
-    <View style={styles.card}>
+    <Card listed style={styles.card}>
       {onPress ? (
         <Touchable accessibilityLabel={`${title}，${state}`} onPress={onPress} style={styles.head}>
           {head}
@@ -60,19 +61,13 @@ export function OrderCard({ state, goods, onPress, children, ...more }: OrderCar
         {money !== undefined && <Price before={moneyLabel} money={money} style={styles.money} />}
       </View>
       {buttons.length > 0 && <View style={styles.buttons}>{buttons}</View>}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 12,
-    marginTop: 12,
-    paddingHorizontal: 16,
-    paddingBottom: 8,
-    borderRadius: 12,
-    backgroundColor: 'white',
-  },
+  // Its lines have room of their own.
+  card: { paddingTop: 0, paddingBottom: 8 },
   // Texts too large to stand side by side stand one below the other.
   head: {
     flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', columnGap: 6,

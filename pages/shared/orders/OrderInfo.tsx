@@ -11,6 +11,8 @@ type Text = string | null;
 
 interface OrderInfoProps {
   order: {
+    /** How far it is, where nothing else on the page says so. */
+    state?: Text;
     FNUMBER: string;
     /** Its goods, and what they would have cost without a discount. */
     ForderMoney?: Money;
@@ -30,6 +32,8 @@ interface OrderInfoProps {
     SYS_FWRITETIME?: Text;
     FtradingTime?: Text;
     FdeliveryTimeStart?: Text;
+    /** The number of its parcel, for who has no page to follow it. */
+    parcel?: Text;
     Fremark?: Text;
   };
   /** Shows where the goods went, and when. */
@@ -42,14 +46,10 @@ const asTold = (money?: Money) => String(money ?? 0);
 /** Everything else there is to know about an order. */
 export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
   <Card title="订单信息">
-    <Entry label="订单编号：">
-      <View style={styles.value}>
-        <Words quiet style={styles.text}>
-          {order.FNUMBER}
-        </Words>
-        <Copy text={order.FNUMBER} />
-      </View>
-    </Entry>
+    <Fact label="订单状态：">{order.state}</Fact>
+    <Fact label="订单编号：" canCopy>
+      {order.FNUMBER}
+    </Fact>
     <Entry label="商品金额">
       <View style={styles.value}>
         {Number(order.ForderMoney1) > Number(order.ForderMoney) && <Price money={asTold(order.ForderMoney1)} struck />}
@@ -69,6 +69,9 @@ export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
     <Fact label="提交时间：">{order.SYS_FWRITETIME}</Fact>
     {hasDelivery && <Fact label="付款时间：">{order.FtradingTime}</Fact>}
     {hasDelivery && <Fact label="发货时间：">{order.FdeliveryTimeStart}</Fact>}
+    <Fact label="快递号：" canCopy>
+      {order.parcel}
+    </Fact>
     {order.Fremark && (
       <>
         <Entry label="订单备注：">{null}</Entry>
@@ -96,12 +99,15 @@ const Reduction = ({ label, reason, money }: { label: string; reason?: Text; mon
 );
 
 /** What has not happened yet, or was never said, has no line. */
-const Fact = ({ label, children }: { label: string; children?: Text }) =>
+const Fact = ({ label, canCopy, children }: { label: string; canCopy?: boolean; children?: Text }) =>
   children ? (
     <Entry label={label}>
-      <Words quiet style={styles.text}>
-        {children}
-      </Words>
+      <View style={styles.value}>
+        <Words quiet style={styles.text}>
+          {children}
+        </Words>
+        {canCopy && <Copy text={children} />}
+      </View>
     </Entry>
   ) : null;
 

@@ -40,7 +40,7 @@ export function OrderLine({ line, paid, veil, note, onPress }: OrderLineProps) {
         <View style={styles.prices}>
           <Price money={isPaid ? Number(paid) : String(Fprice ?? 0)} size={18} color={inkColor} />
           {isPaid && Number(paid) < Number(Fprice) && <Price money={Fprice} struck />}
-          {!isPaid && <Words size="small" quiet>{`×${Famount ?? 0}`}</Words>}
+          {!isPaid && Famount !== undefined && <Words size="small" quiet>{`×${Famount ?? 0}`}</Words>}
         </View>
       </View>
     </>

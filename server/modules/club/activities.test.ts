@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { M0y0jnPU, VA1IWUWL } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
+import { O9PjyZJP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeHuoDong';
 import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { startTestServer } from '#/server/core/startTestServer';
@@ -48,6 +49,8 @@ test('a scanned code or the page signs a member up for an offline activity, once
   expect(await stateOf('now')).toMatchObject({ sql_over: '0', FNUMBER_YM: expect.any(String) });
   expect(await stateOf('over')).toMatchObject({ sql_over: '1' });
   for (const number of ['now', 'soon', 'over', 'none']) expect(await signUp(number)).toMatchObject({ success: false });
+  // There is nothing to pay for it, nor to check in.
+  expect(await other.rows(O9PjyZJP)).toEqual([]);
 
   const [{ FNUMBER: online }] = await guest.rows(m8TfMmJI);
   for (const unknown of ['none', online]) expect(await scan(unknown)).toMatchObject({ success: false, status: 1404 });

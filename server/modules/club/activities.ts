@@ -1,4 +1,5 @@
 import { M0y0jnPU, Mr0EpESY, VA1IWUWL } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
+import { O9PjyZJP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeHuoDong';
 import { ca07ibVR, ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { grROB2EW, m8TfMmJI, Nh6D43A8 } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import type { Call } from '#/server/core/call';
@@ -8,6 +9,10 @@ import { view } from '#/server/core/view';
 
 const online = "it.kind = '线上'";
 const offline = "it.kind = '线下'";
+
+/** Of what members take part in. */
+const isOnline = `it.activity in (select number from activity it where ${online})`;
+const ofActivity = (column: string) => `(select ${column} from activity where number = it.activity)`;
 
 /** Once for each activity, while it takes sign-ups. Answers what is written down, or nothing for an unknown one. */
 function signUp(call: Call, activity: string) {
@@ -57,7 +62,7 @@ export const views = [
   }),
 
   view(ZZJeEBFP, { member: 'participation' }, {
-    where: `it.activity in (select number from activity it where ${online})`,
+    where: isOnline,
     writes: {
       insert: 'FactivitiesNum Fconsignee Fphone Fprovince Fcity Fcounty Faddress FpayType',
       update: 'Fconsignee Fphone Fprovince Fcity Fcounty Faddress FpayType',
@@ -69,6 +74,14 @@ export const views = [
         Object.assign(values, { price: activity.price, state: '未支付' });
       },
     },
+  }),
+  view(O9PjyZJP, { member: 'participation' }, {
+    where: isOnline,
+    columns: {
+      FactivitiesNum: 'it.number', sys_foperator: 'it.owner', FstartTime: 'substr(it.first_check_in, 1, 10)',
+      Fname: ofActivity('name'), Fimg3: ofActivity('share_picture'),
+    },
+    signIn: true,
   }),
 ];
 

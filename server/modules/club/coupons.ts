@@ -1,14 +1,18 @@
 import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
 import { mMdU1fRT, neX0C9GK, NHdpeNMA, Paa3hiQU, umoncQOG, VI1KS8PS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YouHui';
 import type { Entity } from '#/framework/data/entity';
+import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { couponTerms } from '#/server/core/schema';
 import { view } from '#/server/core/view';
 
-/** Still on, not all gone, and not yet as often as one member may. */
-const claimable = `(:now between it.starts_at and it.ends_at
-  and it.quantity > (select count(*) from coupon_claim where coupon = it.number)
+/** Still on, and not all gone. */
+const offered = `(:now between it.starts_at and it.ends_at
+  and it.quantity > (select count(*) from coupon_claim where coupon = it.number))`;
+
+/** Not yet claimed as often as one member may, either. */
+const claimable = `(${offered}
   and coalesce(it.per_member, 1) > (select count(*) from coupon_claim where coupon = it.number and owner = :member))`;
 
 /** SQL: a claim that can still be used, and is not held by an unpaid order. */
@@ -35,14 +39,19 @@ export const views = [
   }),
 ];
 
+/** The member gets a copy of the terms as they stand. Answers how many coupons there were. */
+function give(call: Call, owner: string, which: string, values?: object) {
+  const found = call.rows(`select number coupon, ${Object.keys(couponTerms)} from coupon it where ${which} order by number`, values);
+  for (const terms of found) call.insert('coupon_claim', { ...terms, owner, number: call.number('coupon_claim') });
+  return found.length;
+}
+
+/** For a friend who has come, and anew for each whom a member has brought. */
+export const welcomeFriend = (call: Call, owner: string) => give(call, owner, `it.for_invitations and ${offered}`);
+
 export const operations = {
-  /** The member gets a copy of the terms as they stand, whatever the page has sent along. */
   'WoDeYouHui 1': page((call, { FNUMBER }) => {
-    const terms = call.row(
-      `select number coupon, ${Object.keys(couponTerms)} from coupon it where number = :FNUMBER and ${claimable}`,
-      { FNUMBER },
-    );
-    if (!terms) throw refuse('优惠券已领完、已过期或已达到领取次数');
-    call.insert('coupon_claim', { ...terms, number: call.number('coupon_claim') });
+    const given = give(call, call.member, `number = :FNUMBER and ${claimable}`, { FNUMBER });
+    if (!given) throw refuse('优惠券已领完、已过期或已达到领取次数');
   }),
 };

@@ -20,9 +20,11 @@ const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < 999
     and datetime(it.written, '+' || it.gift_span || ' months') > :now`)} allowed
   from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
 
-/** One for each invited friend who has paid for five months. */
+/** SQL: an invited friend has paid for five months. Whoever invited him gets a box for it. */
+export const hasEarnedBox = `(it.level > 0 and ${fieldSql('member', 'sql_periods')} > 4)`;
+
 const rewards = `select count(*) - ${claimed('it.gift_span = 999')} allowed
-  from member it where it.invited_by = :member and it.level > 0 and ${fieldSql('member', 'sql_periods')} > 4`;
+  from member it where it.invited_by = :member and ${hasEarnedBox}`;
 
 /** A period of the member's plan that should have been paid by now. */
 const overdue = `select 1 from instalment join member on plan = instalment_plan

@@ -1,3 +1,4 @@
+import { P15La1U2 } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeFenSi';
 import { QjrDdtDU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
 import { HZLtwYWT } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCangDianPu';
 import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
@@ -58,6 +59,10 @@ const goodsIn = (letters: string) => ({
   SQ_FimgUrl: `picture({Fimg_${letters}})`, [`Fmoney_${letters}`]: ownPrice(`"${letters}"`),
 });
 
+/** Under the member who is followed. */
+const follows = `select target owner, target Fauthor, owner SYS_FOPERATOR, owner member, guid FGUID, written SYS_FWRITETIME
+  from mark where act = '关注'`;
+
 export const views = [
   view(QjrDdtDU, { member: 'mark', UI: 'goods', GT: 'member', AL: 'article', KC: 'article', RF: 'article' }, {
     signIn: true,
@@ -76,5 +81,13 @@ export const views = [
     signIn: true,
     where: "it.act = '足迹'",
     columns: { ...goodsIn('GO'), sql_tian: day },
+  }),
+  view(P15La1U2, { member: follows, '5J': 'member' }, {
+    signIn: true,
+    order: '{SYS_FWRITETIME} desc',
+    columns: {
+      SYS_FOPERATORNAME: '{fusername_5J}',
+      sql_Fb1: "(select '1' from mark where owner = :member and act = '关注' and target = it.member)",
+    },
   }),
 ];

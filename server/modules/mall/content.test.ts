@@ -21,9 +21,10 @@ test('the pictures that the back office has set for phones are there', async () 
   }
 });
 
+const feed = async (who: TestClient, ftype: number, request: object) =>
+  JSON.parse((await who.post(`/pelv/APP/ShouYe/func/index.func?ftype=${ftype}`, request)).res);
+
 test('posts come to the whole screen in the order of their list', async () => {
-  const feed = async (who: TestClient, ftype: number, request: object) =>
-    JSON.parse((await who.post(`/pelv/APP/ShouYe/func/index.func?ftype=${ftype}`, request)).res);
   const lists = { 推荐: ['Frecommend', 'eq', 1], 养生: ['FdataType', 'eq', '养生'] } as const;
   for (const [type, condition] of Object.entries(lists)) {
     const list = numbers(await guest.rows(l92AwOVX, [[...condition]]));
@@ -37,6 +38,21 @@ test('posts come to the whole screen in the order of their list', async () => {
   const rows = await feed(zhang, 3, { pageNum: 2, pageSize: 4 });
   expect(rows.map(({ FNUMBER_XK }: any) => FNUMBER_XK)).toEqual(favourites.slice(2, 6));
   expect(rows[0].isCollected_XI).toBe(true);
+});
+
+test('a part of the posts moves along with one that stands elsewhere by now', async () => {
+  const list = await guest.rows(l92AwOVX, [['Frecommend', 'eq', 1]]);
+  const request = (index: number, pageNum: number) => ({ type: '推荐', pageNum, pageSize: 5, FGUID: list[10].FGUID, index });
+  // Four posts have come since it stood at 6, or as many have gone since it stood at 14.
+  for (const [index, pageNum] of [[6, 4], [14, 12]]) {
+    expect(numbers(await feed(guest, 2, request(index, pageNum)))).toEqual(numbers(list.slice(8, 13)));
+  }
+  // What would begin before the list begins with it.
+  expect(numbers(await feed(guest, 2, request(20, 7)))).toEqual(numbers(list.slice(0, 2)));
+
+  const favourites = await zhang.rows(KrvvbVT7);
+  const moved = await feed(zhang, 3, { pageNum: 1, pageSize: 3, FGUID: favourites[7].FGUID_VX, index: 2 });
+  expect(numbers(moved)).toEqual(favourites.slice(6, 9).map(({ Fid }) => Fid));
 });
 
 test('an article finds those who follow its author', async () => {
@@ -70,4 +86,5 @@ test('a comment is saved together with the likes that the page has counted', asy
   expect(await member.save(bKmqfWKS, liked, comment('真好看'))).toMatchObject({ success: true });
   const rows = await member.rows(bKmqfWKS, [['Fid', 'eq', Fid]]);
   expect(rows.map(({ Fcontent, Flikes }) => Fcontent + Flikes).sort()).toEqual(['好看1', '真好看0']);
+  expect(await member.save(bKmqfWKS, comment(''))).toMatchObject({ success: false, msg: '内容不能为空' });
 });

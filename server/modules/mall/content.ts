@@ -1,5 +1,6 @@
+import { lHo1YTOS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
 import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
-import { bKmqfWKS, qIBCMQGB } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
+import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import {
   r2v0YqXK as favouritePost,
@@ -9,6 +10,7 @@ import { BmmFI9SB, BUwu8GWG } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_Pin
 import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { CRe4160V } from '#/pages/APP/ShouYe/dataset/ZiXunFenXiang';
+import type { Bindings } from '#/server/core/conditions';
 import { bar, guest } from '#/server/core/operation';
 import { rowsOf } from '#/server/core/query';
 import { view, type Writes } from '#/server/core/view';
@@ -43,6 +45,7 @@ export const views = [
     writes: publishes('Ftitle FcontentHtml Ftype Fimg Flocation'),
   }),
   view(CRe4160V, { all: 'article' }, { where: articles }),
+  view(lHo1YTOS, { member: 'article', SH: 'article' }, { where: "it.number like 'ZX%' and not it.deleted", signIn: true }),
 
   view(l92AwOVX, { all: 'article', T7: 'favourite' }, { where: posts }),
   view(post, { all: 'article', UJ: 'goods', XI: 'favourite' }, { where: posts, columns: collected }),
@@ -64,29 +67,37 @@ export const views = [
     columns: { Fpid: "'-1'" },
     writes: { ...publishes('Fid Fcontent Fimg Flocation'), update: '' },
   }),
-  view(qIBCMQGB, { member: 'member' }),
 ];
 
-/** Part of a list, by the place of its first row. */
-const part = ({ pageNum, pageSize }: any) => ({
-  offset: Math.max(Math.trunc(pageNum) || 0, 0),
-  size: Math.min(Math.max(Math.trunc(pageSize) || 0, 0), 100),
-});
+/**
+ * Part of a list, by the place of its first row. The post `FGUID` stood at `index` when the list was read: wherever it
+ * stands by now, the part moves along. `list` tells the posts in their order.
+ */
+function part({ pageNum, pageSize, FGUID, index }: any, list: () => unknown[]) {
+  const place = FGUID ? list().indexOf(FGUID) : -1;
+  const start = whole(pageNum) + (place < 0 ? 0 : place - whole(index));
+  const offset = Math.max(start, 0);
+  return { offset, size: Math.min(Math.max(start + whole(pageSize) - offset, 0), 100) };
+}
+
+const whole = (number: unknown) => Math.trunc(Number(number)) || 0;
 
 /** Posts on the whole screen, in the order of the list that led here: a post has the same place in both. */
 export const operations = {
-  'index 2': guest((call, request) => ({
-    res: JSON.stringify(rowsOf(call, post, {
-      limit: part(request),
-      only: (bindings) => (request.type === '推荐' ? 'it.recommended' : `it.category = ${bindings.add(request.type)}`),
-    })),
-  })),
+  'index 2': guest((call, request) => {
+    const only = (bindings: Bindings) =>
+      request.type === '推荐' ? 'it.recommended' : `it.category = ${bindings.add(request.type)}`;
+    const limit = part(request, () => rowsOf(call, post, { only, fields: ['FGUID'] }).map(({ FGUID }) => FGUID));
+    return { pageNum: limit.offset, res: JSON.stringify(rowsOf(call, post, { only, limit })) };
+  }),
 
   'index 3': bar((call, request) => {
-    const numbers = rowsOf(call, KrvvbVT7, { limit: part(request) }).map(({ Fid }) => Fid);
+    const limit = part(request, () => rowsOf(call, KrvvbVT7, { fields: ['FGUID_VX'] }).map(({ FGUID_VX }) => FGUID_VX));
+    const numbers = rowsOf(call, KrvvbVT7, { limit }).map(({ Fid }) => Fid);
     const rows = rowsOf(call, favouritePost, {
       only: (bindings) => `it.number in (select value from json_each(${bindings.add(JSON.stringify(numbers))}))`,
     });
-    return { res: JSON.stringify(numbers.map((number) => rows.find(({ FNUMBER }) => FNUMBER === number))) };
+    const posts = numbers.map((number) => rows.find(({ FNUMBER }) => FNUMBER === number));
+    return { pageNum: limit.offset, res: JSON.stringify(posts) };
   }),
 };

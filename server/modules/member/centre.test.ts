@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { lHo1YTOS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
+import { P15La1U2 } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeFenSi';
 import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { aCgn2lRK, sJufy1MY } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
@@ -35,7 +37,7 @@ test('the personal centre counts what the member has now', async () => {
   await put('cart_line', { owner, goods: 'SP1101' }, { quantity: 3 });
   for (const [index, state] of [0, 1, 1, 2, 3, 4, 6].entries()) await put('goods_order', `O${index}`, { owner, state });
   await put('mark', { owner: 'u2', act: '关注', kind: '作者', target: owner }, {});
-  await put('article', 'ZX1', { owner });
+  await put('article', 'ZX1', { owner, deleted: false });
   await put('mark', { owner: 'u2', act: '点赞', kind: '文章', target: 'ZX1' }, {});
   // Ids and states of shops run in step.
   await put('shop', 'S2', { owner, state: '启用' });
@@ -45,10 +47,17 @@ test('the personal centre counts what the member has now', async () => {
   await put('franchise_join', { owner, enterprise: 'QY001' }, { state: '审核中', edited: later(now, 60) });
 
   expect(await all()).toMatchObject({
-    Fmoney1_A6: 12.5, number_T4: 1, lpsl_ZT: 1, fssl_4U: 1, gzsl_XC: 0, FCOUNT_1D: 1,
+    Fmoney1_A6: 12.5, number_T4: 1, lpsl_ZT: 1, fssl_4U: 1, gzsl_XC: 0, FCOUNT_1D: 1, dtsl_KP: 1,
     FCOUNT1_39: 3, FCOUNT2_39: 2, FCOUNT3_39: 1, FCOUNT4_39: 1, FCOUNT5_39: 1,
     Fid_WF: 'S1,S2', Fstate_WF: '审核中,启用', Fstate_VR: '已通过',
   });
+
+  // The lists behind the figures.
+  expect(await member.rows(lHo1YTOS)).toMatchObject([{ FNUMBER: 'ZX1', wzsum_SH: 1 }]);
+  const fan = { Fauthor: owner, SYS_FOPERATOR: 'u2', fusername_5J: '李四', sql_Fb1: null };
+  expect(await member.rows(P15La1U2)).toMatchObject([fan]);
+  await member.post(`${func}/GeRenZhongXin/func/WoDeFenSi.func?ftype=1`, { fauthor: owner, foperator: 'u2', dotype: 'add' });
+  expect(await member.rows(P15La1U2)).toMatchObject([{ ...fan, sql_Fb1: '1' }]);
 });
 
 test('each page saves its own columns of the own record', async () => {

@@ -1,6 +1,7 @@
 import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
-import { view } from '#/server/core/view';
+import { ARVwSgX8, UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
+import { view, type Writes } from '#/server/core/view';
 import { unused } from '#/server/modules/club/coupons';
 import { cartCount } from '#/server/modules/goods/shopWindow';
 import { reviewState } from '#/server/modules/shops/shops';
@@ -9,6 +10,12 @@ const count = (from: string) => `(select count(*) from ${from})`;
 const orders = (state: number) => count(`goods_order where owner = it.id and state = ${state}`);
 /** Of all shops in one text; both of these keep the same order. */
 const ofShops = (column: string) => `(select group_concat(${column}, ',' order by id) from shop where owner = it.id)`;
+
+/** What members have to say to the office: 意见, or 投诉 about others. */
+const feedback = (kind: string, insert: string): { where: string; writes: Writes } => ({
+  where: `it.kind = '${kind}'`,
+  writes: { insert, rule: ({ values }) => void Object.assign(values, { kind }) },
+});
 
 export const views = [
   /** All that the personal centre says about the member. */
@@ -29,11 +36,7 @@ export const views = [
   }),
   view(YQLFtOJG, { member: 'member' }, { writes: { update: 'fusername fbirthday fsex femail ffax' } }),
 
-  view(v1e0tPIH, { member: 'feedback' }, {
-    where: "it.kind = '意见'",
-    writes: {
-      insert: 'Ftitle Fcontent Fimg Fattachments',
-      rule: ({ values }) => void Object.assign(values, { kind: '意见' }),
-    },
-  }),
+  view(v1e0tPIH, { member: 'feedback' }, feedback('意见', 'Ftitle Fcontent Fimg Fattachments')),
+  view(UVfdVMHJ, { member: 'feedback' }, feedback('投诉', 'FchatId Fcontent FchatMsg')),
+  view(ARVwSgX8, { all: 'choice' }, { where: "it.list = '举报原因'", order: 'it.sort' }),
 ];

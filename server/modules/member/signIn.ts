@@ -8,7 +8,7 @@ import { closeSession, closeSessions, openSession } from '#/server/core/sessions
 import { playedHere } from '#/server/core/standIns';
 import { giveTicket, readTicket, takeTicket } from '#/server/core/tickets';
 
-const wrongCode = () => refuse('验证码错误或已失效');
+export const wrongCode = () => refuse('验证码错误或已失效');
 /** Thrown, it leaves the code as it was: the phone can register with it. */
 const unknownPhone = () => refuse('该手机号尚未注册');
 

@@ -4,6 +4,7 @@ import { yLoEJZKA } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDia
 import { bEMCUCCK, mjJ8jkXG, s0WP2gWP, xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { HbV6QuJ6, l58GkTAF, VhiK3vBY } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
 import { startTestServer } from '#/server/core/startTestServer';
+import type { TestClient } from '#/server/core/testClient';
 
 const guest = await startTestServer();
 const done = { success: true, status: 200 };
@@ -80,4 +81,14 @@ test('nobody reads or changes the shops and papers of others', async () => {
   expect(await stranger.save(xCsGV41T, { $state: 'rsUpdate', Fid: 'DP000006', Fname: '我的' })).toMatchObject({ success: false });
   const found = await guest.rows(s0WP2gWP, [['userParamQuery', 'like', '沈文华']]);
   expect(found).toMatchObject([{ Fname: '百草堂', FbusinessLicense: null, Fattachment1: null, Fattachment2: null }]);
+});
+
+test('a business card leads to shops that may be seen', async () => {
+  const card = async (who: TestClient, shopid: string) => {
+    const { dataPack } = await who.post('/koroute/interface/getshopname.do?pn=mall', { shopid });
+    const code = await who.fetch(`/koroute/interface/getwechatshopqrcode.do?pn=mall&shopid=${shopid}`);
+    return [dataPack, code.headers.get('content-type')?.split(';')[0]];
+  };
+  expect(await card(guest, 'DP000007')).toEqual([[{ Fname: '山野集·老街店', Fmsg: '店铺暂停营业' }], 'image/png']);
+  for (const hidden of ['DP000006', '', "' or 1"]) expect(await card(guest, hidden)).toEqual([[], 'application/json']);
 });

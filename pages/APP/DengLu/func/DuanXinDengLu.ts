@@ -3,16 +3,8 @@ import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export type CodeSignIn = PageWith<{ state: { phone?: string } }>;
-
-export default handlers<CodeSignIn>({
-  /** The code goes to the number that is shown. */
-  onChangeText_cKiLD4KK(phone: string) {
-    this.setState({ phone });
-  },
-
+export default handlers({
   /** "注册>": whoever has no account yet can use the same code for it. */
   onPress_xYGKZu6U() {
     const phone = this.MbTextInput_cKiLD4KK.getValue();

@@ -5,7 +5,7 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export type Registration = PageWith<{ usernameid?: string; state: { phone?: string } }>;
+export type Registration = PageWith<{ usernameid?: string }>;
 
 export default handlers<Registration>({
   /** The sign-in by code has asked for both already. */
@@ -13,15 +13,9 @@ export default handlers<Registration>({
     const { phone = '', captcha } = this.getPushCustomData() ?? {};
     this.MbTextInput_EVjZB387.setValue(phone);
     this.MbTextInput_Z3mw14NY.setValue(captcha);
-    this.setState({ phone });
   },
 
-  /** The code goes to the number that is shown … */
-  onChangeText_EVjZB387(phone: string) {
-    this.setState({ phone });
-  },
-
-  /** … and only a number that can be one stays. */
+  /** Only a number that can be one stays. */
   onEndEditing_EVjZB387(phone: string) {
     if (phone && !validators.mobile.test(phone)) this.MbTextInput_EVjZB387.refuse('请输入正确的手机号!');
   },

@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { inkColor, paleAccent } from '#/app/colors';
 import { Consent } from '#/app/login/Consent';
+import { PhoneFields } from '#/app/login/PhoneFields';
 import { MainButton } from '#/app/MainButton';
-import { GetVerificationCode, MbNavigationBar, MbText } from '#/framework/components';
+import { MbNavigationBar, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
 import handlers, { type Registration } from '../func/ZhuCe';
@@ -22,22 +23,10 @@ export default page<Registration>({
             欢迎注册
           </MbText>
           <View role="form" style={styles.card}>
-            <Field
-              id="MbTextInput_EVjZB387"
-              label="手机号："
-              placeholder="输入手机号"
-              keyboardType="phone-pad"
-              autoComplete="username"
+            <PhoneFields
+              phone={{ id: 'MbTextInput_EVjZB387', label: '手机号：', autoComplete: 'username' }}
+              code={{ id: 'MbTextInput_Z3mw14NY', label: '验证码：' }}
             />
-            <Field
-              id="MbTextInput_Z3mw14NY"
-              label="验证码："
-              placeholder="输入短信验证码"
-              keyboardType="number-pad"
-              autoComplete="one-time-code"
-            >
-              <GetVerificationCode phone={this.state.phone} afterOnPress={() => this.MbTextInput_EVjZB387.focus()} />
-            </Field>
             <Field
               id="MbTextInput_a4kpjYTR"
               label="密码："

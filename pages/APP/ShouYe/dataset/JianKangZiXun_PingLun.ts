@@ -37,7 +37,7 @@ export const BmmFI9SB = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BmmFI9SB', '
     FGUID: text('序号', { required: true, default: 'guid' }),
     FNUMBER: text('编号', { default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the number on saving
     Fid: text('文章ID', { required: true }), // Number of the article
-    Fcontent: text('内容', 2000),
+    Fcontent: text('内容', 2000, { required: true }),
     Fauthor: text('文章作者', { required: true }), // User id of the article's author
     Flocation: text('所在位置'), // The commenter's city
     Flikes: int('点赞次数'),

@@ -3,26 +3,18 @@ import { isServedBy } from '#/framework/core/servers';
 import { OrgFunc, UsUtils } from '#/framework/core/session';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { messageOf } from '#/pages/shared/server/messageOf';
 
 export default handlers({
-  /** What the visitor wants done in the app. Other sites have no say in it. */
-  onMessage_shopIn3D({ nativeEvent: { data, url } }) {
-    if (!isServedBy(url, [AppConfig.serverHost_3d])) return;
-    const method = methodOf(data);
+  /** What the visitor wants done in the app. */
+  onMessage_shopIn3D(event) {
+    const { method } = messageOf(event, AppConfig.serverHost_3d);
     if (method === 'close') this.goBack();
     if (method === 'submitOrder') return this.MbPushData_CSoWFwFv.push({ ID: 1, FshopId: shopId(this) });
   },
 });
 
 const shopId = (page: MbComponent) => page.getPushCustomData()?.FshopId ?? '';
-
-function methodOf(message: string) {
-  try {
-    return JSON.parse(message)?.method;
-  } catch {
-    return undefined;
-  }
-}
 
 /**
  * The site reads there who visits which shop. The sign-in goes along: to the app's own server, and else only where

@@ -1,7 +1,8 @@
+import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import type { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
 export type Activity = RowOf<typeof Nh6D43A8, 'FGUID'>;
@@ -13,9 +14,8 @@ export default handlers({
     if (!activity) return;
     return shareToWeChat({
       title: activity.FshareText,
-      picture: activity.Fimg3,
-      page: '/pages/pelv/APP/ShouYe/view/JianKangShangCheng_HuoDongNaRong',
-      params: { FGUID: activity.FGUID },
+      path: `/${miniPage('ShouYe/view/JianKangShangCheng_HuoDongNaRong', { FGUID: activity.FGUID })}`,
+      thumbImageUrl: pictureUrl(activity.Fimg3),
     });
   },
 });

@@ -1,3 +1,4 @@
+import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
@@ -6,7 +7,7 @@ import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { changeCart } from '#/pages/shared/cart/changeCart';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import { beginningOf, miniPage, plainText, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
 import type { BP2L9jSN, jtySe78D } from '../dataset/ShangPinXiangQing';
 
@@ -63,10 +64,9 @@ export default handlers<GoodsDetail>({
     const { Fid, FshopId, Fname, FcontentHtml, Fimg1, Fimg } = goods;
     return shareToWeChat({
       title: Fname ?? '',
-      text: FcontentHtml,
-      picture: Fimg1 || Fimg,
-      page: 'pages/pelv/APP/ShouYe/view/ShangPinXiangQing',
-      params: { FgoodsId: Fid, FshopId },
+      description: beginningOf(plainText(FcontentHtml)),
+      path: miniPage('ShouYe/view/ShangPinXiangQing', { FgoodsId: Fid, FshopId }),
+      thumbImageUrl: pictureUrl(Fimg1 || Fimg),
     });
   },
 

@@ -2,10 +2,10 @@ import { MbListView, type MbListViewItem } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { ShopCard } from '#/pages/shared/goods/ShopCard';
+import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import { qIjruITB } from '../dataset/DianPuSouSuo';
 import handlers, { search } from '../func/DianPuSouSuoJieGuo';
-import { SearchHead } from './search/SearchHead';
 
 /** 店铺搜索结果. Opened with `param`, the word. */
 export default page({

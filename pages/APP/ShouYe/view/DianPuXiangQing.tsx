@@ -4,11 +4,11 @@ import { MbBanner, MbImage, MbListView, MbOrderBar, MbScrollView, Words } from '
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import { O6gJ8tOI, QvZgZi1T } from '../dataset/DianPuXiangQing';
 import handlers, { search, type Shop } from '../func/DianPuXiangQing';
 import { ShopIn3D } from './mall/TopBar';
-import { SearchHead } from './search/SearchHead';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
 const columns = [

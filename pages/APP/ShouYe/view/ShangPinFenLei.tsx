@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentColor } from '#/app/colors';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { searchBox } from '#/pages/shared/layout/SearchHead';
 import GoodsByCategory from './ErJiFenLeiLieBiaoZuJian';
-import { searchBox } from './search/SearchHead';
 
 /** 分类 */
 export default page({

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { Icon5, MbScrollView, PressArea, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import handlers, { clearHistory, search, seek, type SearchPage } from '../func/ShangPinSouSuo';
-import { SearchHead } from './search/SearchHead';
 import { SoughtChoice } from './search/SoughtChoice';
 import Recommendations from './ShangPinTuiJian';
 

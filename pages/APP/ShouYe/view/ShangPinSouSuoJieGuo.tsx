@@ -6,10 +6,10 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
+import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';
 import handlers, { search } from '../func/ShangPinSouSuoJieGuo';
-import { SearchHead } from './search/SearchHead';
 
 /** 商品搜索结果. Opened with `param`, the word. */
 export default page({

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
-import { MbCheckBox, MbListView, MbNavigationBar, PressArea, TickMark, Words } from '#/framework/components';
-import type { RowOf } from '#/framework/data/entity';
+import { MbCheckBox, MbNavigationBar, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Choices } from '#/pages/shared/layout/Choices';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { LfsT4WOO } from '../dataset/DingDanQuXiao_QuXiaoYuanYin';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
@@ -24,22 +24,11 @@ export default page<Cancellation>({
           <Words quiet style={styles.question}>
             请选择取消的原因，可帮助我们改进
           </Words>
-          <MbListView
+          <Choices
             dataset="MbDataSet_mfdIDxoE"
-            showSeparatorLine
-            hiddenFootText
-            item={({ FC1 }: RowOf<typeof LfsT4WOO>) => (
-              <PressArea
-                accessibilityRole="radio"
-                aria-checked={FC1 === cancelNote}
-                onPress={() => this.setState({ cancelNote: FC1 })}
-                style={styles.reason}
-              >
-                <Words style={styles.text}>{FC1}</Words>
-                <TickMark isTicked={FC1 === cancelNote} />
-              </PressArea>
-            )}
-            style={styles.reasons}
+            field="FC1"
+            chosen={cancelNote}
+            onChoose={(chosen) => this.setState({ cancelNote: chosen })}
           />
           {/* Gift boxes are claimed, and no cart takes them. */}
           {!this.getPushCustomData()?.FGIFT && (
@@ -57,8 +46,5 @@ export default page<Cancellation>({
 const styles = StyleSheet.create({
   content: { flex: 1 },
   question: { padding: 16, paddingBottom: 12 },
-  reasons: { flexGrow: 0, marginHorizontal: 12, borderRadius: 12, backgroundColor: 'white' },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingHorizontal: 16 },
-  text: { flex: 1 },
   toCart: { marginHorizontal: 16 },
 });

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
@@ -26,14 +25,7 @@ export default page({
     return (
       <>
         <OrderDetail dataset="MbDataSet_S2JAYMQt" title="等待付款">
-          {isUnpaid && order.sql_over === '1' && (
-            <View style={styles.centred}>
-              <ClosesIn
-                deadline={order.sql_djs}
-                text={(minutes, seconds) => `剩${minutes}分${seconds}秒自动关闭`}
-              />
-            </View>
-          )}
+          {order && <ClosesIn order={order} isAlone />}
           {order?.Fconsignee && (
             <Card>
               <AddressLines address={{ ...order, Ftag: order.Ftag_8Y, Fdefault: order.Fdefault_8Y }} />
@@ -50,5 +42,3 @@ export default page({
     );
   },
 });
-
-const styles = StyleSheet.create({ centred: { alignItems: 'center' } });

@@ -11,10 +11,10 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
+import { Perks } from '#/pages/shared/member/Perks';
 import { open } from '#/pages/shared/server/open';
 import { qSBNMEHR, wsJuYM2F } from '../dataset/HuiYuanZhongXin';
 import handlers, { type MemberGoods } from '../func/HuiYuanZhongXin';
-import { Perks } from './membership/Perks';
 
 const note = '满48免运费';
 const perks = [

@@ -45,12 +45,14 @@ export default page({
     MbPushData_ELjj9BLQ: open('TiJiaoChengGongDaiShenHe'),
     MbPushData_yXSsQUJk: open('TiJiaoChengGongJiaRu', { dataSource, shows: [bEMCUCCK, { FGUID: 'FGUID_VR' }] }),
     MbPushData_D4idL85V: open('WoDeDiZhi'),
+    MbPushData_H5TgdRWH: open('GeRenZhongXin/YaoQingHaoYou'),
     MbPushData_HEuNylfT: open('WoDeHuiYuanDengJi'),
     MbPushData_J6Eqe59Y: open('KaiTongHuiYuan'),
     MbPushData_NOmSifKs: open('FenQiMingXi', { dataSource, shows: [T19OI4TS, { FNUMBER: 'FinstallmentNumber_A6' }] }),
     MbPushData_kdotiN3A: open('WoDeLiPinKa'),
     MbPushData_uw73gTVM: open('WoDeFenSi'),
     MbPushData_NxBkN6vD: open('WoDeDongTai'),
+    MbPushData_news: { page: 'JianKangZiXun' },
     MbPushData_gifts: { page: 'LiBaoLingQu' },
     MbPushData_yuLYrYCq: open('GuanYuPingTai'),
   },
@@ -111,6 +113,7 @@ export default page({
           <Menu>
             {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenSignedIn(this, () => openShop(this))} />}
             <MenuEntry title="地址管理" push="MbPushData_D4idL85V" />
+            <MenuEntry title="邀请好友" push="MbPushData_H5TgdRWH" />
             <MenuEntry title="礼包领取" onPress={() => whenSignedIn(this, () => this.MbPushData_gifts.push())} />
             <MenuEntry title="清除缓存" onPress={askToClearCache} />
             <MenuEntry title="关于" note={device.version} push="MbPushData_yuLYrYCq" />

@@ -15,7 +15,6 @@ import handlers, {
   chooseOccasion, chooseValue, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
 } from '../func/TaoXuanLiPinKa';
 import { NoCards } from './card/NoCards';
-import { PageWide } from './card/PageWide';
 import { AwaitedThumbnails, Thumbnails } from './card/Thumbnails';
 import YuLanXiaoGuo from './YuLanXiaoGuo';
 import ZiDingYi from './ZiDingYi';
@@ -61,11 +60,7 @@ export default page<DesignPage>({
                     horizontal
                     pagingEnabled
                     pagination
-                    item={({ Fimg }: Design) => (
-                      <PageWide>
-                        <CardPicture picture={Fimg} money={money} />
-                      </PageWide>
-                    )}
+                    item={({ Fimg }: Design) => <CardPicture picture={Fimg} money={money} />}
                   />
                   {!only && (
                     <Thumbnails

@@ -8,7 +8,7 @@ export const bKmqfWKS = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
     FNUMBER: text('编号', { default: 'createNumber' }), // The Fid of likes
     Fid: text('文章ID', { required: true }), // FNUMBER of the post commented on
     Fpid: text('回复ID'), // Comment replied to; "-1" for a comment on the post
-    Fcontent: text('内容', 2000),
+    Fcontent: text('内容', 2000, { required: true }),
     Fimg: text('评论图片', 500), // Attachment reference name;size;path;mime, or empty
     Flocation: text('所在位置'), // City, or empty
     Flikes: int('点赞次数'),
@@ -20,14 +20,5 @@ export const bKmqfWKS = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
     fuserid_QR: text('用户Id,系统自动分配，主键', 30),
     fuserphoto_QR: text('用户头像附件', 200), // Avatar: attachment reference or path
     ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
-  },
-});
-
-/** 人员信息_评论 */
-export const qIBCMQGB = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_PingLun', 'qIBCMQGB', 'Biz', {
-  primary: [],
-  fields: {
-    fuserid: text('用户Id,系统自动分配，主键', 30, { required: true }),
-    fuserphoto: text('用户头像附件', 200),
   },
 });

@@ -6,7 +6,7 @@ import type { Collection } from '#/framework/data/Collection';
 import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { membersOf, usePage } from '#/framework/runtime/page/holder';
-import { SearchHead } from '../search/SearchHead';
+import { SearchHead } from '#/pages/shared/layout/SearchHead';
 
 interface OfferListProps {
   id?: string;

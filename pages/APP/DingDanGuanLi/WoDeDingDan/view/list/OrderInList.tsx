@@ -31,7 +31,7 @@ interface OrderInListProps {
 /** An order, and what can be done about it. */
 export function OrderInList({ order, state, stateColor, buttons, open }: OrderInListProps) {
   const page = usePage();
-  const { FNUMBER, Fstate, sqlFstate, FSTATE_AK, sql_yxtype, sql_over, sql_djs, SQ_Fmoney } = order;
+  const { FNUMBER, sqlFstate, FSTATE_AK, sql_yxtype, SQ_Fmoney } = order;
   return (
     <OrderCard
       number={FNUMBER}
@@ -48,11 +48,7 @@ export function OrderInList({ order, state, stateColor, buttons, open }: OrderIn
         />
       ))}
       money={Number(SQ_Fmoney)}
-      note={
-        Fstate === '1' && sql_over === '1' && (
-          <ClosesIn deadline={sql_djs} text={(minutes, seconds) => `订单将于${minutes}分${seconds}秒后取消`} />
-        )
-      }
+      note={<ClosesIn order={order} />}
       onPress={() => open(page, order, true)}
     >
       {(Object.keys(buttons) as Offer[]).map((name) => (

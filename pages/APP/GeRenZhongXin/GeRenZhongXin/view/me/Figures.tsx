@@ -1,8 +1,6 @@
 import { accentColor, textColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
-import { t } from '#/framework/core/i18n';
 import { Failure } from '#/framework/runtime/layout/Failure';
-import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
 import { Card } from '#/pages/shared/layout/Card';
@@ -12,7 +10,8 @@ import { memberOf, openWallet, refresh } from '../../func/WoDe';
 
 /** How well the member is known, and whom he follows. */
 export function Counters() {
-  const { FCOUNT_1D, fssl_4U, gzsl_XC, dtsl_KP } = memberOf(usePage()) ?? {};
+  const page = usePage();
+  const { FCOUNT_1D, fssl_4U, gzsl_XC, dtsl_KP } = memberOf(page) ?? {};
   return (
     <Card>
       <FigureRow>
@@ -22,7 +21,7 @@ export function Counters() {
         <Figure label="粉丝" push="MbPushData_uw73gTVM">
           <Count>{fssl_4U}</Count>
         </Figure>
-        <Figure label="关注" onPress={() => refuse(t('Page_comingSoon'))}>
+        <Figure label="关注" onPress={() => page.MbPushData_news.push({ tabIndex: 0 })}>
           <Count>{gzsl_XC}</Count>
         </Figure>
         <Figure label="动态" push="MbPushData_NxBkN6vD">
@@ -33,7 +32,8 @@ export function Counters() {
   );
 }
 
-const Count = ({ children }: { children?: number | null }) => (
+/** Nothing yet is none. */
+export const Count = ({ children }: { children?: number | null }) => (
   <Words size={19} color={textColor}>
     {children ?? 0}
   </Words>

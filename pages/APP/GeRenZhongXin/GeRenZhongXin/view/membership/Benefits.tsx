@@ -6,10 +6,10 @@ import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
+import { Perks } from '#/pages/shared/member/Perks';
 import type { jbMm6TWF } from '../../dataset/KaiTongHuiYuan';
 import { discountText } from '../../func/discountText';
 import { loadBenefits, type Level, type OpeningPage } from '../../func/KaiTongHuiYuan';
-import { Perks } from './Perks';
 
 /** From which level on. */
 const services = [

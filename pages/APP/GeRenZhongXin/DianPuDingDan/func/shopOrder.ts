@@ -1,0 +1,26 @@
+import { confirmColor, dangerColor, quietColor, waitingColor } from '#/app/colors';
+import type { RowOf } from '#/framework/data/entity';
+import type { IdEyIpQ6, YvPvNfGQ } from '../dataset/DianPuDingDan';
+
+/** An order as the shop sees it. */
+export type ShopOrder = RowOf<typeof IdEyIpQ6, 'FNUMBER' | 'Fstate'> & { YvPvNfGQ?: RowOf<typeof YvPvNfGQ, 'FgoodsId'>[] };
+
+const states: Record<string, [text: string, color?: string]> = {
+  0: ['取消', quietColor], 1: ['未付款', dangerColor], 2: ['未发货', waitingColor], 3: ['未收货', waitingColor],
+  4: ['完成', confirmColor], 5: ['后台取消'], 6: ['售后'], 7: ['退款'],
+};
+
+/** How far an order is, in the shop's words, and their colour. */
+export const stateOf = ({ Fstate }: ShopOrder) => states[Fstate] ?? [''];
+
+/** The same order as pages about one describe it. */
+export const infoOf = (order: ShopOrder) => ({
+  ...order,
+  state: stateOf(order)[0],
+  Fname_TO: order.FcouponsMoneyText,
+  SQ_Fmoney: String(order.Fmoney ?? 0),
+  SQ_SHXX: order.Fconsignee,
+  java_payType: order.FpayType,
+  SYS_FWRITETIME: order.SYS_FEDITTIME,
+  parcel: order.FexpressNumber,
+});

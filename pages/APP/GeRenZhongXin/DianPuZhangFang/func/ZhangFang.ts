@@ -1,0 +1,31 @@
+import { AppConfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
+import type { RowOf } from '#/framework/data/entity';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { messageOf } from '#/pages/shared/server/messageOf';
+import type { jHyrRqLL } from '../dataset/WoDeDianPu';
+
+export type Shop = RowOf<typeof jHyrRqLL, 'Fid'>;
+
+/** `chosen` once the owner has turned to another shop than the first. */
+export type Accounts = PageWith<{ state: { chosen?: Shop } }>;
+
+/** By the figure that was pressed: the orders, or the goods, behind it. */
+const ways: Record<string, string | undefined> = {
+  日订单: 'MbPushData_XI5SN2iG', 订单量: 'MbPushData_XI5SN2iG',
+  日订单金额: 'MbPushData_FT5gJWdP', 订单量金额: 'MbPushData_FT5gJWdP',
+};
+
+export default handlers<Accounts>({
+  onMessage_aO4Y3RT4(event) {
+    const { title, shopid, startTime, endTime } = messageOf(event, AppConfig.serverUrl);
+    const way = Object.hasOwn(ways, title) && ways[title];
+    return way && this.push(way, { data: { Fshopip: shopid, startTime, endTime } });
+  },
+});
+
+/** The server's page of a shop's figures. It knows the owner by the login token. */
+export const booksOf = (shop?: Shop) =>
+  `${AppConfig.serverUrl}/pelv/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFang.func?pn=${AppConfig.projectName}`
+  + `&access_token=${UsUtils.lgToken ?? ''}&forceCookie=true&shopid=${shop?.Fid ?? ''}`;

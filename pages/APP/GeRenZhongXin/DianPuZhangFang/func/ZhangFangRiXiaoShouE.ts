@@ -1,0 +1,28 @@
+import type { RowOf } from '#/framework/data/entity';
+import { Where } from '#/framework/data/Where';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { Gfm9188S } from '../dataset/RiXiaoShouE';
+
+/** One kind of goods, and what came in for it. */
+export type Sale = RowOf<typeof Gfm9188S>;
+
+export default handlers({
+  __didMount_ZhangFangRiXiaoShouE() {
+    return search(this);
+  },
+});
+
+/** The shop and the days that the opener has named. */
+export function askedOf(page: MbComponent): { shop: string; first: string; last: string } {
+  const { Fshopip: shop = '', startTime: first = '', endTime: last = '' } = page.getPushCustomData() ?? {};
+  return { shop, first, last };
+}
+
+/** What was sold then; with a word, of the goods that are called so. */
+export function search(page: MbComponent, word = '') {
+  const { shop, first, last } = askedOf(page);
+  const where = Where.of({ FshopId1: shop, FTIME1: first, FTIME2: last });
+  if (word) where.like('FgoodsName', word);
+  return page.MbDataSet_fR6V6VpP.load(where);
+}

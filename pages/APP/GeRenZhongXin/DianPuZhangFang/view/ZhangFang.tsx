@@ -1,0 +1,45 @@
+import { MbNavigationBar } from '#/framework/components';
+import { MbWebView } from '#/framework/media/MbWebView';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { open } from '#/pages/shared/server/open';
+import { jHyrRqLL } from '../dataset/WoDeDianPu';
+import handlers, { booksOf, type Accounts, type Shop } from '../func/ZhangFang';
+import { ShopSheet } from './accounts/ShopSheet';
+
+/** 账房: what a shop sells, day by day. */
+export default page<Accounts>({
+  handlers,
+  datasets: { MbDataSet_GsRc1CpE: { model: jHyrRqLL, action: 'autoAction' } },
+  pushes: { MbPushData_XI5SN2iG: open('DianPuDingDan'), MbPushData_FT5gJWdP: open('ZhangFangRiXiaoShouE') },
+
+  render() {
+    const shops = this.MbDataSet_GsRc1CpE.rows<Shop>();
+    const { chosen = shops[0] } = this.state;
+    const choose = (shop: Shop) => {
+      this.setState({ chosen: shop });
+      this.MbFloatLayout_LEJmFPop.hide();
+    };
+    const address = booksOf(chosen);
+    const books = <MbWebView key={address} id="MbWebView_aO4Y3RT4" source={{ uri: address }} />;
+    return (
+      <>
+        <MbNavigationBar
+          title={chosen ? `${chosen.Fname}账房` : '店铺账房'}
+          rightItems={[
+            {
+              title: '店铺切换',
+              icon: { type: 'ii', name: 'storefront-outline' },
+              isHidden: shops.length < 2,
+              onPress: () => this.MbFloatLayout_LEJmFPop.show(),
+            },
+          ]}
+        />
+        <OwnRecord dataset="MbDataSet_GsRc1CpE" missing={books}>
+          {() => books}
+        </OwnRecord>
+        <ShopSheet id="MbFloatLayout_LEJmFPop" dataset="MbDataSet_GsRc1CpE" chosen={chosen} onChoose={choose} />
+      </>
+    );
+  },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { MbListView, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Price } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { SearchHead } from '#/pages/shared/layout/SearchHead';
+import { OrderLine } from '#/pages/shared/orders/OrderLine';
+import { Gfm9188S } from '../dataset/RiXiaoShouE';
+import handlers, { askedOf, search, type Sale } from '../func/ZhangFangRiXiaoShouE';
+
+/** 日销售额: what a shop, `Fshopip`, has sold from `startTime` to `endTime`, goods by goods. */
+export default page({
+  handlers,
+  datasets: { MbDataSet_fR6V6VpP: { model: Gfm9188S } },
+
+  render() {
+    const { first, last } = askedOf(this);
+    const sales = this.MbDataSet_fR6V6VpP;
+    // Each row knows it. As long as none has come it is not nothing.
+    const total = sales.rows<Sale>().at(-1)?.FsumMoney ?? (sales.standing === 'here' ? 0 : '—');
+    return (
+      <>
+        <SearchHead placeholder="请输入名称" onSearch={(word) => search(this, word.trim())} />
+        <MbListView
+          dataset="MbDataSet_fR6V6VpP"
+          refreshable
+          pagination
+          header={
+            <Card listed>
+              <View style={styles.head}>
+                <Words size="medium" strong>
+                  收款金额
+                </Words>
+                <Words quiet>{first === last ? first : `${first} 至 ${last}`}</Words>
+              </View>
+              <Price money={String(total)} size={28} />
+            </Card>
+          }
+          item={SoldGoods}
+        />
+      </>
+    );
+  },
+});
+
+const SoldGoods = ({ Fimg, FgoodsName, Fmoney, Fcount }: Sale) => (
+  <Card dense listed>
+    <OrderLine line={{ Fimg, FgoodsName, Fprice: Fmoney }} note={`数量：${Fcount}`} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: 12 },
+});

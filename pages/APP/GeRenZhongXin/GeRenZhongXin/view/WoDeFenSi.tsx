@@ -1,0 +1,29 @@
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { changeMark } from '#/pages/shared/member/changeMark';
+import { FollowButton } from '#/pages/shared/member/FollowButton';
+import { P15La1U2 } from '../dataset/WoDeFenSi';
+import { Person } from './friends/Person';
+
+/** 我的粉丝: who follows the member, and whom of them he follows, too. */
+export default page({
+  datasets: { MbDataSet_WNkj4Dw8: { model: P15La1U2, action: 'autoAction', follows: 'marks' } },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="我的粉丝" />
+      <MbListView id="MbListView_k51xsejC" dataset="MbDataSet_WNkj4Dw8" refreshable pagination item={Fan} />
+    </>
+  ),
+});
+
+const Fan = ({ Fauthor: fauthor, SYS_FOPERATOR: foperator, sql_Fb1, fusername_5J, fuserphoto_5J }: RowOf<typeof P15La1U2>) => (
+  <Person name={fusername_5J} face={fuserphoto_5J}>
+    <FollowButton
+      isFollowed={!!sql_Fb1}
+      followedTitle="互相关注"
+      change={(isFollowed) => changeMark('GeRenZhongXin/GeRenZhongXin/WoDeFenSi', 1, { fauthor, foperator }, isFollowed)}
+    />
+  </Person>
+);

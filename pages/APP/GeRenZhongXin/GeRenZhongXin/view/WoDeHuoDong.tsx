@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { accentColor, inkColor } from '#/app/colors';
+import { SmallButton } from '#/app/MainButton';
+import { MbListView, MbNavigationBar, Words } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Price } from '#/pages/shared/goods/Price';
+import { Card } from '#/pages/shared/layout/Card';
+import { open } from '#/pages/shared/server/open';
+import { O9PjyZJP } from '../dataset/WoDeHuoDong';
+import handlers, { progressOf, type OwnActivity } from '../func/WoDeHuoDong';
+
+/** 我的活动: those that the member takes part in from home, day by day. */
+export default page({
+  handlers,
+  datasets: { MbDataSet_G6vfqdG5: { model: O9PjyZJP, action: 'autoAction', follows: 'activities' } },
+  pushes: {
+    MbPushData_Tddi2iMh: open('JianKangShangCheng_HuoDongZhiFu'),
+    MbPushData_fVRoKgPD: open('WoDeHuoDong_DaKaXiangQing'),
+  },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="我的活动" />
+      <MbListView id="MbListView_yqdqfnXY" dataset="MbDataSet_G6vfqdG5" refreshable pagination item={ActivityCard} />
+    </>
+  ),
+});
+
+const ActivityCard = (activity: OwnActivity) => {
+  const { Fimg3, Fname, Fmoney, Fstate, FstartTime, Fcount } = activity;
+  return (
+    <Card listed style={styles.card}>
+      <GoodsPicture picture={Fimg3} style={styles.picture} />
+      <View style={styles.facts}>
+        <View style={styles.line}>
+          <Words size="medium" strong style={styles.name}>
+            {Fname}
+          </Words>
+          <Words size="small" color={accentColor}>
+            {progressOf(activity)}
+          </Words>
+        </View>
+        <Fact label="体验金">
+          <Price money={String(Fmoney ?? 0)} size={14} color={inkColor} />
+        </Fact>
+        <Fact label="支付状态">{Fstate}</Fact>
+        <Fact label="首次打卡">{FstartTime}</Fact>
+        <Fact label="累计打卡">{Fcount ?? 0}次</Fact>
+        <View style={styles.buttons}>
+          {Fstate === '已支付' && <SmallButton id="MbButton_vGxLuvxi" title="查看" isMain />}
+          {Fstate !== '已支付' && Fstate !== '已退还' && <SmallButton id="MbButton_RYipq5mV" title="去支付" isMain />}
+        </View>
+      </View>
+    </Card>
+  );
+};
+
+const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.line}>
+    <Words size="small" quiet>
+      {label}
+    </Words>
+    <Words size="small">{children}</Words>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12 },
+  picture: { width: 96, alignSelf: 'flex-start', borderRadius: 8 },
+  facts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flex: 1 },
+  buttons: { alignItems: 'flex-end', marginBottom: -8 },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
+import { MbNavigationBar, MbScrollView, Touchable } from '#/framework/components';
+import { Picture } from '#/framework/components/picture/Picture';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/layout/Card';
+import { whenSignedIn } from '#/pages/shared/member/member';
+import { open } from '#/pages/shared/server/open';
+
+/** 我要开店: with an enterprise that has shops already, or on one's own. */
+export default page({
+  pushes: {
+    MbPushData_noyaQFE8: open('JiaMengDianPu'),
+    MbPushData_isfuL32P: open('WoYaoKaiDianQiYeXinXi'),
+  },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="我要开店" />
+        <MbScrollView>
+          <Card style={styles.card}>
+            <View style={styles.badge}>
+              <Picture source={require('#/app/resource/kdxz.png')} />
+            </View>
+            <Touchable
+              accessibilityLabel="加盟开店"
+              onPress={() => whenSignedIn(this, () => this.MbPushData_noyaQFE8.push())}
+              style={styles.choice}
+            >
+              <Picture source={require('#/app/resource/kdjm.png')} />
+            </Touchable>
+            <Touchable
+              accessibilityLabel="自营开店"
+              onPress={() => whenSignedIn(this, () => this.MbPushData_isfuL32P.push())}
+              style={styles.choice}
+            >
+              <Picture source={require('#/app/resource/kdzy.png')} />
+            </Touchable>
+          </Card>
+        </MbScrollView>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 16, marginHorizontal: 12, marginTop: 62 },
+  // Half of it stands above the card.
+  badge: {
+    alignSelf: 'center',
+    width: 98,
+    height: 98,
+    marginTop: -66,
+    borderWidth: 4,
+    borderColor: paleGround,
+    borderRadius: 49,
+    overflow: 'hidden',
+  },
+  choice: { aspectRatio: 351 / 120, borderRadius: 12, overflow: 'hidden' },
+});

@@ -1,0 +1,18 @@
+import { refuse } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { save } from '#/pages/shared/server/save';
+
+export type Complaint = PageWith<{ state: { Fcontent?: string | null } }>;
+
+/** "举报": one complaint, however often it takes to get it there, with the reason chosen last. */
+export async function report(page: Complaint) {
+  const { MbDataSet_xkgh9mX8: complaints } = page;
+  const { Fcontent } = page.state;
+  if (!Fcontent) return refuse('请选择举报原因！');
+  if (!complaints.data.length) complaints.add({});
+  complaints.data[0].Fcontent = Fcontent;
+  await save(page, complaints);
+  MessageManager.show('投诉成功', 'success');
+  page.goBack();
+}

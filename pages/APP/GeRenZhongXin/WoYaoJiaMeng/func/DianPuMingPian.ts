@@ -1,0 +1,59 @@
+import { createRef, type ComponentRef, type RefObject } from 'react';
+import type { View } from 'react-native';
+import { AppConfig, uriconfig } from '#/framework/core/config';
+import { request } from '#/framework/core/request';
+import { saveToCameraRoll } from '#/framework/function/files/saveToCameraRoll';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
+import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import { mobileResource } from '#/pages/shared/server/mobileResource';
+import { captureView } from '#/platform/viewShot';
+
+export type BusinessCard = PageWith<{
+  /** What is saved as a picture. */
+  card: RefObject<ComponentRef<typeof View> | null>;
+  /** As the server knows the shop. Until it has answered the opener's word counts. */
+  state: { name?: string };
+}>;
+
+export default handlers<BusinessCard>({
+  __initPage_DianPuMingPian() {
+    this.card = createRef();
+  },
+
+  async __didMount_DianPuMingPian() {
+    const { dataPack } = await request({ url: service('getshopname'), method: 'POST', data: { shopid: shopOf(this) } });
+    const { Fname = '', Fmsg } = dataPack[0] ?? {};
+    this.setState({ name: Fname });
+    if (Fmsg) alert('系统提示', Fmsg);
+  },
+
+  /** Into the phone's album. */
+  async onPress_jZWsyfv2() {
+    if (!this.isAndroid) return;
+    const picture = await captureView(this.card, { format: 'jpg' }).catch(() => undefined);
+    if (!picture) return;
+    await saveToCameraRoll(picture, 'photo', (isSaved) => {
+      if (isSaved) MessageManager.show('店铺名片已经保存至相册！', 'success');
+    });
+  },
+
+  /** With a friend. */
+  onPress_jjoHxM4A() {
+    return shareToWeChat({
+      title: this.state.name ?? this.getPushCustomData()?.Fname ?? '',
+      description: '品质购物平台，健康生活管家!',
+      path: miniPage('GeRenZhongXin/WoYaoJiaMeng/view/DianPuMingPian', { FshopId: shopOf(this) }),
+      thumbImageUrl: mobileResource('shop_share.png'),
+    });
+  },
+});
+
+const shopOf = (page: MbComponent<any, any>): string => page.getPushCustomData()?.FshopId ?? '';
+
+const service = (name: string) => `${AppConfig.serverUrl}/koroute/interface/${name}.do?pn=${uriconfig.projectName}`;
+
+/** Where the shop's QR code is to be had. */
+export const codeOf = (page: BusinessCard) => `${service('getwechatshopqrcode')}&shopid=${encodeURIComponent(shopOf(page))}`;

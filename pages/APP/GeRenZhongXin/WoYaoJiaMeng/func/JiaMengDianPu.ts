@@ -1,0 +1,21 @@
+import { OrgFunc } from '#/framework/core/session';
+import { changed } from '#/framework/runtime/page/changes';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { whenSignedIn } from '#/pages/shared/member/member';
+
+/** "加入": asks the enterprise, anew if it has answered before, and leads to how the application stands. */
+export const join = (page: MbComponent, FNUMBER: string) =>
+  whenSignedIn(page, async () => {
+    const { MbDataSet_oTTPf3yE: joins, MbPushData_ONJT5UdV: status } = page;
+    await status.prepare();
+    await page.whileBusy(async () => {
+      // What was sent and never answered goes out again as it is.
+      const isSent = joins.getDirty() && joins.data[0]?.FNUMBER === FNUMBER;
+      if (!isSent) await joins.load({ SYS_FOPERATOR: OrgFunc.userId(), FNUMBER });
+      if (joins.data.length) joins.data[0].Fstate = '审核中';
+      else joins.add({ FNUMBER });
+      await joins.save({ isFollowed: true });
+    }, '正在加入中...');
+    void changed('member');
+    await status.push({ FGUID: joins.data[0].FGUID, ftype: '加盟企业' });
+  });

@@ -1,0 +1,28 @@
+import { MbNavigationBar, MbScrollView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { shopFields } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/shopFields';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { EnterpriseSection } from '#/pages/shared/shops/EnterpriseSection';
+import { ShopForm } from '#/pages/shared/shops/ShopForm';
+import { xCsGV41T } from '../dataset/WoYaoJiaMeng';
+
+/** 店铺查看: all that its keeper has said of a shop. */
+export default page({
+  datasets: {
+    MbDataSet_HAElVQJb: { model: xCsGV41T, given: { Fid: 'FshopId' }, follows: 'shops', readonly: true, fields: shopFields },
+  },
+
+  render: () => (
+    <>
+      <MbNavigationBar title="店铺查看" />
+      <OwnRecord dataset="MbDataSet_HAElVQJb" missing="店铺不存在或已删除">
+        {() => (
+          <MbScrollView>
+            <EnterpriseSection title="企业信息" dataset="MbDataSet_HAElVQJb" />
+            <ShopForm dataset="MbDataSet_HAElVQJb" />
+          </MbScrollView>
+        )}
+      </OwnRecord>
+    </>
+  ),
+});

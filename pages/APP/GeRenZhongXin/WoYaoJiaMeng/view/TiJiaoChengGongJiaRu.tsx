@@ -1,0 +1,29 @@
+import { MbNavigationBar } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/server/open';
+import { Review } from '#/pages/shared/shops/Review';
+import { bEMCUCCK } from '../dataset/WoYaoJiaMeng';
+import { applyAgain } from '../func/TiJiaoChengGongJiaRu';
+
+/** 加盟审核: how an application to join an enterprise stands. */
+export default page({
+  saves: true,
+  datasets: { MbDataSet_u1PxHUn3: { model: bEMCUCCK, given: 'FGUID', follows: 'member' } },
+  pushes: { MbPushData_xTa1jMig: open('ShouYe', { unit: 'MmPs9nJG' }) },
+
+  render() {
+    const { Fname_CO } = this.MbDataSet_u1PxHUn3.data[0] ?? {};
+    return (
+      <>
+        <MbNavigationBar title="加盟审核" showBack={false} />
+        <Review
+          dataset="MbDataSet_u1PxHUn3"
+          subject={`加盟${Fname_CO ?? ''}`}
+          home="MbPushData_xTa1jMig"
+          withdrawal={{ title: '放弃加盟', question: '是否放弃加盟？', done: '放弃加盟成功' }}
+          applyAgain={() => applyAgain(this)}
+        />
+      </>
+    );
+  },
+});

@@ -1,0 +1,43 @@
+import type { FieldOf } from '#/framework/data/entity';
+import { stopSave } from '#/framework/form/refusals';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { keepPictures } from '#/pages/shared/shops/keepPictures';
+import type { VhiK3vBY } from '../dataset/WoYaoKaiDian';
+
+/** What an application cannot do without, and what the member hears first of all that is missing. */
+const needed: [FieldOf<typeof VhiK3vBY>, string][] = [
+  ['Fname', '企业名称必填'],
+  ['FcreditCode', '统一社会信用代码必填'],
+  ['FlegalPerson', '法人姓名必填'],
+  ['FattachmentType', '证件类型必填'],
+  ['FbusinessLicense', '未上传营业执照'],
+  ['Fattachment1', '未上传身份证正面照'],
+  ['Fattachment2', '未上传身份证反面照'],
+];
+
+/** "下一步": hands the papers on. Only when the shop is described, too, are they saved. */
+export async function goOn(page: MbComponent) {
+  await page.safeHandler();
+  const { MbDataSet_TRxnQ598: enterprises } = page;
+  if (!enterprises.data.length) enterprises.add({});
+  await page.whileBusy(() => keepPictures(enterprises, 'FbusinessLicense', 'Fattachment1', 'Fattachment2'));
+
+  const [enterprise] = enterprises.data;
+  const [field, reason] = needed.find(([name]) => !enterprise[name]) ?? [];
+  if (field) stopSave(enterprises, reason!, { validate: enterprises.getField(field), index: 0 });
+  if (!enterprises.validate()) return;
+
+  const { FNUMBER, Fid, type1 = '新增' } = page.getPushCustomData() ?? {};
+  await page.MbPushData_lJwibIw9.push({
+    qymc: enterprise.Fname,
+    xydm: enterprise.FcreditCode,
+    frxm: enterprise.FlegalPerson,
+    type: enterprise.FattachmentType,
+    yeFimg: enterprise.FbusinessLicense,
+    zjFimgz: enterprise.Fattachment1,
+    zjFimgf: enterprise.Fattachment2,
+    xgtype: type1,
+    qyid: FNUMBER,
+    Fid,
+  });
+}

@@ -1,0 +1,41 @@
+import { MainButton } from '#/app/MainButton';
+import { MbNavigationBar, MbScrollView } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Foot } from '#/pages/shared/layout/Foot';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { ShopForm } from '#/pages/shared/shops/ShopForm';
+import { shopFields } from '../dataset/shopFields';
+import { l58GkTAF, VhiK3vBY } from '../dataset/WoYaoKaiDian';
+import { isRevised, submit } from '../func/WoYaoKaiDianDianPuXinXi';
+
+const dataset = 'MbDataSet_pNEnwnE1';
+
+/** 我要开店: the shop itself, after its enterprise. */
+export default page({
+  saves: true,
+  datasets: {
+    MbDataSet_Ec7bBQhC: { model: VhiK3vBY },
+    [dataset]: { model: l58GkTAF, given: 'Fid', fields: shopFields },
+  },
+  pushes: { MbPushData_Wcqep7Qq: { page: 'TiJiaoChengGongDaiShenHe', navigationType: 'replace' } },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="我要开店" />
+        <OwnRecord dataset={dataset} isNew={!isRevised(this)} missing="店铺不存在或已删除">
+          {() => (
+            <>
+              <MbScrollView keyboardShouldPersistTaps="handled">
+                <ShopForm dataset={dataset} />
+              </MbScrollView>
+              <Foot>
+                <MainButton title="提交" onPress={() => submit(this)} />
+              </Foot>
+            </>
+          )}
+        </OwnRecord>
+      </>
+    );
+  },
+});

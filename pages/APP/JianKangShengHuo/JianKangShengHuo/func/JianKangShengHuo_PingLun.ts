@@ -1,0 +1,95 @@
+import { UploadStatus } from '#/framework/core/files/attachment';
+import { FileUtils } from '#/framework/core/files/FileUtils';
+import { UsUtils } from '#/framework/core/session';
+import type { RowOf } from '#/framework/data/entity';
+import { AttachmentList } from '#/framework/form/AttachmentList';
+import { MediaFunc } from '#/framework/function/media/MediaFunc';
+import { askFirst } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
+import { cityHere, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
+import type { bKmqfWKS } from '../dataset/JianKangShengHuo_PingLun';
+
+export type PostComment = RowOf<typeof bKmqfWKS, 'FGUID' | 'FNUMBER' | 'Fid'>;
+
+export type CommentsPanel = PageWith<{
+  /** Number of the post whose comments are shown. */
+  post?: string;
+  /** The picture that goes along with the next comment. */
+  picture: AttachmentList;
+  /** The city where the member writes: the phone is asked once. */
+  location?: Promise<string | undefined>;
+  props: {
+    /** Closes the layer in which another page shows it. */
+    OnPress_back?: (page: MbComponent<any, any>) => void;
+  };
+  state: {
+    /** Is on its way to the server. */
+    sent?: Partial<PostComment>;
+  };
+}>;
+
+export default handlers<CommentsPanel>({
+  __initPage_PingLun() {
+    this.post = this.getPushCustomData()?.FNUMBER;
+    this.picture = noPicture();
+  },
+
+  /** Shows the comments of this post. Hosts keep the panel and ask for others again and again. */
+  initData(FNUMBER: string) {
+    if (FNUMBER !== this.post) this.MbDataSet_DmP5D2dJ.clear();
+    this.post = FNUMBER;
+    this.loadGiven({ FNUMBER });
+  },
+});
+
+const noPicture = () => new AttachmentList(() => {});
+
+export function close(page: CommentsPanel) {
+  if (page.props.OnPress_back) page.props.OnPress_back(page);
+  else page.goBack();
+}
+
+export async function choosePicture(page: CommentsPanel) {
+  const { path, size, mime } = await MediaFunc.chooseCropImage();
+  page.picture.add([{ uri: path, fileName: FileUtils.getFileName(path), fileSize: size, type: mime }], { isReplacing: true });
+}
+
+export const removePicture = ({ picture }: CommentsPanel, id: string) => askFirst('是否要删除图片?', () => picture.remove(id));
+
+/** "发送": the comment shows at once, and comes back into the text box when it cannot be sent. */
+export async function send(page: CommentsPanel) {
+  const { post, picture, MbTextInput_Txy8yvu4: input, MbDataSet_written: written } = page;
+  const Fcontent = input.getValue();
+  if (!Fcontent) return MessageManager.show('请输入评论内容', 'warn');
+  // One after the other: what is typed meanwhile waits in the box.
+  if (page.state.sent || !writeComment(written, { Fid: post, Fpid: '-1', Fcontent })) return;
+
+  const { fusername: SYS_FOPERATORNAME, fuserphoto: fuserphoto_QR } = UsUtils.userInfo ?? {};
+  page.setState({ sent: { Fid: post, Fcontent, SYS_FOPERATORNAME, fuserphoto_QR } });
+  page.picture = noPicture();
+  input.clean();
+  page.MbListView_bCHjNrfc.scrollToOffset(0);
+  try {
+    const Flocation = await (page.location ??= cityHere());
+    writeComment(written, { Flocation, Fimg: await valueOf(picture) });
+    await sendComment(written);
+    const { hostPage } = page;
+    if (hostPage?.hasHandler('updateCommentData')) hostPage.callEventFunc('updateCommentData', post);
+  } catch {
+    // The message bar has told why.
+    input.setValue(Fcontent + input.getValue());
+    if (!page.picture.count) page.picture = picture;
+  }
+  page.setState({ sent: undefined });
+}
+
+/** What the comment keeps of its picture. One that has been lost on its way is sent once more. */
+async function valueOf(picture: AttachmentList) {
+  await picture.settled();
+  for (const { id, fileStatus } of picture.files.get()) if (fileStatus === UploadStatus.failed) picture.retry(id);
+  await picture.settled();
+  if (!picture.isComplete) throw new Error('The picture has not arrived');
+  return picture.value;
+}

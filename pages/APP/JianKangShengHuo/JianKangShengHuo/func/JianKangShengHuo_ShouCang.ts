@@ -1,0 +1,13 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { RowOf } from '#/framework/data/entity';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { KrvvbVT7 } from '../dataset/JianKangShengHuo_ShouCang';
+
+export type FavouritePost = RowOf<typeof KrvvbVT7, 'Fid' | 'FGUID_VX'>;
+
+export default handlers({
+  /** A card. */
+  onPress_TVD2InBc({ data: { FGUID_VX: FGUID }, index }: MbListViewItem<FavouritePost>) {
+    return this.MbPushData_OHf2wtAH.push({ FGUID, index });
+  },
+});

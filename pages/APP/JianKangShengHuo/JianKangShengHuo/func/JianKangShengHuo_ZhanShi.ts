@@ -1,0 +1,32 @@
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
+import type { RowOf } from '#/framework/data/entity';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { l92AwOVX } from '../dataset/JianKangShengHuo_LieBiao';
+
+export type Post = RowOf<typeof l92AwOVX, 'FGUID' | 'FNUMBER'>;
+
+export type PostsPage = PageWith<{
+  props: {
+    /** Without one it shows what the mall recommends. */
+    category?: string;
+  };
+}>;
+
+export default handlers<PostsPage>({
+  __didMount_LieBiao() {
+    const { category } = this.props;
+    return this.MbDataSet_xH62rcjp.load(category ? { FdataType: category } : { Frecommend: 1 });
+  },
+
+  /** A card. */
+  onPress_TVD2InBc({ data: { FGUID }, index }: MbListViewItem<Post>) {
+    return this.MbPushData_OHf2wtAH.push({ FGUID, index, type: this.props.category ?? '推荐' });
+  },
+
+  /** The member has marked the post with that number, or taken the mark away, where it fills the screen. */
+  callback_OHf2wtAH({ type, key, value }: { type: string; key: string; value: boolean }) {
+    const post = this.MbDataSet_xH62rcjp.models.find(({ data }) => data.FNUMBER === key);
+    if (type === 'collect') post?.merge('Fid_T7', value ? key : null);
+  },
+});

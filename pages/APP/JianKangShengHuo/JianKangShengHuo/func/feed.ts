@@ -1,0 +1,88 @@
+import type { FuncReply } from '#/framework/core/request';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { Store } from '#/framework/runtime/overlays/store';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { isSignedIn } from '#/pages/shared/member/member';
+import { FeedWindow, type Part } from './FeedWindow';
+import { countComment, type Post, type PostPage } from './onePost';
+
+type Ask = (part: Part, page: FeedPage) => Promise<FuncReply>;
+
+export type FeedPage = PostPage &
+  PageWith<{
+    ask: Ask;
+    posts: FeedWindow<Post>;
+    /** The place of the post on screen, in the list that led here. */
+    currentIndex: number;
+    state: {
+      /** Whether the first posts are there. */
+      standing?: 'here' | 'failed';
+      /** Those that follow could not be had. */
+      isCut?: boolean;
+    };
+  }>;
+
+/** What happens where posts follow each other. `ask` gets a part of their list from the server. */
+export const feedHandlers = (ask: Ask, patience?: number) =>
+  handlers<FeedPage>({
+    __initPage_XiangQing() {
+      const { FGUID, index = 0 } = this.getPushCustomData() ?? {};
+      Object.assign(this, { ask, patience, stars: new Map(), onScreen: new Store(FGUID), currentIndex: Number(index) });
+    },
+
+    __didMount_XiangQing() {
+      // The posts tell whose favourites they are.
+      this.addListener(signInEvent, () => isSignedIn() && open(this));
+      return open(this);
+    },
+
+    /** Another post fills the screen. Between two of them the last one counts. */
+    onViewableItemsChanged_cHANM1Ht({ viewableItems: [shown] }: { viewableItems: { index: number; item: { data: Post } }[] }) {
+      if (!shown) return;
+      this.onScreen.set(shown.item.data.FGUID);
+      this.currentIndex = this.posts.placeOf(shown.index);
+      if (this.posts.isNearEnd(shown.index)) return goOn(this);
+    },
+
+    /** A pull shows the post above. */
+    async onRefresh_cHANM1Ht() {
+      const { posts } = this;
+      const post = await posts.above();
+      if (posts !== this.posts) return;
+      if (post) this.MbDataSet_Au7SgCqn.add(post, { at: 0 });
+      else MessageManager.show('已是最新一条~', 'success');
+    },
+
+    updateCommentData(FNUMBER: string) {
+      countComment(this.MbDataSet_Au7SgCqn.models, FNUMBER);
+    },
+  });
+
+/** Shows the post that was tapped, or is on screen, with those around it as they are now. */
+export async function open(page: FeedPage) {
+  const posts = new FeedWindow<Post>(async (part) => {
+    const { res, pageNum } = await page.ask(part, page);
+    return { posts: JSON.parse(res), pageNum };
+  });
+  page.posts = posts;
+  page.setState({ standing: undefined, isCut: false });
+  // The message bar has told why there are none.
+  const first = await posts.open(page.onScreen.get(), page.currentIndex).catch(() => undefined);
+  if (posts !== page.posts || page.isRemoved) return;
+  if (first) {
+    page.MbDataSet_Au7SgCqn.clear();
+    page.MbDataSet_Au7SgCqn.add(first);
+  }
+  page.setState({ standing: first ? 'here' : 'failed' });
+}
+
+/** Fetches the posts that follow. */
+export async function goOn(page: FeedPage) {
+  const { posts } = page;
+  const more = await posts.below().catch(() => undefined);
+  if (posts !== page.posts || page.isRemoved) return;
+  if (more?.length) page.MbDataSet_Au7SgCqn.add(more);
+  if (!more !== !!page.state.isCut) page.setState({ isCut: !more });
+}

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { textColor } from '#/app/colors';
+import { Icon5, MbListView, Touchable } from '#/framework/components';
+import { PanelHead } from '#/framework/components/box/PanelHead';
+import { picturesIn, Tile } from '#/framework/form/FileTiles';
+import { File } from '#/framework/function/files/File';
+import { useStore } from '#/framework/runtime/overlays/store';
+import { usePage } from '#/framework/runtime/page/holder';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Comment } from '#/pages/shared/comments/Comment';
+import { WritingBar } from '#/pages/shared/comments/WritingBar';
+import { whenSignedIn } from '#/pages/shared/member/member';
+import { bKmqfWKS } from '../dataset/JianKangShengHuo_PingLun';
+import handlers, {
+  choosePicture, close, removePicture, send, type CommentsPanel, type PostComment,
+} from '../func/JianKangShengHuo_PingLun';
+
+/** What members say of a post. The pages that show posts keep it in a layer, and name the post by `initData`. */
+export default page<CommentsPanel>({
+  handlers,
+  look: { pageBackgroundColor: 'white' },
+  datasets: {
+    MbDataSet_DmP5D2dJ: { model: bKmqfWKS, returnTotal: true, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
+    /** The one that is being sent. */
+    MbDataSet_written: { model: bKmqfWKS, id: 'written' },
+  },
+
+  render() {
+    const { post, MbDataSet_DmP5D2dJ: comments } = this;
+    const { sent } = this.state;
+    const coming = sent?.Fid === post ? sent : undefined;
+    return (
+      <View style={styles.panel}>
+        <PanelHead title={comments.data.length ? `${comments.total}条评论` : '评论'} close={() => close(this)} />
+        <MbListView
+          id="MbListView_bCHjNrfc"
+          dataset="MbDataSet_DmP5D2dJ"
+          refreshable
+          pagination
+          keyboardShouldPersistTaps="handled"
+          showEmptyView={!coming}
+          header={coming && <Comment name={coming.SYS_FOPERATORNAME} face={coming.fuserphoto_QR} text={coming.Fcontent} />}
+          item={Listed}
+        />
+        <WritingBar
+          id="MbTextInput_Txy8yvu4"
+          send={() => whenSignedIn(this, () => send(this))}
+          isBusy={!!sent}
+          aside={
+            <Touchable accessibilityLabel="添加图片" onPress={() => choosePicture(this)} style={styles.add}>
+              <Icon5 type="qor" name="icon-tupian" size={22} color={textColor} />
+            </Touchable>
+          }
+        >
+          <Attached />
+        </WritingBar>
+      </View>
+    );
+  },
+});
+
+const Listed = (comment: PostComment) => (
+  <Comment
+    name={comment.SYS_FOPERATORNAME}
+    face={comment.fuserphoto_QR}
+    when={comment.SQ_FWRITETIME}
+    place={comment.Flocation}
+    text={comment.Fcontent}
+    picture={comment.Fimg}
+    likes={{ Fid: comment.FNUMBER, Ftype: '评论_健康生活', count: comment.Flikes, isSet: !!comment.Fid_SI }}
+  />
+);
+
+/** The picture that goes along with the next comment. */
+function Attached() {
+  const panel = usePage<CommentsPanel>();
+  const { picture } = panel;
+  const files = useStore(picture.files);
+  return files.map((file) => (
+    <View key={file.uri ?? file.id} style={styles.attached}>
+      <Tile
+        file={file}
+        open={() => File.openImageViewer(picturesIn(files))}
+        remove={() => removePicture(panel, file.id)}
+        retry={() => picture.retry(file.id)}
+      />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: 'white' },
+  add: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // Room for the button on its corner.
+  attached: { alignSelf: 'flex-start', paddingTop: 8 },
+});

@@ -1,0 +1,18 @@
+import { page } from '#/framework/runtime/page/MbComponent';
+import { open } from '#/pages/shared/server/open';
+import { KrvvbVT7 } from '../dataset/JianKangShengHuo_ShouCang';
+import handlers, { type FavouritePost } from '../func/JianKangShengHuo_ShouCang';
+import { PostCard } from './posts/PostCard';
+import { PostList } from './posts/PostList';
+
+/** The member's favourite posts. */
+export default page({
+  handlers,
+  datasets: { MbDataSet_xH62rcjp: { model: KrvvbVT7, action: 'autoAction', follows: 'marks' } },
+  pushes: { MbPushData_OHf2wtAH: open('JianKangShengHuo_ShouCangXiangQing') },
+  render: () => <PostList item={Listed} />,
+});
+
+const Listed = ({ Fid, Ftitle_VX, FcontentHtml_VX, SQ_img, SQ_FWRITETIME }: FavouritePost) => (
+  <PostCard FNUMBER={Fid} title={Ftitle_VX} text={FcontentHtml_VX} picture={SQ_img} when={SQ_FWRITETIME} isFavourite />
+);

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { SmallButton } from '#/app/MainButton';
+import { t } from '#/framework/core/i18n';
+import { Busy } from '#/framework/runtime/layout/Busy';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { usePage } from '#/framework/runtime/page/holder';
+import { goOn, open, type FeedPage } from '../../func/feed';
+import { Posts } from './Posts';
+import { PostScreen } from './PostScreen';
+
+/** Posts over the whole screen, one a swipe. */
+export function Feed() {
+  const page = usePage<FeedPage>();
+  const { standing, isCut } = page.state;
+  return (
+    <PostScreen leave={() => page.goBack()}>
+      {standing === 'here' ? (
+        <Posts id="MbListView_cHANM1Ht" dataset="MbDataSet_Au7SgCqn" refreshable />
+      ) : (
+        <View style={styles.middle}>{standing ? <Failure retry={() => open(page)} /> : <Busy />}</View>
+      )}
+      {isCut && (
+        <View style={styles.cut}>
+          <SmallButton title={t('Page_dataQueryError')} onPress={() => goOn(page)} />
+        </View>
+      )}
+    </PostScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  cut: { position: 'absolute', left: 0, right: 0, bottom: 4, alignItems: 'center', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,131 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentGround, shade } from '#/app/colors';
+import { Icon5, MbBanner, MbFlexibleText, PressArea, Touchable, Words } from '#/framework/components';
+import type { Model } from '#/framework/data/Model';
+import { useStore } from '#/framework/runtime/overlays/store';
+import { usePage } from '#/framework/runtime/page/holder';
+import { share, showComments, showGoods, turnStar, type Post, type PostPage } from '../../func/onePost';
+
+/** A post over the whole screen: its film and pictures, and over them its words and what can be done about it. */
+export function WholePost({ post: record, index }: { post: Model; index: number }) {
+  const page = usePage<PostPage>();
+  const { bottom } = useSafeAreaInsets();
+  const post = record.data as Post;
+  const { Ftitle, FcontentHtml, SYS_FWRITETIME, FgoodsId, Fname_UJ, isCollected_XI, sum_all_XI, comment_all_XI } = post;
+  return (
+    <View style={styles.post}>
+      <Media post={post} patience={index ? 0 : page.patience} inset={bottom} />
+      <View style={[styles.over, { paddingBottom: footOf(post) + bottom }]}>
+        <View style={styles.actions}>
+          <Action
+            label={isCollected_XI ? '取消收藏' : '收藏'}
+            icon={isCollected_XI ? 'icon-shoucangxuanzhong' : 'icon-shoucang'}
+            color={isCollected_XI ? '#F8B332' : 'white'}
+            count={sum_all_XI}
+            onPress={() => turnStar(page, record)}
+          />
+          <Action label="评论" icon="icon-liaotian-04" count={comment_all_XI} onPress={() => showComments(page, post)} />
+          <Action label="分享" icon="icon-fenxiang1" onPress={() => share(post)} />
+        </View>
+        <View style={styles.words}>
+          {!!FgoodsId && (
+            <Touchable onPress={() => showGoods(page, post)} style={styles.goods}>
+              <View style={[styles.badge, accentGround]}>
+                <Icon5 type="iconfont_dreva" name="icon-shangpin1" size={12} color="white" />
+              </View>
+              <Words color="white">同款</Words>
+              <View style={styles.divider} />
+              <Words color="white" numberOfLines={1} style={styles.name}>
+                {Fname_UJ}
+              </Words>
+            </Touchable>
+          )}
+          <Words size="medium" strong color="white">
+            {Ftitle}
+          </Words>
+          <ScrollView nestedScrollEnabled style={styles.text}>
+            <MbFlexibleText
+              value={FcontentHtml}
+              numberOfLines={2}
+              selectable
+              buttonConfig={{ stretchName: '展开', shrinkName: '收起' }}
+              textStyle={styles.white}
+              buttonStyle={styles.white}
+            />
+          </ScrollView>
+          <Words size="small" color="#FFFFFF99">
+            {SYS_FWRITETIME}
+          </Words>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Turns and plays while the post is on screen. Left, it goes back to its start. */
+function Media({ post, patience, inset }: { post: Post; patience?: number; inset: number }) {
+  const isOnScreen = useStore(usePage<PostPage>().onScreen) === post.FGUID;
+  const banner = useRef<MbBanner>(null);
+  useEffect(() => {
+    if (!isOnScreen) return;
+    const start = setTimeout(() => banner.current?.playVideo(), patience);
+    return () => {
+      clearTimeout(start);
+      banner.current?.stopVideo();
+    };
+  }, [isOnScreen]);
+  return (
+    <MbBanner
+      ref={banner}
+      sources={post}
+      bannerImage="sql_img"
+      videoConfig={{ bannerVideo: 'Fvideo', muted: false, repeatPlay: true }}
+      playInterval={isOnScreen ? 1500 : undefined}
+      activeColor="white"
+      normalColor="#FFFFFF66"
+      indicatorSize={6}
+      style={[styles.media, { paddingBottom: inset }]}
+    />
+  );
+}
+
+interface ActionProps {
+  label: string;
+  icon: string;
+  color?: string;
+  count?: number | null;
+  onPress: () => void;
+}
+
+const Action = ({ label, icon, color = 'white', count, onPress }: ActionProps): ReactNode => (
+  <PressArea accessibilityLabel={label} onPress={onPress} style={styles.action}>
+    <Icon5 type="iconfont_dreva" name={icon} size={28} color={color} />
+    {Number(count) > 0 && (
+      <Words size="small" color="white">
+        {count}
+      </Words>
+    )}
+  </PressArea>
+);
+
+/** Below the words lie the dots of the pictures, and a film's own controls. */
+const footOf = ({ Fvideo }: Post) => (Fvideo ? 76 : 35);
+
+const styles = StyleSheet.create({
+  post: { flex: 1 },
+  media: { ...StyleSheet.absoluteFill, height: '100%', backgroundColor: 'black' },
+  over: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  actions: { alignSelf: 'flex-end', gap: 4, marginRight: 12, marginBottom: 12, borderRadius: 28, backgroundColor: shade },
+  action: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+  words: { gap: 6, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: shade },
+  goods: {
+    flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 8, minHeight: 44, maxWidth: '100%',
+  },
+  badge: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
+  divider: { width: 1, height: 12, backgroundColor: 'white' },
+  name: { flexShrink: 1 },
+  text: { flexGrow: 0, maxHeight: 240 },
+  white: { color: 'white' },
+});

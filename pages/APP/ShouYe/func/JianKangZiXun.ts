@@ -1,0 +1,12 @@
+import type { MbPagerView } from '#/framework/components';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+
+export type NewsPage = PageWith<{ MbPagerView_U1bK269e: MbPagerView }>;
+
+export default handlers<NewsPage>({
+  /** Shows the tab at that place. Its tabs lead to each other. */
+  chageTabIndex(index: number) {
+    this.MbPagerView_U1bK269e.setPage(index);
+  },
+});

@@ -1,0 +1,26 @@
+import { LBSFunc } from '#/framework/function/place/LBSFunc';
+import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { changed } from '#/framework/runtime/page/changes';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { save } from '#/pages/shared/server/save';
+
+export type PublishPage = PageWith<{ state: { city?: string } }>;
+
+export default handlers<PublishPage>({
+  __didMount_FaBuWenZhang() {
+    // Who has no signal, or does not tell, writes from nowhere.
+    LBSFunc.getCurrentPosition().then(({ city }) => !this.isRemoved && this.setState({ city }), () => {});
+  },
+
+  /** "发布": the save waits for pictures on their way. */
+  async onPress_peLxKSO2() {
+    const { MbDataSet_Eoh08JFr: articles } = this;
+    // Whoever has written nothing yet hears what is missing.
+    const article = articles.getCurModel() ?? articles.add({})![0];
+    article.data.Flocation = this.MbCheckBox_DoKuHmLb.isChecked ? this.state.city : undefined;
+    await save(this, articles);
+    void changed('articles');
+    tellFirst('发布成功', () => this.goBack());
+  },
+});

@@ -1,0 +1,38 @@
+import { AppConfig } from '#/framework/core/config';
+import { pictureUrl } from '#/framework/core/files/attachment';
+import type { RowOf } from '#/framework/data/entity';
+import { IMFunc } from '#/framework/function/imService';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { copy } from '#/pages/shared/member/Copy';
+import { beginningOf, miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import { mobileResource, projectFile } from '#/pages/shared/server/mobileResource';
+import type { CRe4160V } from '../dataset/ZiXunFenXiang';
+
+export type SharedArticle = RowOf<typeof CRe4160V, 'FNUMBER' | 'Ftitle'>;
+
+/** Anybody can read it there, in a browser. */
+const linkTo = ({ FNUMBER }: SharedArticle) =>
+  projectFile(`H5/H5ZiXunXiangQing/index.html?id=${FNUMBER}&pn=${AppConfig.projectName}`);
+
+const cardOf = (article: SharedArticle) => ({
+  title: article.Ftitle,
+  description: beginningOf(article.FcontentHtml),
+  thumbImageUrl: pictureUrl(article.Fimg) ?? mobileResource('logo.png'),
+  webpageUrl: linkTo(article),
+});
+
+/** "私信好友" */
+export function sendToFriend(page: MbComponent, article: SharedArticle) {
+  page.goBack();
+  IMFunc.shareWebpage({ ...cardOf(article), scene: 0 });
+}
+
+/** "微信好友" */
+export function sendToWeChat(page: MbComponent, article: SharedArticle) {
+  page.goBack();
+  const { FNUMBER } = article;
+  return shareToWeChat({ ...cardOf(article), path: miniPage('ShouYe/view/TouTiao_WenZhangXiangQing', { FNUMBER }) });
+}
+
+/** "复制链接" */
+export const copyLink = (_page: MbComponent, article: SharedArticle) => copy(linkTo(article));

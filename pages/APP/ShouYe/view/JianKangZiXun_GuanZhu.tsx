@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { SmallButton } from '#/app/MainButton';
+import { MbListView, type MbListViewItem } from '#/framework/components';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Nothing } from '#/pages/shared/layout/Nothing';
+import { meiRjQNY } from '../dataset/JianKangZiXun_TuiJian';
+import handlers from '../func/JianKangZiXun_GuanZhu';
+import { ArticleCard, type ListedArticle } from './articles/ArticleCard';
+import { articleWays } from './articles/articleWays';
+
+/** 关注: the articles of those whom the member follows. */
+export default page({
+  handlers,
+  datasets: {
+    MbDataSet_o47TJ8SA: {
+      model: meiRjQNY,
+      action: 'autoAction',
+      // Any text asks for it.
+      where: { cdion_fans: 'aaaa' },
+      follows: ['articles', 'marks'],
+    },
+  },
+  pushes: articleWays,
+
+  render: () => (
+    <MbListView
+      dataset="MbDataSet_o47TJ8SA"
+      refreshable
+      pagination
+      hiddenFootText
+      item={Followed}
+      renderEmptyView={() => (
+        <View style={styles.nobody}>
+          <Nothing picture={require('#/app/resource/jqqd.png')}>暂无关注的人</Nothing>
+          <SmallButton id="MbGridRow_MDGf25Hf" title="关注更多" />
+        </View>
+      )}
+    />
+  ),
+});
+
+const Followed = (article: ListedArticle, row: MbListViewItem) => ArticleCard(article, row, '是否关注？');
+
+const styles = StyleSheet.create({ nobody: { alignItems: 'center' } });

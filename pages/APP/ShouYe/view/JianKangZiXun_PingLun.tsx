@@ -1,0 +1,39 @@
+import { MbListView, MbNavigationBar } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Comment } from '#/pages/shared/comments/Comment';
+import { WritingBar } from '#/pages/shared/comments/WritingBar';
+import { whenSignedIn } from '#/pages/shared/member/member';
+import { BmmFI9SB, BUwu8GWG } from '../dataset/JianKangZiXun_PingLun';
+import handlers, { send, type ArticleComments } from '../func/JianKangZiXun_PingLun';
+
+/** 评论: what members say of an article. */
+export default page<ArticleComments>({
+  handlers,
+  look: { pageBackgroundColor: 'white' },
+  datasets: {
+    MbDataSet_os94HOBg: { model: BUwu8GWG, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
+    /** The one that is being sent. */
+    MbDataSet_nA3J21S7: { model: BmmFI9SB },
+  },
+
+  render() {
+    return (
+      <>
+        <MbNavigationBar title="评论" />
+        <MbListView dataset="MbDataSet_os94HOBg" refreshable hiddenFootText keyboardShouldPersistTaps="handled" item={Listed} />
+        <WritingBar id="MbTextInput_WnHwe5Ja" send={() => whenSignedIn(this, () => send(this))} />
+      </>
+    );
+  },
+});
+
+const Listed = (comment: RowOf<typeof BUwu8GWG, 'FNUMBER'>) => (
+  <Comment
+    name={comment.fusername_2K}
+    face={comment.fuserphoto_2K}
+    place={comment.Flocation}
+    text={comment.Fcontent}
+    likes={{ Fid: comment.FNUMBER, Ftype: '评论', count: comment.plsum_MO, isSet: !!comment.Fid_BB }}
+  />
+);

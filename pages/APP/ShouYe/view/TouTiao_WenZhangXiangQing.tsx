@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { MbNavigationBar, MbScrollView } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { showTab } from '#/framework/runtime/navigation/tabs';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { Article } from '#/pages/shared/articles/Article';
+import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { wLAFYOTO } from '../dataset/TouTiao';
+import { ActionBar } from './articles/ActionBar';
+import { articleWays } from './articles/articleWays';
+
+/** An article. Opened with its `FNUMBER`. */
+export default page({
+  look: { pageBackgroundColor: 'white' },
+  datasets: { MbDataSet_uHaKHlJu: { model: wLAFYOTO, given: 'FNUMBER', follows: ['articles', 'marks'] } },
+  pushes: articleWays,
+
+  render() {
+    // Whoever comes from nowhere goes on at the first tab.
+    const home = { icon: { systemIcon: 'homeOutline' }, title: '首页', onPress: () => showTab('MbTabBarItem_WSpumrmj') };
+    return (
+      <>
+        <MbNavigationBar title="详情" leftItems={this.getPushCustomData()?.FNUMBER ? undefined : [home]} />
+        <OwnRecord dataset="MbDataSet_uHaKHlJu" missing="文章不存在或已被删除">
+          {(article: RowOf<typeof wLAFYOTO, 'FNUMBER' | 'SYS_FOPERATOR'>) => (
+            <>
+              <MbScrollView>
+                <Article article={article} />
+              </MbScrollView>
+              <View style={styles.bar}>
+                <ActionBar
+                  Fid={article.FNUMBER}
+                  Fauthor={article.SYS_FOPERATOR}
+                  FcommentCount={article.plsum_UC}
+                  FlikesCount={article.wzsum_LB}
+                  FcollectCount={article.sum_UH}
+                  FisLikes={!!article.Fid_6D}
+                  FisCollect={!!article.Fid_L6}
+                />
+              </View>
+            </>
+          )}
+        </OwnRecord>
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({ bar: { paddingHorizontal: 16 } });

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { lineColor } from '#/app/colors';
+import { Touchable } from '#/framework/components';
+import { usePage } from '#/framework/runtime/page/holder';
+import { changeFavourite } from '#/pages/shared/goods/changeFavourite';
+import { changeLike } from '#/pages/shared/member/changeMark';
+import { Mark, Sign } from '#/pages/shared/member/Mark';
+import { useSignedIn } from '#/pages/shared/member/member';
+
+type Count = number | null;
+
+export interface ActionBarProps {
+  /** The article's number, and its author's. */
+  Fid: string;
+  Fauthor: string;
+  FcommentCount?: Count;
+  FlikesCount?: Count;
+  FcollectCount?: Count;
+  /** What the member has marked. */
+  FisLikes?: boolean;
+  FisCollect?: boolean;
+}
+
+/** What members do with an article. Its page opens the rest: its push nodes are `articleWays`. */
+export function ActionBar({ Fid, Fauthor, FcommentCount, FlikesCount, FcollectCount, FisLikes, FisCollect }: ActionBarProps) {
+  const page = usePage();
+  if (!useSignedIn()) return null;
+  const comment = () => page.push('MbPushData_mDZoWtJc', { data: { FNUMBER: Fid, SYS_FOPERATOR: Fauthor } });
+  const share = () => page.push('MbPushData_bQw7jcAt', { data: { Fid } });
+  return (
+    <View style={styles.bar}>
+      <Touchable accessibilityLabel={`评论 ${FcommentCount ?? 0}`} onPress={comment} style={styles.action}>
+        <Sign icon="icon-xiaoxi">{FcommentCount ?? 0}</Sign>
+      </Touchable>
+      <Mark
+        title="点赞"
+        icons={['icon-dianzan', 'icon-dianzan']}
+        count={FlikesCount}
+        isSet={FisLikes}
+        change={(isLiked) => changeLike(Fid, '文章', isLiked)}
+        style={styles.action}
+      />
+      <Mark
+        title="收藏"
+        icons={['icon-shoucang', 'icon-shoucangxuanzhong']}
+        count={FcollectCount}
+        isSet={FisCollect}
+        change={(isFavourite) => changeFavourite({ Fid, type: '文章' }, isFavourite)}
+        style={styles.action}
+      />
+      <Touchable onPress={share} style={[styles.action, styles.last]}>
+        <Sign icon="icon-fenxiang1">分享</Sign>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: lineColor },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 5, minWidth: 64, minHeight: 44 },
+  last: { justifyContent: 'flex-end', marginLeft: 'auto' },
+});

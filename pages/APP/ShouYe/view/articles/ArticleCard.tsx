@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { Touchable, Words, type MbListViewItem } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
+import { ArticlePictures } from '#/pages/shared/articles/ArticlePictures';
+import { Author } from '#/pages/shared/articles/Author';
+import { Card } from '#/pages/shared/layout/Card';
+import { changeFollow } from '#/pages/shared/member/changeMark';
+import { FollowButton } from '#/pages/shared/member/FollowButton';
+import type { meiRjQNY } from '../../dataset/JianKangZiXun_TuiJian';
+import { ActionBar } from './ActionBar';
+
+export type ListedArticle = RowOf<typeof meiRjQNY, 'FNUMBER' | 'SYS_FOPERATOR'>;
+
+/** A row of the lists of articles: as much as makes curious. */
+export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, followQuestion?: string) {
+  const { FNUMBER, SYS_FOPERATOR } = article;
+  return (
+    <Card listed style={styles.card}>
+      <Author name={article.fusername_KP} face={article.fuserphoto_KP} showsFace when={article.sql_time} place={article.Flocation}>
+        <FollowButton
+          isFollowed={typeof article.Fauthor_LX === 'string'}
+          change={(isFollowed) => changeFollow(SYS_FOPERATOR, isFollowed)}
+          followQuestion={followQuestion}
+          leaveQuestion="是否取消关注？"
+        />
+      </Author>
+      <Touchable onPress={() => page.push('MbPushData_article', { data: { FNUMBER } })} style={styles.text}>
+        <Words size="medium" strong numberOfLines={4}>
+          {article.Ftitle}
+        </Words>
+        <Words quiet numberOfLines={4}>
+          {article.FcontentHtml}
+        </Words>
+      </Touchable>
+      <ArticlePictures value={article.Fimg} />
+      <ActionBar
+        Fid={FNUMBER}
+        Fauthor={SYS_FOPERATOR}
+        FcommentCount={article.plsum_BF}
+        FlikesCount={article.wzsum_WT}
+        FcollectCount={article.sum_DL}
+        FisLikes={!!article.Fid_I6}
+        FisCollect={!!article.Fid_1H}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, paddingBottom: 4 },
+  text: { gap: 6 },
+});

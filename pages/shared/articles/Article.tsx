@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { faintColor, lineColor, paleGround } from '#/app/colors';
+import { MbBanner, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { DateFunc } from '#/framework/core/values/DateFunc';
+import { Author } from '#/pages/shared/articles/Author';
+
+type Text = string | null;
+
+export interface WrittenArticle {
+  Ftitle?: Text;
+  /** Members write plain text. */
+  FcontentHtml?: Text;
+  Fimg?: Text;
+  Flocation?: Text;
+  SYS_FWRITETIME?: Text;
+  fusername_OX?: Text;
+  fuserphoto_OX?: Text;
+  Ftags_MU?: Text;
+  /** The author, for those who follow him. */
+  Fauthor_NW?: Text;
+}
+
+/** An article as it is read. */
+export const Article = ({ article }: { article: WrittenArticle }) => (
+  <View style={styles.article}>
+    <Words size="large" strong>
+      {article.Ftitle}
+    </Words>
+    <Author
+      name={article.fusername_OX}
+      face={article.fuserphoto_OX}
+      tag={article.Ftags_MU}
+      when={article.SYS_FWRITETIME && DateFunc.format(article.SYS_FWRITETIME, 'YYYY-MM-DD HH:mm')}
+      place={article.Flocation}
+    >
+      <Words size="small" quiet style={styles.mark}>
+        {typeof article.Fauthor_NW === 'string' ? '已关注' : '未关注'}
+      </Words>
+    </Author>
+    {article.Fimg ? (
+      <MbBanner
+        key={article.Fimg}
+        sources={{ Fimg: article.Fimg }}
+        bannerImage="Fimg"
+        showImageViewer
+        playInterval={2000}
+        indicatorSize={5}
+        activeColor={faintColor}
+        normalColor={lineColor}
+        style={styles.pictures}
+      />
+    ) : null}
+    <Words size="medium" style={{ lineHeight: DefaultTheme.grown(28) }}>
+      {article.FcontentHtml}
+    </Words>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  article: { gap: 16, padding: 16 },
+  mark: { paddingHorizontal: 8, paddingVertical: 3, borderWidth: 1, borderColor: lineColor, borderRadius: 12 },
+  pictures: { height: 'auto', aspectRatio: 4 / 3, borderRadius: 12, overflow: 'hidden', backgroundColor: paleGround },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { MbImage, Words } from '#/framework/components';
+import { Author } from '#/pages/shared/articles/Author';
+import { changeLike } from '#/pages/shared/member/changeMark';
+import { Mark } from '#/pages/shared/member/Mark';
+
+type Text = string | null;
+
+interface CommentProps {
+  name?: Text;
+  face?: Text;
+  when?: Text;
+  place?: Text;
+  /** Members write plain text. */
+  text?: Text;
+  picture?: Text;
+  /** What likes know it by. One that is still on its way cannot be liked. */
+  likes?: { Fid: string; Ftype: '评论' | '评论_健康生活'; count?: number | null; isSet: boolean };
+}
+
+/** What a member has said of a post or an article. */
+export const Comment = ({ name, face, when, place, text, picture, likes }: CommentProps) => (
+  <View style={[styles.comment, !likes && styles.sent]}>
+    <Author name={name} face={face} when={when} place={place}>
+      {likes && (
+        <Mark
+          title="点赞"
+          icons={['icon-dianzan', 'icon-dianzan']}
+          count={likes.count}
+          isSet={likes.isSet}
+          change={(isLiked) => changeLike(likes.Fid, likes.Ftype, isLiked)}
+          style={styles.likes}
+        />
+      )}
+    </Author>
+    <View style={styles.content}>
+      <Words size="medium">{text}</Words>
+      {picture ? <MbImage url={picture} tapViewer accessibilityLabel="评论图片" resizeMode="cover" style={styles.picture} /> : null}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  comment: { gap: 6, paddingHorizontal: 16, paddingVertical: 10 },
+  sent: { opacity: 0.6 },
+  likes: { justifyContent: 'flex-end' },
+  // Under the name.
+  content: { gap: 8, marginLeft: 60 },
+  picture: { width: 100, height: 100, borderRadius: 8 },
+});

@@ -1,0 +1,32 @@
+import { untilAnswered } from '#/framework/core/request';
+import type { Collection } from '#/framework/data/Collection';
+import type { Row } from '#/framework/data/entity';
+import { LBSFunc } from '#/framework/function/place/LBSFunc';
+import { changed } from '#/framework/runtime/page/changes';
+
+/**
+ * Writes the one comment that the data set holds. It stays there until the server has it: what cannot be sent is the
+ * same comment when it is sent again, corrected or not, and never stands there twice. Answers whether it may be sent.
+ */
+export function writeComment(written: Collection, values: Row) {
+  const [comment] = written.models.length ? written.models : written.add({})!;
+  comment.set(values);
+  return written.validate();
+}
+
+/** Sends it, again and again while the network fails. Who shows comments hears of it. */
+export async function sendComment(written: Collection) {
+  await untilAnswered((requestParam) => written.save({ requestParam, isFollowed: true }));
+  written.clear();
+  await changed('articles');
+}
+
+/** In milliseconds. */
+const patience = 4000;
+
+/** The city where the member writes. Who has no signal, or does not tell, writes from nowhere. */
+export function cityHere() {
+  const found = LBSFunc.getCurrentPosition().then(({ city }) => city);
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
+  return Promise.race([found, late]).catch(() => undefined);
+}

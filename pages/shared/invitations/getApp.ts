@@ -1,0 +1,9 @@
+import { AppConfig } from '#/framework/core/config';
+import { unitAddress } from '#/pages/shared/server/callUnit';
+import { openAddress } from '#/platform/linking';
+
+/** Where a browser gets the app. */
+export const downloadAddress = () => unitAddress('GeRenZhongXin/H5YaoQingHaoYou/YaoQingHaoYou', 2, { pn: AppConfig.projectName });
+
+/** A browser that opens nothing has said so itself. */
+export const downloadApp = (address = downloadAddress()) => openAddress(address).catch(() => {});

@@ -1,0 +1,19 @@
+import { untilAnswered } from '#/framework/core/request';
+import { changed } from '#/framework/runtime/page/changes';
+import { callUnit } from '#/pages/shared/server/callUnit';
+
+/** Sets a mark of the member's, a favourite, a like or a follow, or takes it away. Either can be said again. */
+export async function changeMark(unit: string, operation: number, mark: object, isSet: boolean) {
+  const change = { ...mark, dotype: isSet ? 'add' : 'delete' };
+  const reply = await untilAnswered((options) => callUnit(unit, operation, change, {}, options));
+  if (reply.status !== 200) throw reply;
+  changed('marks');
+}
+
+/** What members like: articles, and comments on articles and on posts. */
+export const changeLike = (Fid: string, Ftype: '文章' | '评论' | '评论_健康生活', isLiked: boolean) =>
+  changeMark('ShouYe/ShouYe', 4, { Fid, Ftype }, isLiked);
+
+/** Whose articles members want to hear of. */
+export const changeFollow = (Fauthor: string, isFollowed: boolean) =>
+  changeMark('ShouYe/ShouYe', 3, { Fauthor, type: '文章' }, isFollowed);

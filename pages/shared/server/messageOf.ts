@@ -1,0 +1,15 @@
+import { isServedBy } from '#/framework/core/servers';
+
+interface MessageEvent {
+  nativeEvent: { data: string; url: string };
+}
+
+/** What a page in a web view has posted: a record as JSON. Pages of other servers have no say, and nobody else is understood. */
+export function messageOf({ nativeEvent: { data, url } }: MessageEvent, server: string): Record<string, any> {
+  if (!isServedBy(url, [server])) return {};
+  try {
+    return Object(JSON.parse(data));
+  } catch {
+    return {};
+  }
+}

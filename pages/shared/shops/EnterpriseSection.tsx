@@ -1,0 +1,11 @@
+import { MbFormField } from '#/framework/form';
+import { FormSection } from '#/pages/shared/shops/FormSection';
+import { PhoneField } from '#/pages/shared/shops/ShopForm';
+
+/** Under which enterprise a shop opens, and who has brought its keeper there. */
+export const EnterpriseSection = ({ title, dataset }: { title: string; dataset: string }) => (
+  <FormSection title={title} picture={require('#/app/resource/dpxx.png')} dataset={dataset}>
+    <MbFormField field="SYS_FCOMPANYNAME" title="企业名称" readonly />
+    <PhoneField field="FreferrerPhone" title="推荐人手机号(注册手机号)" direction="vertical" />
+  </FormSection>
+);

@@ -1,0 +1,71 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { lineColor } from '#/app/colors';
+import { MbRow, Words } from '#/framework/components';
+import { DateFunc } from '#/framework/core/values/DateFunc';
+import { MbFormCascade, MbFormField } from '#/framework/form';
+import { MbFormLookup, MbFormPictures, MbFormTime } from '#/framework/form/more';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
+import { FormSection } from '#/pages/shared/shops/FormSection';
+import { wrongPhone } from '#/pages/shared/shops/mobilePhone';
+
+interface ShopFormProps {
+  /** Its model is that of a shop, with `shopFields` over it. One that is read-only shows the shop. */
+  dataset: string;
+  /** Another shop has given the size. */
+  hasSize?: boolean;
+}
+
+/** What keepers say of their shop. */
+export const ShopForm = ({ dataset, hasSize }: ShopFormProps) => (
+  <>
+    <FormSection title="基础信息" picture={require('#/app/resource/dpjc.png')} dataset={dataset}>
+      <MbFormField field="Fname" placeholder="请输入" />
+      <MbFormLookup field="FstoreType" placeholder="请选择" readonly={hasSize} />
+      <MbFormPictures field="Flogo" fileNum={1} prompt="拍摄/上传图片" unit="张logo" />
+    </FormSection>
+    <FormSection title="店铺信息" picture={require('#/app/resource/dpxx.png')} dataset={dataset}>
+      <PhoneField field="Ftel" />
+      <MbRow style={styles.hours}>
+        <TimeField field="FbusinessHoursStart" title="营业时间" />
+        <Words strong style={styles.until}>
+          -
+        </Words>
+        <TimeField field="FbusinessHoursEnd" />
+      </MbRow>
+      <MbFormCascade field="sql_address" pathLabels={['Fprovince', 'Fcity', 'FCounty']} />
+      <MbFormField field="Faddress" placeholder="请输入" rowsNum={0} autoComplete="street-address" />
+      <MbFormField field="Fcontent" placeholder="请输入" rowsNum={3} />
+    </FormSection>
+  </>
+);
+
+/** One that is left empty is told at once, too. */
+export const PhoneField = (props: ComponentProps<typeof MbFormField>) => (
+  <MbFormField
+    placeholder="请输入"
+    keyboardType="phone-pad"
+    autoComplete="tel"
+    onEndEditing={(phone) => !phone && refuse(wrongPhone)}
+    {...props}
+  />
+);
+
+/** The day on which it is chosen goes along. */
+const TimeField = ({ field, title }: { field: string; title?: string }) => (
+  <MbFormTime
+    field={field}
+    title={title}
+    hiddenTitle={!title}
+    direction="vertical"
+    format="HH:mm:ss"
+    valueFormat={`${DateFunc.dateOf(new Date())} HH:mm:ss`}
+    style={styles.time}
+  />
+);
+
+const styles = StyleSheet.create({
+  hours: { alignItems: 'flex-end', gap: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: lineColor },
+  time: { flex: 1, minHeight: 0, borderTopWidth: 0 },
+  until: { paddingVertical: 10 },
+});

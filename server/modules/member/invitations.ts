@@ -1,0 +1,44 @@
+import { vQNw6UG6 } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoYaoQingDeHaoYou';
+import { BJ7ZyKUA, EYQBDN9L, gZ9pkk9T } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YaoQingHaoYouJiLu';
+import { takeCode } from '#/server/core/codes';
+import { guest } from '#/server/core/operation';
+import { view } from '#/server/core/view';
+import { welcomeFriend } from '#/server/modules/club/coupons';
+import { hasEarnedBox } from '#/server/modules/club/gifts';
+import { register, wrongCode } from '#/server/modules/member/signIn';
+
+/** Friends, under whoever has invited them. */
+const invited = 'select invited_by owner, invited_by FuserId, id FfriendId, id member, written from member';
+
+const inviter = `select member.id owner, member.id FuserId, inviter.name fusername
+  from member join member inviter on inviter.id = member.invited_by`;
+
+export const views = [
+  view(EYQBDN9L, { member: invited, '65': 'member', ML: 'member', UD: 'level' }, {
+    order: 'it.written desc',
+    columns: { sql_periods: '{sql_periods_ML}', sql_time: '{sql_time_65}' },
+    signIn: true,
+  }),
+  view(vQNw6UG6, { member: invited }),
+  view(BJ7ZyKUA, {
+    one: `select :member FuserId, count(*) FCOUNT2 from member it where it.invited_by = :member and ${hasEarnedBox}`,
+  }),
+  view(gZ9pkk9T, { member: inviter }),
+];
+
+export const operations = {
+  /** A friend registers by a member's link. Messengers append parameters of their own to it. */
+  'YaoQingHaoYou 1': guest((call, request) => {
+    const { phone, referrer = '' } = request;
+    const [named] = String(referrer).split('&');
+    const inviter = call.row('select id from member where id = :named and closed is null', { named })?.id;
+    // The page may ask again, also after it was opened anew: then it knows no mark any more.
+    const taken = takeCode(call, { ...request, mark: `邀请 ${named}` });
+    if (!taken) return wrongCode();
+    if (taken === 'again') return;
+    const friend = register(call, { phone, invited_by: inviter });
+    if (!inviter) return;
+    welcomeFriend(call, friend);
+    welcomeFriend(call, inviter);
+  }),
+};

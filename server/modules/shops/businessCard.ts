@@ -1,0 +1,25 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { toBuffer } from 'qrcode';
+import type { Call } from '#/server/core/call';
+import { bar, guest } from '#/server/core/operation';
+
+/** Whoever gets a card may see the shop. One that has not passed its review is its owner's matter. */
+const findShop = (call: Call, shop: unknown) =>
+  call.row("select * from shop where id = :shop and (owner = :member or state not in ('审核中', '不通过'))", { shop });
+
+export const operations = {
+  '/koroute/interface/getshopname.do': guest(bar((call, { shopid }) => {
+    const shop = findShop(call, shopid);
+    return { dataPack: shop ? [{ Fname: shop.name, Fmsg: shop.state === '关闭' ? '店铺暂停营业' : null }] : [] };
+  })),
+};
+
+export function routes(server: FastifyInstance, callOf: (request: FastifyRequest) => Call) {
+  /** Leads to the shop in the mini program. A picture is asked for without a sign-in. */
+  server.get<{ Querystring: { shopid?: string } }>('/koroute/interface/getwechatshopqrcode.do', async (request, reply) => {
+    const shop = findShop(callOf(request), request.query.shopid);
+    if (!shop) return reply.code(404).send({ success: false, status: 404, msg: '店铺不存在' });
+    const page = `pages/pelv/APP/ShouYe/view/DianPuXiangQing/DianPuXiangQing?shopId=${shop.id}`;
+    return reply.type('image/png').send(await toBuffer(page, { width: 448, margin: 1 }));
+  });
+}

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { IdEyIpQ6 } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
+import { Gfm9188S } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
+import { jHyrRqLL } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
+import { startTestServer } from '#/server/core/startTestServer';
+
+const guest = await startTestServer();
+const owner = await guest.signIn('13800138005');
+const address = '/pelv/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFang.func';
+
+const salesOf = (shop: string, first = '', last = '', member = owner) =>
+  member.rows(Gfm9188S, [['FshopId1', 'eq', shop], ['FTIME1', 'eq', first], ['FTIME2', 'eq', last]]);
+
+/** Opens the books as a web view does. Answers the page, the address that it ends at, and the cookie. */
+async function openBooks(token: string, shop = '') {
+  const door = await guest.fetch(`${address}?access_token=${token}&shopid=${shop}`, { redirect: 'manual' });
+  const cookie = door.headers.get('set-cookie')!;
+  const url = door.headers.get('location')!;
+  const read = async () => (await guest.fetch(url, { headers: { cookie: cookie.split(';')[0] } })).text();
+  return { cookie, url, read, page: await read() };
+}
+
+/** What can be pressed there: the words of each figure, and what the app hears. */
+const figuresOf = (page: string) =>
+  [...page.matchAll(/<button value="(.+?)" aria-label="(.+?)"/g)].map(([, value, words]) => ({
+    ...JSON.parse(value.replaceAll('&#34;', '"')), figure: Number(/[\d.]+$/.exec(words)![0]),
+  }));
+
+test('every figure of the books is that of the list behind it', async () => {
+  // Orders stay with the day on which they were made, whatever becomes of them.
+  const [sent] = await owner.rows(IdEyIpQ6, [['FshopId', 'eq', 'DP000001'], ['Fstate', 'eq', '2']]);
+  await guest.post('/test/move', { table: 'goods_order', key: sent.FNUMBER, to: 3 });
+
+  const figures = figuresOf((await openBooks(owner.token)).page);
+  expect(figures.filter(({ figure }) => figure > 0).length).toBeGreaterThan(10);
+  for (const { title, shopid, startTime, endTime, figure } of figures) {
+    expect(shopid).toBe('DP000001');
+    if (title.endsWith('金额')) {
+      const sales = await salesOf(shopid, startTime, endTime);
+      expect(sales.at(-1)?.FsumMoney ?? 0).toBe(figure);
+      expect(sales.reduce((sum, { Fmoney }) => sum + Fmoney, 0)).toBeCloseTo(figure);
+    } else {
+      const orders = await owner.rows(IdEyIpQ6, [
+        ['FshopId', 'eq', shopid], ['Fstate', 'in', ['2', '3', '4']],
+        ['SYS_FEDITTIME', 'gteq', `${startTime} 00:00:00`], ['SYS_FEDITTIME', 'lteq', `${endTime} 23:59:59`],
+      ]);
+      expect(orders).toHaveLength(figure);
+    }
+  }
+});
+
+test('a name narrows the goods and what came in for them', async () => {
+  const all = await salesOf('DP000001');
+  const teas = await owner.rows(Gfm9188S, [['FshopId1', 'eq', 'DP000001'], ['FgoodsName', 'like', '茶']]);
+  const wanted = all.filter(({ FgoodsName }) => FgoodsName.includes('茶'));
+  expect(teas.map(({ FgoodsId }) => FgoodsId)).toEqual(wanted.map(({ FgoodsId }) => FgoodsId));
+  expect(teas[0].FsumMoney).toBeCloseTo(wanted.reduce((sum, { Fmoney }) => sum + Fmoney, 0));
+});
+
+test('the sign-in leaves the address, and ends with the member’s own', async () => {
+  const visitor = await guest.signIn('13800138005');
+  const { cookie, url, read, page } = await openBooks(visitor.token, 'DP000002');
+  expect(url).not.toContain(visitor.token);
+  expect(cookie).toContain(`Path=${address}; HttpOnly`);
+  expect(figuresOf(page)[0].shopid).toBe('DP000002');
+  await visitor.post('/login/sso-logout', { token: visitor.token });
+  expect(await read()).toContain('请重新登录');
+  // A guest after him must not find his books.
+  expect((await openBooks('')).page).toContain('请重新登录');
+});
+
+test('nobody sees the orders and books of other shops', async () => {
+  const other = await guest.signIn('13800138006');
+  expect(await other.rows(IdEyIpQ6, [['FshopId', 'eq', 'DP000001']])).toEqual([]);
+  expect(await salesOf('DP000001', '', '', other)).toEqual([]);
+  expect((await openBooks(other.token, 'DP000001')).page).not.toContain('<button');
+  expect((await other.rows(jHyrRqLL)).map(({ Fid }) => Fid)).toEqual(['DP000003', 'DP000007']);
+  const buyer = await guest.signIn('13800138000');
+  expect(await buyer.rows(IdEyIpQ6)).toEqual([]);
+  for (const entity of [IdEyIpQ6, Gfm9188S, jHyrRqLL]) expect(await guest.query(entity)).toMatchObject({ status: 401 });
+});

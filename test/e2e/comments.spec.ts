@@ -1,0 +1,141 @@
+import { expect, type Page } from '@playwright/test';
+import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
+import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
+import { BUwu8GWG } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_PingLun';
+import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { TestClient } from '#/server/core/testClient';
+import { button, choosePictures, confirm, go, open, press, server, signIn, test, text } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const commentsOf = (baseURL: string | undefined, Fid: string) => new TestClient(baseURL!).rows(bKmqfWKS, [['Fid', 'eq', Fid]]);
+
+/** The comments of a post: of one that has some, or of one without. */
+async function openComments(page: Page, baseURL: string | undefined, title: string) {
+  const [{ FNUMBER }] = await new TestClient(baseURL!).rows(l92AwOVX, [['Ftitle', 'eq', title]]);
+  await go(page, 'JianKangShengHuo_PingLun', { push: { customData: { FNUMBER } } });
+  await expect(button(page, '发送')).toBeVisible();
+  return FNUMBER as string;
+}
+
+const input = (page: Page) => page.getByRole('textbox', { name: '评论' }).filter({ visible: true });
+
+async function say(page: Page, words: string) {
+  await input(page).fill(words);
+  await press(page, '发送');
+}
+
+async function addPicture(page: Page) {
+  await press(page, '添加图片');
+  await choosePictures(page, text(page, '打开图库').click(), 'SP1101-1');
+  await press(page, '确定');
+}
+
+test('a comment with a picture is written on a network that fails twice', async ({ page, baseURL }) => {
+  await signIn(page);
+  const post = await openComments(page, baseURL, '蜂蜜这样舀不滴');
+  await page.route(/upload/, (route) => route.abort(), { times: 1 });
+  await addPicture(page);
+  await expect(text(page, '失败')).toBeVisible();
+
+  // The first request does not arrive, the answer to the second is lost.
+  let tries = 0;
+  await page.route(/data\/save/, async (route) => {
+    if (++tries === 2) await route.fetch();
+    await route.abort();
+  }, { times: 2 });
+  await say(page, '明天就试试');
+  await expect(text(page, '明天就试试')).toBeVisible();
+  await expect(input(page)).toHaveValue('');
+  await expect(text(page, '1条评论')).toBeVisible();
+  await expect(page.getByRole('img', { name: '评论图片' })).toBeVisible();
+  expect(tries).toBe(2);
+  const comments = await commentsOf(baseURL, post);
+  expect(comments).toMatchObject([{ Fcontent: '明天就试试', Fimg: expect.stringMatching(/image\/jpeg/), SYS_FOPERATORNAME: '张三' }]);
+});
+
+test('what cannot be sent comes back, and is the same comment when it is sent again', async ({ page, baseURL }) => {
+  await signIn(page);
+  const post = await openComments(page, baseURL, '蜂蜜这样舀不滴');
+  await addPicture(page);
+  // The server has it, but nobody hears of it.
+  await page.route(/data\/save/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await say(page, '倒着放');
+  await input(page).fill('也行');
+  await expect(input(page)).toHaveValue('倒着放也行', { timeout: 15_000 });
+  await expect(text(page, '倒着放')).toBeHidden();
+  await expect(button(page, '删除')).toBeVisible();
+
+  await page.unroute(/data\/save/);
+  await press(page, '发送');
+  await expect(text(page, '1条评论')).toBeVisible();
+  const [comment, ...others] = await commentsOf(baseURL, post);
+  expect(comment).toMatchObject({ Fcontent: '倒着放也行', Fimg: expect.stringMatching(/image/) });
+  expect(others).toEqual([]);
+
+  // Twice the same words are two comments.
+  await say(page, '倒着放也行');
+  await expect(text(page, '2条评论')).toBeVisible();
+});
+
+test('a comment that is too long is refused in words, and never cut', async ({ page, baseURL }) => {
+  await signIn(page);
+  const post = await openComments(page, baseURL, '蜂蜜这样舀不滴');
+  for (const words of ['蜜'.repeat(1001), 'x'.repeat(2001), '蜜'.repeat(5000)]) {
+    await say(page, words);
+    await expect(page.getByRole('alert')).toContainText('内容');
+    await expect(input(page)).toHaveValue(words);
+  }
+  expect(await commentsOf(baseURL, post)).toEqual([]);
+  await say(page, '蜜'.repeat(1000));
+  await expect(text(page, '1条评论')).toBeVisible();
+  expect((await commentsOf(baseURL, post))[0].Fcontent).toHaveLength(1000);
+});
+
+test('likes count at once, and go back when they are refused', async ({ page, baseURL }) => {
+  await open(page);
+  await openComments(page, baseURL, '十分钟的周末早餐');
+  await expect(text(page, '25条评论')).toBeVisible();
+  const likes = page.getByRole('button', { name: /点赞/ }).filter({ visible: true }).first();
+  await likes.click();
+  await expect(button(page, '密码登录')).toBeVisible();
+
+  await signIn(page);
+  await openComments(page, baseURL, '十分钟的周末早餐');
+  await expect(likes).toHaveAccessibleName('点赞 1');
+  await server(page, 'reply', { path: '/pelv/APP/ShouYe/func/ShouYe.func', match: '评论_健康生活', body: { success: false, msg: '太快了' } });
+  await likes.click();
+  await expect(text(page, '太快了')).toBeVisible();
+  await expect(likes).toHaveAccessibleName('点赞 1');
+  await likes.click();
+  await expect(likes).toHaveAccessibleName('取消点赞 2');
+  // It goes its own way, and not with the next comment.
+  await say(page, '学会了');
+  await expect(text(page, '26条评论')).toBeVisible();
+  await expect(button(page, '取消点赞 2')).toHaveCount(1);
+});
+
+test('members say what they think of an article', async ({ page, baseURL }) => {
+  const guest = new TestClient(baseURL!);
+  await signIn(page);
+  const [{ FNUMBER, SYS_FOPERATOR }] = await guest.rows(meiRjQNY);
+  const before = await guest.rows(BUwu8GWG, [['Fid', 'eq', FNUMBER]]);
+  await go(page, 'JianKangZiXun_PingLun', { push: { customData: { FNUMBER, SYS_FOPERATOR } } });
+  await press(page, '发送');
+  await expect(text(page, '评论不能为空')).toBeVisible();
+
+  await input(page).fill('<b>真好</b>');
+  await page.waitForTimeout(300);
+  await button(page, '发送').dblclick();
+  await expect(page.getByRole('alertdialog')).toContainText('评论成功');
+  await expect(text(page, '<b>真好</b>')).toBeVisible();
+  await confirm(page);
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(input(page)).toBeHidden();
+  const comments = await guest.rows(BUwu8GWG, [['Fid', 'eq', FNUMBER]]);
+  expect(comments).toHaveLength(before.length + 1);
+  expect(comments[0]).toMatchObject({ Fcontent: '<b>真好</b>', Fauthor: SYS_FOPERATOR });
+});

@@ -1,0 +1,144 @@
+import { expect, type Page } from '@playwright/test';
+import { button, fillIn, go, open, press, server, signIn, tab, test, text } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+/** The recommended posts, newest first. */
+async function titles(page: Page, type = '推荐'): Promise<string[]> {
+  const reply = await page.request.post('/pelv/APP/ShouYe/func/index.func?ftype=2', { data: { pageNum: 0, pageSize: 100, type } });
+  return JSON.parse((await reply.json()).res).map(({ Ftitle }: any) => Ftitle);
+}
+
+/** The post that fills the screen. */
+const expectPost = (page: Page, title: string) => expect(text(page, title)).toBeInViewport({ ratio: 1 });
+
+/** Swipes until the next post fills the screen: one that is still settling does not hear the first one. */
+const swipeTo = (page: Page, title: string) =>
+  expect(async () => {
+    await page.mouse.move(195, 300);
+    await page.mouse.wheel(0, 500);
+    await expect(text(page, title)).toBeInViewport({ ratio: 1, timeout: 1500 });
+  }).toPass({ intervals: [50] });
+
+/** Pulls until that post is on screen. A list that has just opened does not hear the first one yet. */
+const pullTo = (page: Page, words: string) =>
+  expect(async () => {
+    await page.mouse.move(195, 200);
+    await page.mouse.down();
+    await page.mouse.move(195, 300, { steps: 4 });
+    await page.mouse.move(195, 420, { steps: 4 });
+    await page.mouse.up();
+    await expect(text(page, words)).toBeInViewport({ timeout: 1000 });
+  }).toPass({ intervals: [50] });
+
+/** Signs in on the page that has asked for it. */
+async function enter(page: Page) {
+  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+  await press(page, '密码登录');
+}
+
+const openFeed = (page: Page, index: number) =>
+  open(page, 'JianKangShengHuo_XiangQing', { push: { customData: { index, type: '推荐' } } });
+
+/** The star of the post on screen: the one above or below it is drawn, too. */
+const inSight = async (page: Page, name: string) => {
+  for (const one of await button(page, name).all()) {
+    if (await one.evaluate((element) => element.getBoundingClientRect().top > 0 && element.getBoundingClientRect().top < innerHeight)) return one;
+  }
+  throw new Error(`nothing is called ${name}`);
+};
+
+test('a card opens its post, and those around it are a swipe or a pull away', async ({ page }) => {
+  const posts = await titles(page);
+  await signIn(page);
+  await tab(page, '健康生活').click();
+  await text(page, posts[4]).click();
+  await expectPost(page, posts[4]);
+  for (const next of posts.slice(5, 12)) {
+    await swipeTo(page, next);
+  }
+
+  await page.goBack();
+  await text(page, posts[1]).click();
+  await expectPost(page, posts[1]);
+  await pullTo(page, posts[0]);
+  await pullTo(page, '已是最新一条~');
+});
+
+test('a film plays while it is seen, and begins anew when it is seen again', async ({ page }) => {
+  const posts = await titles(page);
+  const films = () =>
+    page.evaluate(() => [...document.querySelectorAll('video')].map((film) => (film.paused ? film.currentTime < 0.5 && 'waits' : 'plays')));
+  await openFeed(page, 0);
+  await expect.poll(() => page.evaluate(() => document.querySelector('video')?.currentTime)).toBeGreaterThan(1);
+  expect(await films()).toEqual(['plays', 'waits']);
+  await swipeTo(page, posts[1]);
+  await expect.poll(films).toEqual(['waits', 'plays']);
+  await swipeTo(page, posts[2]);
+  // There are players for the posts beside the one on screen, and for no others.
+  await expect.poll(films).toEqual(['waits']);
+});
+
+test('posts that could not be had are asked for again', async ({ page }) => {
+  const posts = await titles(page);
+  const fail = (match: string) => server(page, 'reply', { path: '/pelv/APP/ShouYe/func/index.func', match, status: 500 });
+  await fail('"pageNum":0');
+  await openFeed(page, 0);
+  await press(page, '刷新');
+  await expectPost(page, posts[0]);
+
+  await fail('"pageNum":3');
+  await swipeTo(page, posts[1]);
+  await press(page, '没有加载出来，请再试一次');
+  await expect(button(page, '没有加载出来，请再试一次')).toHaveCount(0);
+  for (const next of posts.slice(2, 5)) {
+    await swipeTo(page, next);
+  }
+});
+
+test('a star turns at once, tells the card, and goes back when it is refused', async ({ page }) => {
+  const [post] = (await titles(page)).slice(4);
+  await signIn(page, '13812345678');
+  await tab(page, '健康生活').click();
+  await text(page, post).click();
+  await expectPost(page, post);
+  const count = async (name: string) => Number(await (await inSight(page, name)).innerText());
+  const before = await count('收藏');
+
+  const path = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func';
+  await server(page, 'reply', { path, delay: 700, body: { success: false, status: 500, msg: '稍后再试' } });
+  await (await inSight(page, '收藏')).click();
+  expect(await count('取消收藏')).toBe(before + 1);
+  await expect(text(page, '稍后再试')).toBeVisible();
+  expect(await count('收藏')).toBe(before);
+
+  for (const name of ['收藏', '取消收藏', '收藏']) await (await inSight(page, name)).click();
+  expect(await count('取消收藏')).toBe(before + 1);
+  await page.goBack();
+  await expect(button(page, '取消收藏')).toHaveCount(1);
+});
+
+test('a guest who signs in at a star sees which posts are his', async ({ page }) => {
+  const posts = await titles(page);
+  await openFeed(page, 1);
+  await expectPost(page, posts[1]);
+  await (await inSight(page, '收藏')).click();
+  await enter(page);
+  await expectPost(page, posts[1]);
+  await inSight(page, '取消收藏');
+});
+
+test('comments, goods and the whole text are a tap away', async ({ page }) => {
+  const posts = await titles(page);
+  await signIn(page);
+  await go(page, 'JianKangShengHuo_XiangQing', { push: { customData: { index: 2, type: '推荐' } } });
+  await expectPost(page, posts[2]);
+  await (await inSight(page, '评论')).click();
+  await expect(text(page, '25条评论')).toBeVisible();
+  await page.getByRole('textbox', { name: '评论' }).fill('明天就做');
+  await press(page, '发送');
+  await expect(text(page, '26条评论')).toBeVisible();
+  await press(page, '关闭');
+  await expect((await inSight(page, '评论'))).toHaveText(/26/);
+});

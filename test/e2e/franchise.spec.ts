@@ -1,0 +1,104 @@
+import { expect, type Page } from '@playwright/test';
+import {
+  button, choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, tab, test, text,
+} from './app';
+
+test.beforeEach(async ({ page }) => {
+  await server(page, 'reset');
+});
+
+const judge = async (page: Page, table: string, key: unknown, to: string, note?: string) =>
+  expect(await server(page, 'move', { table, key, to, note })).toMatchObject({ success: true });
+
+test('who was refused as a franchisee applies again, and then gives up', async ({ page }) => {
+  const mine = { owner: 'u1', enterprise: 'QY001' };
+  await signIn(page);
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await expect(text(page, /您申请加盟康源连锁的申请已提交成功，/)).toBeVisible();
+  await press(page, '返回');
+
+  await judge(page, 'franchise_join', mine, '已拒绝', '资料不全');
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await expect(text(page, '审核意见：资料不全')).toBeVisible();
+  // What fails leaves nothing behind that the next step would take along.
+  for (const step of ['重新申请', '放弃加盟']) {
+    await server(page, 'reply', { path: '/data/save', body: { success: false, msg: `不能${step}` } });
+    await press(page, step);
+    if (step === '放弃加盟') await confirm(page);
+    await expect(text(page, `不能${step}`)).toBeVisible();
+    await expect(text(page, '审核失败')).toBeVisible();
+  }
+  await press(page, '重新申请');
+  await expect(text(page, '重新申请成功')).toBeVisible();
+
+  await judge(page, 'franchise_join', mine, '已拒绝');
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await press(page, '放弃加盟');
+  await confirm(page);
+  await expect(text(page, '放弃加盟成功')).toBeVisible();
+});
+
+test('an enterprise is found by its legal person and joined, though the answer is lost', async ({ page }) => {
+  await signIn(page);
+  await open(page, 'JiaMengDianPu');
+  const search = page.getByPlaceholder('企业名称、信用代码、法人');
+  await search.fill('沈文华');
+  await search.press('Enter');
+  await expect(text(page, '康源连锁')).toHaveCount(0);
+  await loseAnswers(page, /data\/save/);
+  await press(page, '加入');
+  await expect(page.getByRole('alert').first()).toBeVisible();
+  await press(page, '加入');
+  await expect(text(page, /您申请加盟百草堂的申请/)).toBeVisible();
+});
+
+test('a franchisee opens a shop, corrects what was refused, and hands out its card', async ({ page }) => {
+  await signIn(page, '13800138006');
+  await open(page, 'WoDeDianPuGuanLi');
+  await press(page, '开设加盟店铺');
+  await expect(text(page, '康源连锁')).toBeVisible();
+  await expect(text(page, '标准店')).toBeVisible();
+
+  await fillIn(page, { 店铺名称: '山野集太湖边上的店', '推荐人手机号(注册手机号)': '12800138000', 联系电话: '13800138006' });
+  await expect(text(page, '店铺名称不超过8个字')).toBeVisible();
+  await expect(text(page, '请输入正确手机格式')).toBeVisible();
+  await press(page, '提交');
+  await expect(text(page, '店铺logo不能为空')).toBeVisible();
+
+  await press(page, /拍摄.上传图片/);
+  await choosePictures(page, page.getByText('打开图库').click(), 'SP1101-1');
+  await fillIn(page, { 店铺名称: '山野集太湖店', '推荐人手机号(注册手机号)': '13800138005' });
+  for (const left of [1, 0]) {
+    await page.getByRole('button', { name: '请选择时间' }).first().click();
+    await press(page, '确定');
+    await expect(page.getByRole('button', { name: '请选择时间' })).toHaveCount(left);
+  }
+  await loseAnswers(page, /data\/save/);
+  await press(page, '提交');
+  await expect(page.getByRole('alert').first()).toBeVisible();
+  const [saved] = await Promise.all([page.waitForResponse(/data\/save/), press(page, '提交')]);
+  const [{ Fid }] = (await saved.json()).outParameter.xCsGV41T;
+  await expect(text(page, '店铺信息填写')).toBeVisible();
+  await expect(text(page, '审核中')).toBeVisible();
+
+  await judge(page, 'shop', Fid, '不通过', '地址不清');
+  await press(page, '返回');
+  await expect(text(page, '山野集太湖店')).toHaveCount(1);
+  await button(page, '审核查看').first().click();
+  await expect(text(page, '审核意见：地址不清')).toBeVisible();
+  await press(page, '去处理');
+  await expect(page.getByLabel('店铺名称').filter({ visible: true })).toHaveValue('山野集太湖店');
+  await fillIn(page, { 详细地址: '环湖路 8 号' });
+  await press(page, '提交');
+  await expect(text(page, '审核中')).toBeVisible();
+
+  await judge(page, 'shop', Fid, '通过');
+  await press(page, '返回');
+  await button(page, '名片').first().click();
+  await expect(text(page, '山野集太湖店')).toBeVisible();
+  await press(page, '保存');
+  await expect(text(page, '店铺名片已经保存至相册！')).toBeVisible();
+});

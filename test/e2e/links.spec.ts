@@ -1,0 +1,78 @@
+import { expect, type Page } from '@playwright/test';
+import { button, confirm, fillIn, loseAnswers, press, server, test, text } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const invitation = '/render/1000001/pelv/H5/H5YaoQingHaoYou/index.html?referrer=u3';
+const article = (number: string) => `/render/1000001/pelv/H5/H5ZiXunXiangQing/index.html?id=${number}&pn=pelv/1000001`;
+const written = { owner: 'u1', title: '早睡的第一周', text: '第一天：<b>十点</b>', category: '睡眠', shown: true, deleted: false };
+
+/** What the page asks the server for, by its path. */
+function asked(page: Page) {
+  const paths: string[] = [];
+  page.on('request', (request) => paths.push(new URL(request.url()).pathname));
+  return paths;
+}
+
+test('a friend registers by a link, on a network that loses answers, and gets the app', async ({ page, context }) => {
+  const paths = asked(page);
+  // Messengers append their own.
+  await page.goto(`${invitation}&from=singlemessage`);
+  const phone = page.getByLabel('手机号');
+  await phone.fill('12345678901');
+  await phone.blur();
+  await expect(text(page, '手机号格式不正确')).toBeVisible();
+  // Nothing has been loaded for the shop, and nothing lies beneath.
+  expect(paths.filter((path) => /data|banner/.test(path))).toEqual([]);
+  await expect(button(page, '返回')).toHaveCount(0);
+
+  await press(page, '提交');
+  await expect(text(page, '短信验证码不能为空')).toBeVisible();
+  await fillIn(page, { 手机号: '19900000001' });
+  await press(page, '获取验证码');
+  await expect(text(page, /^\d+s/)).toBeVisible();
+  const { code } = await server(page, 'sms', { phone: '19900000001' });
+  await fillIn(page, { 验证码: code });
+  await loseAnswers(page, /ftype=1/, 2);
+  await press(page, '提交');
+  await expect(text(page, '注册成功')).toBeVisible();
+
+  await press(page, '活动规则');
+  await press(page, '我知道了');
+  const opened = context.waitForEvent('page');
+  await press(page, '立即下载');
+  await expect((await opened).getByRole('link')).toBeVisible();
+  expect((await server(page, 'requests')).dataPack.filter(({ path }: any) => /YaoQingHaoYou.func/.test(path)).length).toBeGreaterThan(2);
+});
+
+test('an article is read without the app, and leads there', async ({ browser, baseURL }) => {
+  const userAgent = 'Mozilla/5.0 (Linux; Android 14) Chrome/130 Mobile';
+  const context = await browser.newContext({ baseURL, userAgent, viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+  const page = await context.newPage();
+  await server(page, 'row', { table: 'article', key: 'ZX1', values: written });
+  const paths = asked(page);
+  await page.goto(article('ZX1'));
+  // Members' words are never read as HTML.
+  await expect(text(page, written.text)).toBeVisible();
+  await expect(text(page, '未关注')).toBeVisible();
+  await expect(page).toHaveTitle(`资讯详情_${written.title}`);
+  expect(paths.filter((path) => /data|banner/.test(path))).toEqual(['/data/query']);
+
+  await press(page, '打开APP');
+  await expect(page).toHaveURL(/YaoQingHaoYou\.func\?ftype=2/);
+
+  await context.close();
+});
+
+test('an answer that is there before the page is drawn is shown', async ({ page, context }) => {
+  const nothing = { success: true, status: 200, dataPack: { rows: [] }, outParameter: {} };
+  await page.addInitScript((reply) => {
+    const { fetch } = window;
+    window.fetch = async (url, options) => (/data.query/.test(String(url)) ? Response.json(reply) : fetch(url, options));
+  }, nothing);
+  // A slow phone draws it in many steps.
+  const phone = await context.newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 8 });
+  await page.goto(article('none'));
+  await expect(text(page, '这篇文章已经不在了')).toBeVisible({ timeout: 20_000 });
+});

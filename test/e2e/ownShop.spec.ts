@@ -1,0 +1,124 @@
+import { expect, type Page } from '@playwright/test';
+import { button, choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
+
+test.beforeEach(async ({ page }) => {
+  await server(page, 'reset');
+});
+
+async function addPictures(page: Page, tile: string | RegExp, ...names: string[]) {
+  await press(page, tile);
+  await choosePictures(page, page.getByText('打开图库').click(), ...names);
+}
+
+const picturesTile = /拍摄.上传图片/;
+
+const judge = async (page: Page, key: string, to: string, note?: string) =>
+  expect(await server(page, 'move', { table: 'shop', key, to, note })).toMatchObject({ success: true });
+
+const openMine = async (page: Page) => {
+  await open(page);
+  await tab(page, '我的').click();
+};
+
+test('a shop is applied for on a bad network, refused, revised and opened', async ({ page }) => {
+  await signIn(page, '13800138009');
+  await open(page, 'WoYaoKaiDian_XuanZeLeiXing');
+  await press(page, '自营开店');
+  await press(page, '下一步');
+  await expect(text(page, '企业名称必填')).toBeVisible();
+  await fillIn(page, { 企业名称: '新人食品', 统一社会信用代码: '91310000MA1K0000XX', 法人姓名: '新人', 证件类型: '身份证' });
+  await press(page, '下一步');
+  // In the message bar, and beside the field.
+  await expect(text(page, '未上传营业执照')).toHaveCount(2);
+
+  // One picture fails and comes at the second try; the last is still on its way when the member goes on.
+  await server(page, 'reply', { path: '/file/upload', status: 500 });
+  await addPictures(page, picturesTile, 'SP1101-1');
+  await page.getByText('失败').click();
+  await addPictures(page, '上传人像面', 'SP1101-1', 'SP1102-1');
+  await expect(text(page, '已上传正面证件照')).toBeVisible();
+  await addPictures(page, '上传人像面', 'SP1102-1');
+  await server(page, 'reply', { path: '/file/upload', delay: 1500 });
+  await addPictures(page, '上传国徽面', 'SP1102-2');
+  await press(page, '下一步');
+
+  await press(page, '提交');
+  await expect(text(page, '未上传店铺图标')).toBeVisible();
+  await fillIn(page, { 店铺名称: '新人的铺子', 店铺规格: '标准店', 联系电话: '13800138009' });
+  await addPictures(page, picturesTile, 'SP1101-2');
+  await press(page, '提交');
+  await expect(text(page, '"营业时间开始"不能为空')).toBeVisible();
+  for (const field of [/^营业时间/, '不能为空']) {
+    await press(page, field);
+    await press(page, '确定');
+  }
+
+  // Every other answer is lost, and the member presses again. All the same there is one enterprise, and one shop.
+  const made: string[] = [];
+  let sent = 0;
+  await page.route(/data.save/, async (route) => {
+    const response = await route.fetch();
+    const rows: any = Object.values((await response.json()).outParameter)[0];
+    made.push(rows[0].Fid ?? rows[0].FNUMBER);
+    await (sent++ % 2 ? route.fulfill({ response }) : route.abort());
+  });
+  for (let time = 0; time < 3; time++) await press(page, '提交');
+  await expect(text(page, '审核中')).toBeVisible();
+  await page.unroute(/data.save/);
+  const shop = made[3];
+  expect(made).toEqual([made[0], made[0], shop, shop]);
+  await expect(text(page, /^您申请新人食品的申请已提交成功/)).toBeVisible();
+
+  await judge(page, shop, '不通过', '执照看不清');
+  await openMine(page);
+  await press(page, '我要开店');
+  await expect(text(page, '审核意见：执照看不清')).toBeVisible();
+  await press(page, '重新申请');
+
+  // Who takes the only licence away keeps it until there is another one.
+  await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toBeVisible();
+  await button(page, '删除').first().click();
+  await confirm(page);
+  await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toHaveCount(0);
+  await fillIn(page, { 企业名称: '新人食品商行' });
+  await press(page, '下一步');
+  await expect(page.getByLabel('店铺名称').filter({ visible: true })).toHaveValue('新人的铺子');
+  await fillIn(page, { 店铺名称: '新人小铺' });
+  await press(page, '提交');
+  await expect(text(page, /^您申请新人食品商行的申请已提交成功/)).toBeVisible();
+  await press(page, '返回');
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+
+  for (const state of ['通过', '启用']) await judge(page, shop, state);
+  await tab(page, '我的').click();
+  await expect(text(page, '我的店铺')).toBeVisible();
+});
+
+test('a refused shop is given up, though the answer is lost', async ({ page }) => {
+  await signIn(page, '13800138007');
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await expect(text(page, '审核失败')).toBeVisible();
+  await loseAnswers(page, /data.save/);
+  const giveUp = async () => {
+    await press(page, '撤销申请');
+    await confirm(page);
+  };
+  await giveUp();
+  await expect(text(page, '网络请求失败')).toBeVisible();
+  await expect(text(page, '审核失败')).toBeVisible();
+  await giveUp();
+  await expect(text(page, '撤销成功')).toBeVisible();
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a refused shop under an enterprise has a form of its own, and stands under review again behind it', async ({ page }) => {
+  await signIn(page, '13800138002');
+  await open(page, 'TiJiaoChengGongDaiShenHe', { push: { customData: { FshopId: 'DP000008', ftype1: '开店' } } });
+  await expect(text(page, '审核意见：请补充门头照片')).toBeVisible();
+  await press(page, '重新申请');
+  await expect(text(page, '开设店铺')).toBeVisible();
+  await fillIn(page, { 店铺名称: '李四茶铺' });
+  await press(page, '提交');
+  await expect(text(page, /^您申请开店康源连锁的申请已提交成功/)).toBeVisible();
+});
