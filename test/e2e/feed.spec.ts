@@ -4,10 +4,13 @@ import { button, fillIn, go, open, press, server, signIn, tab, test, text } from
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 /** The recommended posts, newest first. */
-async function titles(page: Page, type = '推荐'): Promise<string[]> {
-  const reply = await page.request.post('/pelv/APP/ShouYe/func/index.func?ftype=2', { data: { pageNum: 0, pageSize: 100, type } });
-  return JSON.parse((await reply.json()).res).map(({ Ftitle }: any) => Ftitle);
+async function recommended(page: Page): Promise<{ Ftitle: string; FNUMBER: string }[]> {
+  const data = { pageNum: 0, pageSize: 100, type: '推荐' };
+  const reply = await page.request.post('/pelv/APP/ShouYe/func/index.func?ftype=2', { data });
+  return JSON.parse((await reply.json()).res);
 }
+
+const titles = async (page: Page) => (await recommended(page)).map(({ Ftitle }) => Ftitle);
 
 /** The post that fills the screen. */
 const expectPost = (page: Page, title: string) => expect(text(page, title)).toBeInViewport({ ratio: 1 });
@@ -42,7 +45,7 @@ const openFeed = (page: Page, index: number) =>
   open(page, 'JianKangShengHuo_XiangQing', { push: { customData: { index, type: '推荐' } } });
 
 /** The star of the post on screen: the one above or below it is drawn, too. */
-const inSight = async (page: Page, name: string) => {
+const inSight = async (page: Page, name: string | RegExp) => {
   for (const one of await button(page, name).all()) {
     if (await one.evaluate((element) => element.getBoundingClientRect().top > 0 && element.getBoundingClientRect().top < innerHeight)) return one;
   }
@@ -140,5 +143,40 @@ test('comments, goods and the whole text are a tap away', async ({ page }) => {
   await press(page, '发送');
   await expect(text(page, '26条评论')).toBeVisible();
   await press(page, '关闭');
-  await expect((await inSight(page, '评论'))).toHaveText(/26/);
+  await expect(await inSight(page, '评论')).toHaveText(/26/);
+
+  await (await inSight(page, '分享')).click();
+  const card = page.getByRole('dialog', { name: '分享到微信' });
+  await expect(card).toContainText('剩下的五分钟用来叫孩子起床。');
+  await card.getByText('取消').click();
+
+  await (await inSight(page, /^同款/)).click();
+  await expect(button(page, '立即购买')).toBeVisible();
+});
+
+test('favourites that are taken out, or added again, hide no others', async ({ page }) => {
+  await signIn(page);
+  await tab(page, '健康生活').click();
+  await tab(page, '收藏').click();
+  const cards = page.locator('[role="button group"]').filter({ visible: true, has: page.getByRole('button', { name: '取消收藏' }) });
+  await expect(cards.nth(8)).toBeVisible();
+  const names = (await cards.allInnerTexts()).map((card) => card.split('\n')[0]);
+  await cards.nth(3).click();
+  await expectPost(page, names[3]);
+  // Added again it stands first in the list.
+  for (const name of ['取消收藏', '收藏']) await (await inSight(page, name)).click();
+  await swipeTo(page, names[4]);
+  await (await inSight(page, '取消收藏')).click();
+  for (const name of names.slice(5, 9)) await swipeTo(page, name);
+  await page.goBack();
+  await expect(cards.first()).toContainText(names[3]);
+  await expect(text(page, names[4])).toHaveCount(0);
+});
+
+test('a shared post stands alone, and the shop lies behind it', async ({ page }) => {
+  const [, , { FNUMBER: Fid, Ftitle }] = await recommended(page);
+  await open(page, 'JianKangShengHuo_XiangQing_FenXiangYong', { push: { customData: { Fid } } });
+  await expectPost(page, Ftitle);
+  await press(page, '返回');
+  await expect(tab(page, '首页')).toBeVisible();
 });

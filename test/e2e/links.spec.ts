@@ -64,15 +64,17 @@ test('an article is read without the app, and leads there', async ({ browser, ba
   await context.close();
 });
 
-test('an answer that is there before the page is drawn is shown', async ({ page, context }) => {
-  const nothing = { success: true, status: 200, dataPack: { rows: [] }, outParameter: {} };
+test('what arrives while the page is being drawn is shown', async ({ page }) => {
+  const nothing = JSON.stringify({ success: true, status: 200, dataPack: { rows: [] }, outParameter: {} });
   await page.addInitScript((reply) => {
     const { fetch } = window;
-    window.fetch = async (url, options) => (/data.query/.test(String(url)) ? Response.json(reply) : fetch(url, options));
+    const answer = { ok: true, status: 200, headers: new Headers(), text: async () => reply } as Response;
+    window.fetch = async (url, options) => (/data.query/.test(String(url)) ? answer : fetch(url, options));
+    // On a slow phone each part of the page takes so long that others are served before the next.
+    const now = performance.now.bind(performance);
+    let lost = 0;
+    performance.now = () => now() + (lost += 5);
   }, nothing);
-  // A slow phone draws it in many steps.
-  const phone = await context.newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 8 });
   await page.goto(article('none'));
-  await expect(text(page, '这篇文章已经不在了')).toBeVisible({ timeout: 20_000 });
+  await expect(text(page, '这篇文章已经不在了')).toBeVisible();
 });

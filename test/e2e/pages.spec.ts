@@ -29,6 +29,8 @@ const needs: Record<string, object> = {
   'APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong': { payMoney: 200 },
   'APP/GeRenZhongXin/WoYaoJiaMeng/view/DianPuMingPian': { FshopId: 'DP000001', Fname: '康源健康生活馆' },
   'APP/JianKangShengHuo/JianKangShengHuo/view/JianKangShengHuo_PingLun': { FNUMBER: numberOf('JK', 2, 3) },
+  'APP/JianKangShengHuo/JianKangShengHuo/view/JianKangShengHuo_XiangQing': { index: 2, type: '推荐' },
+  'APP/JianKangShengHuo/JianKangShengHuo/view/JianKangShengHuo_XiangQing_FenXiangYong': { Fid: numberOf('JK', 2, 3) },
   'APP/ShouYe/view/DianPu3DYeMian': { FshopId: 'DP000001' },
   'APP/ShouYe/view/DianPuXiangQing': { shopId: 'DP000001' },
   'APP/ShouYe/view/JianKangZiXun_PingLun': { FNUMBER: numberOf('ZX', 1), SYS_FOPERATOR: 'u1' },

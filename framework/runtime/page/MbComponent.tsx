@@ -113,6 +113,8 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
   private hearing: { remove(): void }[] = [];
   private started = false;
   private mounted = false;
+  /** Something has come between the first drawing and its place on the screen: others are served in between. */
+  private isOutdated = false;
   private shown = false;
   /** The member looks at it. */
   isFocused = false;
@@ -347,6 +349,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     } else this.hostPage?.parts.add(this);
     this.hearing = [deviceEvents.on(changeEvent, this.follow), deviceEvents.on(signInEvent, () => UsUtils.lgToken && this.follow())];
     if (!this.state.__loading) this.begin();
+    if (this.isOutdated) this.forceUpdate();
   }
 
   componentDidUpdate() {
@@ -496,6 +499,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
   /** How a data set stands has changed. */
   redraw() {
     if (this.mounted && !this.isRemoved) this.forceUpdate();
+    else this.isOutdated = true;
   }
 
   /** What the page shows. */
@@ -505,6 +509,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
 
   render() {
     if (!this.started) this.start();
+    this.isOutdated = false;
     const { style } = this.props;
     const { __loading, pageBackgroundColor = DefaultTheme.pageBackgroundColor } = this.state;
     // A form without its row would save another one.

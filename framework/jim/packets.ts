@@ -1,0 +1,90 @@
+/** What travels over the line to the chat server, and how a message is kept on the phone. */
+
+export const JIMMsgType = {
+  TEXT: 0, IMAGE: 1, VOICE: 2, VIDEO: 3, MUSIC: 4, NEWS: 5, LOCATION: 6, DOCUMENT: 7, LOCAL_LINK: 9, SCHEDULE: 10,
+  VIDEOCALL: 11, AUDIOCALL: 12, STATUSUPDATE: 13, WEBPAGE: 14,
+} as const;
+
+/** Lines that the server writes into a group. */
+export const GroupMessageType = {
+  GroupMessageTypeCreate: 101, GroupMessageTypeAddMember: 102, GroupMessageTypeKickMember: 103, GroupMessageTypeDissolve: 104,
+} as const;
+
+/** How a call stands: `extras.callStatus`. */
+export const CallMessageType = {
+  AudioCallTypeAsk: 20, AudioCallTypeRefuse: 21, AudioCallTypeStart: 22, AudioCallTypeEnd: 23, AudioCallTypeTimeout: 24,
+  VideoCallTypeAsk: 25, VideoCallTypeRefuse: 26, VideoCallTypeStart: 27, VideoCallTypeEnd: 28, VideoCallTypeTimeout: 29,
+} as const;
+
+export const JIMChatType = { UnKnowChat: 0, PublicChat: 1, PrivateChat: 2 } as const;
+
+export const JIMMsgStatus = { failed: -1, sending: 0, success: 1, downloading: 2, notDownload: 3, revoke: 4 } as const;
+
+export const JIMLoginStatus = { JIMLoginFailed: -1, JIMLoginNone: 0, JIMLogining: 1, JIMLogined: 2 } as const;
+
+export const JIMConnectStatus = { JIMDisconnected: -1, JIMConnectNone: 0, JIMConnectting: 1, JIMConnected: 2 } as const;
+
+/** What the chat tells its screens, as device events. */
+export const JIMNotificationType = {
+  RecentMessageDidChanged: '_RecentMessageDidChanged',
+  MessageDidChanged: 'MessageDidChanged',
+  GroupNameDidChanged: 'GroupNameDidChanged',
+  GroupMemberDidChanged: 'GroupMemberDidChanged',
+} as const;
+
+type OneOf<Names> = Names[keyof Names];
+export type MessageStatus = OneOf<typeof JIMMsgStatus>;
+export type ChatType = OneOf<typeof JIMChatType>;
+
+/** Commands of both directions. A sent packet names its own under `cmd`, a received one under `command`. */
+export const Command = {
+  /** The login and what the server says to it: ours alone. */
+  login: 1,
+  message: 11,
+  result: 12,
+  heartbeat: 13,
+  offlinePage: 19,
+  offlineMessages: 20,
+  receipt: 22,
+  offlineIndex: 23,
+  ownCopy: 24,
+  friendRequest: 27,
+} as const;
+
+/** The server has taken a message. */
+export const accepted = 10000;
+/** The sign-in has ended: nobody tries again. */
+export const signInEnded = 10008;
+
+/** A chat message: as it is sent, and with what the phone adds to keep it. */
+export interface JIMMessage {
+  /** Made by the sender, the same on every device. */
+  msgId: string;
+  from: string;
+  /** A member, or a group's id. */
+  to: string;
+  /** Of group messages. A number on the line unless that loses digits. */
+  groupId?: string | number;
+  chatType: number;
+  msgType: number;
+  content?: any;
+  extras?: Record<string, any>;
+  /** Milliseconds since 1970. */
+  createTime: number;
+  cmd?: number;
+  /** The server's own number, for receipts and the offline pages. */
+  id?: string;
+
+  _id?: string;
+  chatId?: string;
+  outgoing?: boolean;
+  msgStatus?: MessageStatus;
+}
+
+export interface JIMPacket {
+  command: number;
+  data?: any;
+  /** Of a result. */
+  msgId?: string;
+  code?: number;
+}
