@@ -66,7 +66,7 @@ async function loadWithHeaders(frame: HTMLIFrameElement, { uri, headers }: phone
   page.document.close();
 }
 
-export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJavaScript, ...on }) => {
+export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJavaScript, renderError, ...on }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   /** The address that spoke last. */
   const sender = useRef('');
@@ -74,6 +74,8 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
   const loads = useRef(0);
   const [given, setGiven] = useState(source);
   const [visits, setVisits] = useState<Visits>({ pages: [], index: -1, count: 0, page: {} });
+  /** Why the page of that count did not come. */
+  const [failure, setFailure] = useState<{ count: number; message: string }>();
 
   if (!isSame(given, source) || visits.index < 0) {
     setGiven(source);
@@ -136,6 +138,7 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
     if (needsHeaders) loadWithHeaders(frame.current!, page).catch(fail);
   });
   const fail = (error: Error) => {
+    setFailure({ count: visits.count, message: error.message });
     on.onError?.({ nativeEvent: { description: error.message } });
     on.onLoadEnd?.(event());
   };
@@ -144,6 +147,8 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
   const loaded = () => {
     const own = openWindow(frame.current);
     if (own?.location.href === 'about:blank') return;
+    // In place of a page of ours that cannot be had the browser shows one of its own, with the whole address.
+    if (isOwn && !own && !loads.current) return fail(new Error('网页没有加载出来'));
     if (own && !('ReactNativeWebView' in own)) own.eval(bridge);
     // Where a link to another site led, nobody tells us.
     if (loads.current) setVisits((now) => add(now, { uri: own?.location.href }));
@@ -169,6 +174,7 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
           style={{ width: '100%', height: '100%', border: 0 }}
         />
       )}
+      {failure?.count === visits.count && renderError?.(undefined, 0, failure.message)}
     </View>
   );
 };

@@ -55,9 +55,18 @@ export async function postForm({ url, headers = {}, form, onProgress, signal }: 
   });
 }
 
+interface Watched {
+  timeout?: number;
+  onProgress?: (fraction: number) => void;
+  signal?: AbortSignal;
+}
+
 /** Follows a download: reports its progress in ten steps at most, and stops it after `timeout` ms without a byte. */
-export function watchDownload(timeout?: number, onProgress?: (fraction: number) => void) {
+export function watchDownload({ timeout, onProgress, signal }: Watched) {
   const controller = new AbortController();
+  const cancel = () => controller.abort();
+  signal?.addEventListener('abort', cancel);
+  if (signal?.aborted) cancel();
   let reported = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -77,9 +86,13 @@ export function watchDownload(timeout?: number, onProgress?: (fraction: number) 
       if (tenths > reported) onProgress?.(fraction);
       reported = tenths;
     },
-    end: () => clearTimeout(timer),
+    end() {
+      clearTimeout(timer);
+      signal?.removeEventListener('abort', cancel);
+    },
     /** The error to throw for what stopped the download. */
     failure: (error: unknown) => {
+      if (signal?.aborted) return new Error('The download was cancelled');
       const reason = controller.signal.aborted ? `no data for ${timeout! / 1000} seconds` : (error as Error).message;
       return new Error(`The download failed: ${reason}`);
     },

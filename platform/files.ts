@@ -19,6 +19,7 @@ export interface Download {
   timeout?: number;
   /** Called ten times at most. */
   onProgress?: (fraction: number) => void;
+  signal?: AbortSignal;
 }
 
 export interface Upload {
@@ -128,8 +129,8 @@ export const files: Files = {
     return path;
   },
 
-  async download({ url: from, headers, to, timeout, onProgress }) {
-    const watch = watchDownload(timeout, onProgress);
+  async download({ url: from, headers, to, ...watched }) {
+    const watch = watchDownload(watched);
     const part = target(`${to}.${uniqueMark()}.part`);
     let expected = 0;
     try {

@@ -114,8 +114,8 @@ export const files: typeof phone.files = {
     return path;
   },
 
-  async download({ url, headers, to, timeout, onProgress }) {
-    const watch = watchDownload(timeout, onProgress);
+  async download({ url, headers, to, ...watched }) {
+    const watch = watchDownload(watched);
     try {
       const response = await fetch(url, { headers: allowed(headers), signal: watch.signal });
       if (!response.ok) throw new Error(`the server answered ${response.status}`);

@@ -1,8 +1,8 @@
+import { untilThere } from '#/start/screens';
 import { watchErrors } from '#/start/watchErrors';
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
-import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { device } from '#/platform/device';
 import { configure as configurePayment } from '#/platform/payment';
@@ -21,12 +21,7 @@ export async function afterStart() {
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
   if (!device.isBrowser) await rescuePictures().catch(console.warn);
-  setTimeout(async () => {
-    const token = UsUtils.lgToken;
-    if (!token || !uriconfig.jim?.server) return;
-    const { LoginFunc } = await import('#/framework/function/signIn/LoginFunc');
-    LoginFunc.loginIM({ token, autoLogin: true });
-  }, 500);
+  if (uriconfig.jim?.server) setTimeout(async () => (await untilThere(() => import('#/framework/jim/openChat')))(), 500);
 }
 
 async function rescuePictures() {

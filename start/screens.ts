@@ -28,7 +28,7 @@ export async function openWith(load: () => Promise<{ default: Page }>) {
 }
 
 /** Nothing opens without such code, so whoever has no network gets it as soon as there is one. */
-async function untilThere<Code>(load: () => Promise<{ default: Code }>, pause = 1000): Promise<Code> {
+export async function untilThere<Code>(load: () => Promise<{ default: Code }>, pause = 1000): Promise<Code> {
   try {
     return (await load()).default;
   } catch (error) {

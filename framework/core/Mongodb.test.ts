@@ -76,6 +76,54 @@ describe('Mongodb', () => {
     expect((await answer((done) => db.query({ time: { $unknown: 1 } }, null, done)))[0]).toBeInstanceOf(Error);
   });
 
+  it('keeps groups in order through every change, and answers a page of a long one many times sooner', async () => {
+    const grouped = new Mongodb(freshName(), { by: 'chatId', order: 'time' });
+    const plain = new Mongodb(freshName());
+    const both = (change: (db: Mongodb) => void) => [grouped, plain].forEach(change);
+    // Late ones, several of one moment, some that move to another chat or time, some that go.
+    const row = (index: number) => ({ _id: `m${index}`, chatId: index % 5 ? 'x' : 'y', time: (index * 7919) % 3000 });
+    both((db) => db.insert(Array.from({ length: 10_000 }, (_, index) => row(index))));
+    for (let index = 0; index < 60; index += 1) {
+      both((db) => db.insert({ ...row(index), _id: `late${index}` }));
+      both((db) => db.update({ _id: `m${index * 11}` }, index % 2 ? { time: index } : { chatId: 'y', read: true }));
+      both((db) => db.remove({ _id: `m${index * 13}` }));
+    }
+    await Promise.all([all(grouped, { _id: 'm1' }), all(plain, { _id: 'm1' })]);
+
+    const page = async (db: Mongodb, condition: object, direction: 1 | -1) => {
+      const sort = { time: direction, _id: direction };
+      return (await answer((done) => db.query({ chatId: 'x', ...condition }, { sort, page: 2, limit: 15 }, done)))[1];
+    };
+    const times = { $lt: 700, $lte: 700, $gt: 2900 };
+    const conditions = [{}, { time: 700 }, { read: true }, { chatId: 'y' }, { chatId: 'nobody' }].concat(
+      Object.entries(times).map(([name, limit]) => ({ time: { [name]: limit } }) as object),
+    );
+    for (const condition of conditions)
+      for (const direction of [1, -1] as const)
+        expect(await page(grouped, condition, direction)).toEqual(await page(plain, condition, direction));
+
+    const best = async (db: Mongodb) => {
+      let shortest = Infinity;
+      for (let times = 0; times < 7; times += 1) {
+        const start = performance.now();
+        await page(db, {}, -1);
+        shortest = Math.min(shortest, performance.now() - start);
+      }
+      return shortest;
+    };
+    expect(await best(grouped)).toBeLessThan((await best(plain)) / 5);
+  });
+
+  it('has one queue for all who open the collection', async () => {
+    const name = freshName();
+    const [holder, other] = [new Mongodb(name), new Mongodb(name)];
+    const [, found] = await answer((done) => holder.find({ _id: 'a' }, done, true, false));
+    other.insert({ _id: 'a', by: 'other' });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    holder.insert({ _id: 'a', by: 'holder' }, () => holder.startNext(), false);
+    expect([found, await all(other)]).toEqual([[], [{ _id: 'a', by: 'holder' }]]);
+  });
+
   it('inserts a list wholly or not at all, and removes all matches only when asked', async () => {
     const db = new Mongodb(freshName());
     db.insert({ _id: 'a', kind: 1 });

@@ -1,6 +1,7 @@
 import { Collection, type Callback } from '#/framework/core/documents/Collection';
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition, Sorting } from '#/framework/core/documents/condition';
+import type { Grouping } from '#/framework/core/documents/OrderedGroups';
 
 type OperationName = 'insert' | 'find' | 'update' | 'remove';
 
@@ -16,21 +17,32 @@ interface Paging {
   limit?: number;
 }
 
+interface Queue {
+  queue: Operation[];
+  inProgress: boolean;
+}
+
+/** Each collection has one, however often it is opened. */
+const queues = new WeakMap<Collection, Queue>();
+
 /**
  * A collection of JSON documents on the phone. Writes queue up and run in the order in which they were asked for;
  * reads run at once, unless they queue up too. A queued `find` can hold the queue until `startNext`.
  */
 export class Mongodb {
   readonly db: Collection;
-  txLocks?: { queue: Operation[]; inProgress: boolean };
+  readonly txLocks: Queue;
 
-  constructor(fileName: string) {
-    this.db = Collection.named(fileName);
+  /** With a grouping, the documents of one group come at once in its order, however many there are. */
+  constructor(fileName: string, grouping?: Grouping) {
+    this.db = Collection.named(fileName, grouping);
+    this.txLocks = queues.get(this.db) ?? { queue: [], inProgress: false };
+    queues.set(this.db, this.txLocks);
   }
 
   /** Ends the running operation, or whatever its owner still did while it held the queue. */
   startNext() {
-    if (this.txLocks) this.txLocks.inProgress = false;
+    this.txLocks.inProgress = false;
     this.startNextTransaction();
   }
 
@@ -47,7 +59,7 @@ export class Mongodb {
     this.db
       .find(condition)
       .sort(sort)
-      .skip((page - 1) * limit)
+      .skip(page > 1 ? (page - 1) * limit : 0)
       .limit(limit)
       .exec(callback);
   }
@@ -93,7 +105,6 @@ export class Mongodb {
 
   addTransaction(operation: Operation) {
     console.debug('*** addTransaction');
-    this.txLocks ??= { queue: [], inProgress: false };
     this.txLocks.queue.push(operation);
     this.startNextTransaction();
   }
@@ -101,7 +112,7 @@ export class Mongodb {
   /** A turn later: whoever was just answered has its say before the next operation begins. */
   startNextTransaction() {
     setTimeout(() => {
-      if (!this.txLocks || this.txLocks.inProgress) return;
+      if (this.txLocks.inProgress) return;
       const next = this.txLocks.queue.shift();
       if (!next) return;
       this.txLocks.inProgress = true;

@@ -40,8 +40,10 @@ class SignInState {
       this.lastPhone = this.userInfo.fmbphone ?? '';
       this.former = this.userInfo.fuserid;
     }
+    const wasSignedIn = !!this.lgToken;
     this.userInfo = undefined;
     this.lgToken = undefined;
+    if (wasSignedIn) hooks.signedOut();
   }
 
   clean() {

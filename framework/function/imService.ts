@@ -3,9 +3,10 @@ import { hooks } from '#/framework/core/hooks';
 
 export interface ImLoginOptions {
   user?: string;
-  /** As typed. It is never stored. */
+  /** The MD5 of it. */
   password?: string;
   token?: string;
+  port?: string | number;
   autoLogin?: boolean;
   host?: string;
   extra?: string;
@@ -22,7 +23,9 @@ export const imService = {
   autoLogin(_options: ImLoginOptions, _callback?: Callback): void {},
   jimLogin(_options: ImLoginOptions): void {},
   logout(): void {},
-  sendText(_text: string, _to: string, _toName: string): void {},
+  sendText(_text: string, _to: string, _toName: string): unknown {
+    return undefined;
+  },
   /** Opens the talk with somebody. */
   gotoChat(_to: { chatId: string; chatName: string }): boolean {
     tellAbsent();

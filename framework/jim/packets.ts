@@ -56,6 +56,9 @@ export const accepted = 10000;
 /** The sign-in has ended: nobody tries again. */
 export const signInEnded = 10008;
 
+/** A group's id as it travels: a number, unless that loses digits. On the phone every id is a text. */
+export const groupNumber = (id: string | number) => (String(Number(id)) === String(id) ? Number(id) : String(id));
+
 /** A chat message: as it is sent, and with what the phone adds to keep it. */
 export interface JIMMessage {
   /** Made by the sender, the same on every device. */

@@ -1,10 +1,12 @@
 import { createRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { uriconfig } from '#/framework/core/config';
-import { i18n } from '#/framework/core/i18n';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { i18n, t } from '#/framework/core/i18n';
 import { UsUtils } from '#/framework/core/session';
 import { answerPage } from '#/framework/media/webViewBridge';
 import { Control } from '#/framework/runtime/page/Control';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { WebView, type WebViewHandle, type WebViewProps, type WebViewSource } from '#/platform/WebView';
 
 interface FuncPage {
@@ -73,6 +75,11 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
           thirdPartyCookiesEnabled
           mixedContentMode="always"
           androidLayerType="software"
+          renderError={() => (
+            <View style={[StyleSheet.absoluteFill, { backgroundColor: DefaultTheme.pageBackgroundColor }]}>
+              <PagePlaceholder failure={t('Page_dataQueryError')} retry={() => this.reload()} />
+            </View>
+          )}
           {...this.props}
           style={undefined}
           ref={this.view}

@@ -56,6 +56,7 @@ export class Call {
   readonly member: string;
 
   readonly circumstances: Circumstances;
+  private news: (() => void)[] = [];
 
   constructor(circumstances: Circumstances) {
     this.circumstances = { results: new Map(), ...circumstances };
@@ -105,14 +106,21 @@ export class Call {
   transaction<Result>(work: () => Result): Result {
     if (this.database.isTransaction) return work();
     this.database.exec('begin immediate');
+    this.news = [];
     try {
       const result = work();
       this.database.exec('commit');
+      for (const tell of this.news) tell();
       return result;
     } catch (error) {
       if (this.database.isTransaction) this.database.exec('rollback');
       throw error;
     }
+  }
+
+  /** What others hear of this transaction, once all of it stands. */
+  afterwards(tell: () => void) {
+    this.news.push(tell);
   }
 
   /** A transaction that may ask for what is `awaited`. Each time it is undone, and begins anew with the result. */

@@ -26,6 +26,14 @@ export function plain(value: unknown) {
   return long(value);
 }
 
+/** Whatever a record in JSON may hold, as it came: blanks stay blanks. */
+export function nested(value: unknown, depth = 5): unknown {
+  if (isPlain(value)) return value;
+  if (!depth) throw badInput();
+  for (const inner of Object.values(value as object)) nested(inner, depth - 1);
+  return value;
+}
+
 /** A record of plain values, and of what it `takes` besides. */
 export function read(value: unknown, takes: Takes = {}): Record<string, any> {
   if (!isRecord(value)) throw badInput();
@@ -36,7 +44,16 @@ export function read(value: unknown, takes: Takes = {}): Record<string, any> {
 
 export const row = (value: unknown) => read(value);
 
-export function rows(value: unknown) {
+/** A whole number from 1 to so many. */
+export const upTo = (most: number, value: unknown, otherwise = 1) =>
+  Math.min(Math.max(Math.trunc(Number(value)) || otherwise, 1), most);
+
+const listOf = <Item>(item: (value: unknown) => Item) => (value: unknown) => {
   if (!Array.isArray(value) || value.length > limits.sentRows) throw badInput();
-  return value.map(row);
-}
+  return value.map((one) => item(one));
+};
+
+export const rows = listOf(row);
+
+/** A list such as members' ids, each of them once. */
+export const names = (value: unknown) => [...new Set(listOf((one) => String(plain(one)))(value))];

@@ -19,9 +19,13 @@ export const limits = {
   amount: 1_000_000_000,
 
   /** Bytes of a message over a socket, of a file, and of all that a member uploads in a day. */
-  message: 10_000,
+  message: 200_000,
   file: 200 * megabyte,
   uploads: 2000 * megabyte,
+  /** Of the chat: characters of a message with all that it carries, messages of a member in a minute, and a group. */
+  chatText: 10_000,
+  chatMessages: 300,
+  chatMembers: 500,
   /** Larger pictures are not made smaller. */
   pixels: 50_000_000,
   /** Milliseconds in which a request has to arrive, a film on a slow network too, and of silence on its way. */

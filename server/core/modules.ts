@@ -5,6 +5,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Entity } from '#/framework/data/entity';
 import type { Call } from './call';
 import type { Operation } from './operation';
+import type { Files } from './serveFiles';
 import type { View } from './view';
 
 type Named<Part> = Record<string, Part>;
@@ -23,7 +24,7 @@ export interface Module {
   /** Further test switches, such as `pay`. */
   switches?: Named<(call: Call, body: any) => object | void>;
   /** Addresses that answer something else than a record: a page, a picture, a socket. */
-  routes?(server: FastifyInstance, callOf: (request: FastifyRequest) => Call): void;
+  routes?(server: FastifyInstance, callOf: (request?: FastifyRequest) => Call, files: Files): void;
 }
 
 const folder = join(import.meta.dirname, '../modules');
@@ -49,6 +50,6 @@ export async function loadModules(): Promise<Required<Module>> {
     moves: all(({ moves }) => moves),
     switches: all(({ switches }) => switches),
     due: (call) => modules.forEach((module) => module.due?.(call)),
-    routes: (server, callOf) => modules.forEach((module) => module.routes?.(server, callOf)),
+    routes: (...parts) => modules.forEach((module) => module.routes?.(...parts)),
   };
 }

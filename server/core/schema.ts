@@ -396,7 +396,7 @@ const shops = {
       id: 'text Fid', enterprise: 'text SYS_FCOMPANY -> enterprise', kind: 'text Ftype', is_main: 'flag',
       name: 'text Fname', size: 'text FstoreType', model: 'text F3DModelID', logo: 'text Flogo', phone: 'text Ftel',
       opens_at: 'time FbusinessHoursStart', closes_at: 'time FbusinessHoursEnd',
-      province: 'text Fprovince', city: 'text Fcity', county: 'text FCounty', street: 'text Faddress',
+      province: 'text Fprovince', city: 'text Fcity', county: 'text FCounty Fcounty', street: 'text Faddress',
       longitude: 'number Flng', latitude: 'number Flat',
       introduction: 'text Fcontent', referrer_phone: 'text FreferrerPhone',
       state: 'text Fstate', reviewer: 'text Freviewer', reviewed_at: 'time FreviewTime', review_note: 'text FreviewNote',
@@ -470,9 +470,13 @@ const chat = {
   /** From its owner. Status 0 open, 1 accepted (then both friend rows exist), 2 expired. */
   friend_request: {
     key: ['id'],
-    index: ['receiver'],
-    columns: { id: 'text id', receiver: 'text receiveUserId -> member', words: 'text postscript', status: 'whole status' },
+    unique: [['owner', 'receiver where status = 0']],
+    index: ['receiver', 'owner', 'written where status = 0'],
+    columns: {
+      id: 'text id', receiver: 'text receiveUserId -> member', words: 'text postscript', status: 'whole status', seen: 'flag',
+    },
   },
+  /** A dissolved one has no members. */
   chat_group: { key: ['id'], columns: { id: 'text groupId', name: 'text groupName' } },
   chat_member: { key: ['chat_group', 'owner'], index: ['owner'], columns: { chat_group: 'text -> chat_group' } },
   /** From its owner to a member or a group. */
@@ -486,6 +490,8 @@ const chat = {
   },
   /** Not delivered yet: the member's receipt removes the row. */
   chat_waiting: { key: ['owner', 'message'], columns: { message: 'text -> chat_message' } },
+  /** Who may read a file: its sender, and those to whom it was sent. */
+  chat_file: { key: ['file', 'owner'], columns: { file: 'text -> file' } },
   /** Its owner has to act. All tasks of one order number are its history. */
   task: {
     key: ['id'],

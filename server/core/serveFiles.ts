@@ -23,15 +23,26 @@ const harmless = {
 /** What members send never changes: another file has another name. */
 const keptForGood = { maxAge: '1y', immutable: true };
 
+/** For modules with files of their own. */
+export interface Files {
+  /** Keeps what the member sends: all of it or nothing. The `key` stands for the file where its name must not be known. */
+  take(request: FastifyRequest, call: Call, isPublic?: boolean): Promise<{ key: string; path: string; name: string; size: number }[]>;
+  /** Sends the file of a row. Without one there is none. */
+  send(reply: FastifyReply, file: any, width?: string): Promise<FastifyReply>;
+}
+
 /** Uploads, downloads and previews. `folder` takes the uploads. */
-export async function serveFiles(server: FastifyInstance, folder: string, callOf: (request: FastifyRequest) => Call) {
+export async function serveFiles(
+  server: FastifyInstance,
+  folder: string,
+  callOf: (request: FastifyRequest) => Call,
+): Promise<Files> {
   mkdirSync(folder, { recursive: true });
   const sized = join(folder, 'sized');
   await server.register(files, { root: folder, serve: false });
   await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.text } });
 
-  const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
-    const call = callOf(request);
+  const take: Files['take'] = async (request, call, isPublic = false) => {
     if (!call.member) throw signInFirst();
     if (!/^multipart.*boundary=/i.test(request.headers['content-type'] ?? '')) throw badInput();
     const { sent } = call.row('select sum(size) sent from file where owner = :member and written > :yesterday', {
@@ -58,27 +69,34 @@ export async function serveFiles(server: FastifyInstance, folder: string, callOf
       for (const target of begun) rmSync(target, { force: true });
       throw error;
     }
-    for (const file of arrived) call.insert('file', { ...file, is_public: isPublic });
-    return { success: true, status: 200, dataPack: arrived.map(({ path, name, size }) => ({ oname: name, nname: path, size })) };
+    return arrived.map((file) => ({ ...file, key: call.insert('file', { ...file, is_public: isPublic }) }));
   };
 
-  /** The name is the permission: these work without headers. Byte ranges and dates are the library's. */
-  const send = async (request: FastifyRequest, reply: FastifyReply, name = '', condition = '1', width?: string) => {
-    const path = name.replace(/^\/+/, '');
-    const file = callOf(request).row(`select * from file where path = :path and ${condition}`, { path });
+  /** Byte ranges and dates are the library's, and how long a file may be kept unless the module has said so. */
+  const send: Files['send'] = async (reply, file, width) => {
     if (!file) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
     reply.headers(harmless);
-    const [place, root, caching] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
+    const [place, root, usual] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
+    const caching = reply.hasHeader('cache-control') ? { cacheControl: false } : usual;
     const smaller = await inWidth(join(root, place), width, sized, file.path);
     return smaller ? reply.sendFile(smaller, sized, caching) : reply.sendFile(place, root, caching);
   };
 
+  const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
+    const arrived = await take(request, callOf(request), isPublic);
+    return { success: true, status: 200, dataPack: arrived.map(({ path, name, size }) => ({ oname: name, nname: path, size })) };
+  };
   server.post('/file/upload', upload(false));
   server.post('/file/public/upload', upload(true));
+
+  /** The name is the permission: these work without headers. */
+  const named = (request: FastifyRequest, name = '', condition: string) =>
+    callOf(request).row(`select * from file where path = :path and ${condition}`, { path: name.replace(/^\/+/, '') });
   type Asked = { Querystring: { path?: string; relativePath?: string; width?: string } };
   for (const [area, condition] of [['/file', '1'], ['/file/public', 'is_public']]) {
-    server.get<Asked>(`${area}/download`, (request, reply) => send(request, reply, request.query.path, condition));
+    server.get<Asked>(`${area}/download`, (request, reply) => send(reply, named(request, request.query.path, condition)));
     server.get<Asked>(`${area}/static/preview`, (request, reply) =>
-      send(request, reply, request.query.relativePath, condition, request.query.width));
+      send(reply, named(request, request.query.relativePath, condition), request.query.width));
   }
+  return { take, send };
 }

@@ -2,6 +2,7 @@ import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
+import { limits } from './limits';
 import { createServer } from './server';
 import { startTestServer } from './startTestServer';
 import { md5, TestClient } from './testClient';
@@ -71,11 +72,11 @@ test('without sample data nobody plays WeChat or Alipay', async () => {
 
 test('nonsense over a socket closes it, and the server lives on', async () => {
   const address = `${guest.address.replace('http', 'ws')}/ws/qr/login/mb/p/t/u`;
-  for (const text of ['nonsense', 'null', '[1]', '{"type":{}}', `{"type":"${'x'.repeat(10_000)}"}`]) {
+  for (const text of ['nonsense', 'null', '[1]', '{"type":{}}', `{"type":"${'x'.repeat(limits.message)}"}`]) {
     const socket = new WebSocket(address, ['scan', member.token]);
     socket.onopen = () => socket.send(text);
     const code = await new Promise((closed) => (socket.onclose = (event) => closed(event.code)));
-    expect([text, code]).toEqual([text, text.length > 10_000 ? 1009 : 1008]);
+    expect([text, code]).toEqual([text, text.length > limits.message ? 1009 : 1008]);
   }
   expect(await member.post('/login/user/token')).toMatchObject({ success: true });
 });

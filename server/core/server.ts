@@ -81,11 +81,9 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   }
 
   serveOperations(server, { ...dataOperations(plans, modules.lookups), ...modules.operations }, callOf);
-  modules.routes(server, callOf);
-
   const inMemory = data === ':memory:';
   const uploads = inMemory ? mkdtempSync(join(tmpdir(), 'mall-')) : resolve(data, 'files');
-  await serveFiles(server, uploads, callOf);
+  modules.routes(server, callOf, await serveFiles(server, uploads, callOf));
   serveTexts(server);
   if (app) await serveApp(server, app, test);
 

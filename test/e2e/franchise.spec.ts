@@ -41,6 +41,40 @@ test('who was refused as a franchisee applies again, and then gives up', async (
   await expect(text(page, '放弃加盟成功')).toBeVisible();
 });
 
+/** Of somebody who has no shop of his own. */
+async function openRefusal(page: Page) {
+  await server(page, 'row', { table: 'shop', key: 'DP000009', values: null });
+  await signIn(page, '13800138007');
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await expect(text(page, '审核意见：资料不全')).toBeVisible();
+}
+
+test('a page that still shows a refusal does not undo the consent that came after it', async ({ page }) => {
+  const join = { table: 'franchise_join', key: { owner: 'u7', enterprise: 'QY001' } };
+  await openRefusal(page);
+  await server(page, 'row', { ...join, values: { state: '已通过' } });
+  await press(page, '重新申请');
+  await expect(text(page, '您的加盟申请已通过')).toBeVisible();
+  await expect(text(page, '审核成功')).toBeVisible();
+
+  await server(page, 'row', { ...join, values: { state: '已拒绝' } });
+  await openRefusal(page);
+  await server(page, 'row', { ...join, values: null });
+  await press(page, '重新申请');
+  await expect(text(page, '申请不存在或已撤销')).toBeVisible();
+});
+
+test('who goes on while his application is sent stays where he is', async ({ page }) => {
+  await openRefusal(page);
+  await server(page, 'reply', { path: '/data/save', delay: 1500 });
+  await press(page, '重新申请');
+  await page.keyboard.press('Escape');
+  await tab(page, '购物车').click();
+  await expect(text(page, '重新申请成功')).toBeVisible();
+  await expect(tab(page, '购物车')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('an enterprise is found by its legal person and joined, though the answer is lost', async ({ page }) => {
   await signIn(page);
   await open(page, 'JiaMengDianPu');

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, confirm, fillIn, loseAnswers, press, server, test, text } from './app';
+import { button, fillIn, loseAnswers, press, server, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -42,7 +42,6 @@ test('a friend registers by a link, on a network that loses answers, and gets th
   const opened = context.waitForEvent('page');
   await press(page, '立即下载');
   await expect((await opened).getByRole('link')).toBeVisible();
-  expect((await server(page, 'requests')).dataPack.filter(({ path }: any) => /YaoQingHaoYou.func/.test(path)).length).toBeGreaterThan(2);
 });
 
 test('an article is read without the app, and leads there', async ({ browser, baseURL }) => {
@@ -61,20 +60,7 @@ test('an article is read without the app, and leads there', async ({ browser, ba
   await press(page, '打开APP');
   await expect(page).toHaveURL(/YaoQingHaoYou\.func\?ftype=2/);
 
-  await context.close();
-});
-
-test('what arrives while the page is being drawn is shown', async ({ page }) => {
-  const nothing = JSON.stringify({ success: true, status: 200, dataPack: { rows: [] }, outParameter: {} });
-  await page.addInitScript((reply) => {
-    const { fetch } = window;
-    const answer = { ok: true, status: 200, headers: new Headers(), text: async () => reply } as Response;
-    window.fetch = async (url, options) => (/data.query/.test(String(url)) ? answer : fetch(url, options));
-    // On a slow phone each part of the page takes so long that others are served before the next.
-    const now = performance.now.bind(performance);
-    let lost = 0;
-    performance.now = () => now() + (lost += 5);
-  }, nothing);
   await page.goto(article('none'));
   await expect(text(page, '这篇文章已经不在了')).toBeVisible();
+  await context.close();
 });

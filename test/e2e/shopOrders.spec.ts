@@ -55,8 +55,11 @@ test('an owner follows an order that a member pays, and reads today’s sales', 
   await expect(card('未发货')).toBeVisible();
   await press(page, '返回');
 
+  // The address of the books holds the sign-in: where they do not come nobody gets to see it.
+  await page.route(/ZhangFang\.func\?.*access_token/, (route) => route.abort(), { times: 1 });
   await press(page, '店铺切换');
   await page.getByRole('radio', { name: '山野集·老街店' }).click();
   await expect(text(page, '山野集·老街店账房')).toBeVisible();
+  await press(page, '刷新');
   await expect(books.getByRole('button', { name: '今日订单量 0', exact: true })).toBeVisible();
 });

@@ -206,7 +206,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
       const { event, pageNum = 1, pageSize = 20 } = info;
       const isAnswer = isLoad && event !== 'clear' && (paging.isLoading || records.length > 0);
       if (isAnswer) paging.took(pageNum, records.length - (pageNum - 1) * pageSize, pageSize);
-    } else if (isLoad && paging?.loaded(info, records.length, this.loaded?.length ?? 0)) this.lines.current?.returnToStart();
+    } else if (isLoad && paging?.loaded(info, records.length)) this.lines.current?.returnToStart();
     const isNew = !this.loaded;
     this.loaded = [...records];
     this.given = this.status = undefined;

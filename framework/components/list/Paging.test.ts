@@ -23,7 +23,7 @@ function open(count: number, { returnTotal = true } = {}) {
   const page: any = { hasHandler: () => false, dismissHUD() {}, redraw() {}, datasetConfig: { orders: {} } };
   const list = {
     addData(records: any[], info: any) {
-      if (info.type === 'load') paging.loaded(info, records.length, shown);
+      if (info.type === 'load') paging.loaded(info, records.length);
       shown = records.length;
     },
     loadError: () => paging.failed(shown),
@@ -60,6 +60,19 @@ it('goes on after rows were removed here', async () => {
   paging.more();
   await settled();
   expect([dataSet.data.length, paging.hasMore]).toEqual([39, true]);
+});
+
+it.each([3, 25])('shows each row once when %i new ones push them on, and comes to the end', async (count) => {
+  const { dataSet, paging, settled } = open(60, { returnTotal: false });
+  await dataSet.load();
+  server.tables.Order.unshift(...Array.from({ length: count }, (_, index) => ({ FGUID: `new ${index}`, Fstate: 'odd' })));
+  for (let turn = 0; turn < 5; turn++) {
+    paging.more();
+    await settled();
+  }
+  const shown = dataSet.data.map((row: any) => row.FGUID);
+  expect(shown).toEqual([...new Set(shown)]);
+  expect([shown.at(-1), paging.hasMore]).toEqual(['G59', false]);
 });
 
 /** Until the returned function is called. */

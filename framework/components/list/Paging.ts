@@ -61,11 +61,11 @@ export class Paging {
     return !!this.store.lastParam;
   }
 
-  /** Takes note of a load that left so many rows where there were `before`. Tells whether it asked something new. */
-  loaded({ factRecordSize = -1, pageNum = 1, pageSize = 20 }: LoadInfo, count: number, before: number) {
-    const added = count - (pageNum > 1 ? before || (pageNum - 1) * pageSize : 0);
+  /** Takes note of a load that left so many rows. Tells whether it asked something new. */
+  loaded(info: LoadInfo, count: number) {
+    const { factRecordSize = -1, pageNum = 1, pageSize = 20, received = count - (pageNum - 1) * pageSize } = info;
     // Without a total a full page promises more.
-    this.hasMore = factRecordSize < 0 ? added >= pageSize : added > 0 && count < factRecordSize;
+    this.hasMore = factRecordSize < 0 ? received >= pageSize : received > 0 && count < factRecordSize;
     this.hasFailed = false;
     this.answered();
     const { query } = this;

@@ -29,6 +29,8 @@ export class Pager extends Component<PagerProps, PagerState> {
   /** Where `setPage` is on its way to: the pages passed meanwhile do not count. */
   private target?: number;
   private rest?: ReturnType<typeof setTimeout>;
+  /** Where a phone's view begins: it would show the first page until it has scrolled. */
+  private start?: { x: number; y: number };
 
   componentWillUnmount() {
     clearTimeout(this.rest);
@@ -90,7 +92,9 @@ export class Pager extends Component<PagerProps, PagerState> {
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
     // A browser gives a screen beneath others no size. Its pages live on, and it may be told to turn meanwhile.
-    if (width && height) this.setState({ width, height }, () => this.scrollTo(this.index, false));
+    if (!width || !height) return;
+    this.start ??= this.isHorizontal ? { x: this.index * width, y: 0 } : { x: 0, y: this.index * height };
+    this.setState({ width, height }, () => this.scrollTo(this.index, false));
   };
 
   render() {
@@ -107,6 +111,7 @@ export class Pager extends Component<PagerProps, PagerState> {
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
+            contentOffset={this.start}
             // Whoever moves the pages himself goes where he likes.
             onScrollBeginDrag={() => void (this.target = undefined)}
             onTouchStart={() => void (this.target = undefined)}

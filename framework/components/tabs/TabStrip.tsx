@@ -35,14 +35,15 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
   const stripWidth = useRef(0);
   const [middles, setMiddles] = useState<Record<number, number>>({});
   const [bar] = useState(() => new Animated.Value(0));
-  const isPlaced = useRef(false);
+  const placed = useRef<number>(undefined);
   const middle = middles[index];
   const fontSize = DefaultTheme.getSize('font-size-medium');
 
   useEffect(() => {
     if (middle === undefined) return;
-    const duration = isPlaced.current ? 200 : 0;
-    isPlaced.current = true;
+    // A title that moves takes its bar along.
+    const duration = placed.current === undefined || placed.current === index ? 0 : 200;
+    placed.current = index;
     Animated.timing(bar, { toValue: middle - barWidth / 2, duration, useNativeDriver: Platform.OS !== 'web' }).start();
     strip.current?.scrollTo({ x: middle - stripWidth.current / 2, animated: !!duration });
   }, [middle]);

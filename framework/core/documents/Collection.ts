@@ -1,11 +1,12 @@
 import {
+  change,
   CollectionFile,
-  withChanges,
   type Change,
   type Documents,
   type StoredDocument,
 } from '#/framework/core/documents/CollectionFile';
 import { inOrderOf, matches, type Condition, type Sorting } from '#/framework/core/documents/condition';
+import { OrderedGroups, type Grouping } from '#/framework/core/documents/OrderedGroups';
 import { inOrder } from '#/platform/inOrder';
 
 /** The error is null on success. */
@@ -19,20 +20,24 @@ export class Collection {
   private static readonly open = new Map<string, Collection>();
 
   /** Everyone who opens a collection works on the same one. */
-  static named(name: string) {
-    const collection = Collection.open.get(name) ?? new Collection(name);
+  static named(name: string, grouping?: Grouping) {
+    const collection = Collection.open.get(name) ?? new Collection(name, grouping);
     Collection.open.set(name, collection);
     return collection;
   }
 
   private readonly file: CollectionFile;
   private documents!: Documents;
+  private groups?: OrderedGroups;
   private readonly loaded: Promise<void>;
   private readonly oneByOne = inOrder();
 
-  private constructor(name: string) {
+  private constructor(name: string, grouping?: Grouping) {
     this.file = new CollectionFile(name);
-    this.loaded = this.file.read().then((documents) => void (this.documents = documents));
+    this.loaded = this.file.read().then((documents) => {
+      this.documents = documents;
+      if (grouping) this.groups = new OrderedGroups(grouping, documents.values());
+    });
     this.loaded.catch(() => {});
   }
 
@@ -40,9 +45,10 @@ export class Collection {
   insert(given: StoredDocument | StoredDocument[], callback?: Callback) {
     this.write(callback, () => {
       const documents = copy([given].flat());
-      const ids = new Set(this.documents.keys());
+      const ids = new Set();
       for (const { _id } of documents) {
-        if (_id == null || ids.has(_id)) throw new Error(`A document needs an _id of its own, not ${_id}`);
+        const isTaken = ids.has(_id) || this.documents.has(_id);
+        if (_id == null || isTaken) throw new Error(`A document needs an _id of its own, not ${_id}`);
         ids.add(_id);
       }
       return { changes: documents.map((document) => [document._id, document]), result: copy(given) };
@@ -59,13 +65,11 @@ export class Collection {
       skip: (count: number) => ((from = Math.max(0, count)), cursor),
       limit: (count: number) => ((most = count), cursor),
       exec: (done?: Callback<StoredDocument[]>) =>
-        this.answer(done, () =>
-          copy(
-            this.matching(condition)
-              .sort(inOrderOf(sorting))
-              .slice(from, from + most),
-          ),
-        ),
+        this.answer(done, () => {
+          const sorted =
+            this.groups?.find(condition, sorting, from + most) ?? this.matching(condition).sort(inOrderOf(sorting));
+          return copy(sorted.slice(from, from + most));
+        }),
     };
     if (callback) cursor.exec(callback);
     return cursor;
@@ -101,7 +105,9 @@ export class Collection {
   }
 
   private matching(condition: Condition) {
-    return [...this.documents.values()].filter((document) => matches(document, condition));
+    const isOne = typeof condition._id === 'string' || typeof condition._id === 'number';
+    const documents = isOne ? [this.documents.get(condition._id)] : [...this.documents.values()];
+    return documents.filter((document): document is StoredDocument => !!document && matches(document, condition));
   }
 
   private answer<Result>(callback: Callback<Result> | undefined, read: () => Result | Promise<Result>) {
@@ -114,9 +120,9 @@ export class Collection {
   private write<Result>(callback: Callback<Result> | undefined, step: () => { changes: Change[]; result: Result }) {
     const run = async () => {
       const { changes, result } = step();
-      const next = withChanges(this.documents, changes);
-      if (changes.length) await this.file.write(next, changes);
-      this.documents = next;
+      if (changes.length) await this.file.write(this.documents, changes);
+      for (const [id, document] of changes) this.groups?.replace(this.documents.get(id), document);
+      change(this.documents, changes);
       return result;
     };
     this.answer(callback, () => this.oneByOne(run));

@@ -6,13 +6,12 @@ export type Documents = Map<StoredDocument['_id'], StoredDocument>;
 /** What a document has become, or null when it is gone. */
 export type Change = [id: StoredDocument['_id'], document: StoredDocument | null];
 
-export function withChanges(documents: Documents, changes: Change[]): Documents {
-  const next = new Map(documents);
+export function change(documents: Documents, changes: Change[]): Documents {
   for (const [id, document] of changes) {
-    if (document) next.set(id, document);
-    else next.delete(id);
+    if (document) documents.set(id, document);
+    else documents.delete(id);
   }
-  return next;
+  return documents;
 }
 
 /** A long collection is not written anew for each change: the changes are collected, up to so many. */
@@ -34,17 +33,18 @@ export class CollectionFile {
     const [base, changes] = (await read<[number, Change[]]>(`${this.path}.changes.json`)) ?? [0, []];
     this.edition = edition;
     this.changes = base === edition ? changes : [];
-    return withChanges(new Map(documents.map((document) => [document._id, document])), this.changes);
+    return change(new Map(documents.map((document) => [document._id, document])), this.changes);
   }
 
-  /** `documents` are those after the changes. */
+  /** `documents` are those before the changes. */
   async write(documents: Documents, changes: Change[]) {
     const all = [...this.changes, ...changes];
     if (all.length <= limit) {
       await replace(`${this.path}.changes.json`, [this.edition, all]);
       this.changes = all;
     } else {
-      await replace(`${this.path}.json`, [this.edition + 1, [...documents.values()]]);
+      const next = change(new Map(documents), changes);
+      await replace(`${this.path}.json`, [this.edition + 1, [...next.values()]]);
       this.edition += 1;
       this.changes = [];
     }

@@ -15,7 +15,7 @@ const operators: Record<string, (value: any, limit: any) => boolean> = {
   $regex: (value, pattern) => typeof value === 'string' && new RegExp(pattern).test(value),
 };
 
-const isRecord = (value: unknown): value is Record<string, any> =>
+export const isRecord = (value: unknown): value is Record<string, any> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 
 function fits(value: unknown, wanted: unknown): boolean {

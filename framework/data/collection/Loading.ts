@@ -120,10 +120,17 @@ export abstract class Loading extends RecordSet {
     // The answer to an unpaged query speaks of 1000 rows, which is no page size to go on with.
     if (param.where.pageSize !== -1) this.pageSize = pageSize || this.pageSize;
     const rows = readRows(dataPack.rows, this.fields, this.config.nested);
-    this.setData(rows, options);
+    this.setData(options.append ? this.withoutKnown(rows) : rows, options);
     this.standing = 'here';
     if (!options.append) this.setDirty(false);
     this.emit('afterload', reply, rows, this);
+  }
+
+  /** New rows on the server push those that are there onto the next page. */
+  private withoutKnown(rows: Row[]) {
+    const nameOf = (row: Row) => `${row.FGUID} ${this.getPrimaryVal(row)}`;
+    const known = new Set(this.sourceData.map(nameOf));
+    return rows.filter((row) => !row.FGUID || !known.has(nameOf(row)));
   }
 
   /** Asks again. A list that has grown page by page starts over. */

@@ -4,7 +4,7 @@ import { previewUrl } from '#/framework/core/files/attachment';
 import { jsonHeaders } from '#/framework/core/http';
 import { decorate, request } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
-import { files } from '#/platform/files';
+import { files, type Download } from '#/platform/files';
 
 interface UploadRequest {
   uri: string;
@@ -78,16 +78,21 @@ export class FileRequestManager {
 async function download(url: string, name: string) {
   const path = `${files.downloadPath}/${md5(url)}/${nameOnly(name)}`;
   if (await files.exists(path)) return path;
+  await downloadTo(path, { url });
+  return path;
+}
+
+/** Nothing stands there until the whole file has come, and a refusal never does. */
+export async function downloadTo(path: string, request: { url: string; headers?: HeadersInit } & Pick<Download, 'signal'>) {
   const arriving = `${path}.${Date.now()}`;
-  const { url: address, headers } = decorate({ url });
-  await files.download({ url: address, headers: Object.fromEntries(headers), to: arriving, timeout: 60_000 });
+  const { headers, ...address } = decorate(request);
+  await files.download({ ...address, headers: Object.fromEntries(headers), to: arriving, timeout: 60_000 });
   const refusal = await readRefusal(arriving);
   if (refusal) {
     await files.remove(arriving);
     throw refusal;
   }
   await files.move(arriving, path);
-  return path;
 }
 
 /** Some servers refuse with a JSON record and an HTTP status of success. It must not pass for the file. */

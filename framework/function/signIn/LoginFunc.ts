@@ -17,9 +17,8 @@ interface Registration {
 export const LoginFunc = {
   login(user: string, password: string, callback?: SignInAnswer) {
     LoginRequest.simpleLogin(user, password, (ok, payload) => {
-      if (!ok) return callback?.(false, payload);
-      completeSignIn(() => void keptSignIn.store(), callback);
-      if (hasImServer()) imService.login(imLoginOptions({ user, password, token: payload?.message, autoLogin: true }));
+      if (ok) completeSignIn(() => void keptSignIn.store(), callback);
+      else callback?.(false, payload);
     });
   },
 

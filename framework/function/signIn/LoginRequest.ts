@@ -5,7 +5,6 @@ import { t } from '#/framework/core/i18n';
 import { request, requestOnce, type FuncReply, type RequestDescription } from '#/framework/core/request';
 import { acceptToken, forgetSignIn, loginInfo, UsUtils, type UserRecord } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
-import { hasImServer, imService } from '#/framework/function/imService';
 import { resetInitialRoute } from '#/framework/runtime/navigation/navigation';
 import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
@@ -56,7 +55,6 @@ export class SignInRequests {
     if (status === 200 || status === 401 || msg?.includes('token为空')) {
       forgetSignIn();
       this.leave(status === 200);
-      if (hasImServer()) imService.logout();
     } else if (msg) alert(t(this.words.title), msg);
   }
 

@@ -1,6 +1,5 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { loginInfo, UsUtils } from '#/framework/core/session';
-import { hasImServer, imService } from '#/framework/function/imService';
 import { LoginRequest, type SignInAnswer } from '#/framework/function/signIn/LoginRequest';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
@@ -17,7 +16,6 @@ export function completeSignIn(welcome: () => void, callback?: SignInAnswer) {
     } else {
       UsUtils.signOut();
       loginInfo.reset();
-      if (hasImServer()) imService.logout();
     }
     callback?.(ok, payload);
   });

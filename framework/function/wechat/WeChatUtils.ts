@@ -5,7 +5,6 @@ import { t } from '#/framework/core/i18n';
 import { request, requestOnce, type FuncReply } from '#/framework/core/request';
 import { acceptToken, keptSignIn } from '#/framework/core/session';
 import { completeSignIn } from '#/framework/function/signIn/completeSignIn';
-import { hasImServer, imLoginOptions, imService } from '#/framework/function/imService';
 import { hideLoading, showLoading } from '#/framework/function/dialogs/toast';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { alert } from '#/framework/runtime/overlays/Alert5';
@@ -66,7 +65,6 @@ async function requestToken({ callback, ...options }: WeChatOptions) {
     () => void keptSignIn.setAuto(true),
     (success, payload) => callback?.({ success, ...payload }),
   );
-  if (hasImServer()) imService.login(imLoginOptions({ token, autoLogin: true }));
 }
 
 /** Signing in with WeChat, and tying a phone number to it. */

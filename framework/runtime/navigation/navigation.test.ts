@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getRoutes, goBack, isReadyRef, navigate, replaceRoute, resetRoute } from '#/framework/runtime/navigation/navigation';
+import { getRoutes, goBack, isReadyRef, navigate, replaceRoute, resetRoute, tapBack } from '#/framework/runtime/navigation/navigation';
 
 /** The real stack's rules, without its screens. */
 vi.mock('@react-navigation/native', async () => {
@@ -56,6 +56,14 @@ test('a screen is replaced where it lies', () => {
   navigate('detail');
   replaceRoute(getRoutes()[1].key!, 'list', { page: 1 });
   expect(stack()).toEqual(['home', ['list', { page: 1 }], 'detail']);
+});
+
+test('two quick taps on the arrow close one screen', () => {
+  navigate('list');
+  navigate('detail');
+  tapBack();
+  tapBack();
+  expect(stack()).toEqual(['home', 'list']);
 });
 
 test('a reset opens the screen with its registered parameters, and nothing lies beneath', () => {

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { goBack } from '#/framework/runtime/navigation/navigation';
+import { tapBack } from '#/framework/runtime/navigation/navigation';
 
 /** Over a page that is busy: the arrow in its bar works on, as the back button does. */
 export function BackArea({ close }: { close?: () => void }) {
   const { top } = useSafeAreaInsets();
   const press = () => {
     close?.();
-    goBack();
+    tapBack();
   };
   return <Pressable aria-hidden focusable={false} onPress={press} style={[styles.area, { top }]} />;
 }

@@ -12,6 +12,8 @@ export interface LoadInfo {
   factRecordSize?: number;
   pageNum?: number;
   pageSize?: number;
+  /** How many rows came. Of a further page some may have been there. */
+  received?: number;
   success?: boolean;
   type?: 'load';
   event?: 'clear';
@@ -230,7 +232,7 @@ export class DataStateManager {
         page.redraw();
         if (!reply.outParameter) return;
         const { factRecordSize, pageNum, pageSize } = reply.outParameter;
-        this.showRows(alias, dataSet, loaded({ factRecordSize, pageNum, pageSize }));
+        this.showRows(alias, dataSet, loaded({ factRecordSize, pageNum, pageSize, received: rows.length }));
         this.renderModel(dataSet.curRecord, alias, dataSet);
       },
       // Children that came nested in their parent's rows have no load of their own to announce them.

@@ -1,18 +1,15 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { MbImage, PressArea } from '#/framework/components';
+import { MbImage } from '#/framework/components';
 import { mediaUrls } from '#/framework/core/files/attachment';
-import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
-/** The pictures of an article, side by side. A tap opens them over the whole screen. */
+/** The pictures of an article, side by side. A tap opens one over the whole screen. */
 export function ArticlePictures({ value }: { value?: string | null }) {
-  const pictures = mediaUrls(value).map((url) => ({ url }));
+  const pictures = mediaUrls(value);
   if (!pictures.length) return null;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
-      {pictures.map(({ url }, index) => (
-        <PressArea key={index} accessibilityLabel={`图片${index + 1}`} onPress={() => SiblingModal.showImageViewer(pictures, index)}>
-          <MbImage url={url} resizeMode="cover" style={styles.picture} />
-        </PressArea>
+      {pictures.map((url, index) => (
+        <MbImage key={index} url={url} tapViewer accessibilityLabel={`图片${index + 1}`} resizeMode="cover" style={styles.picture} />
       ))}
     </ScrollView>
   );

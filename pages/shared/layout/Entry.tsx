@@ -23,10 +23,11 @@ interface AmountProps {
 
 /** What stands at the right of most entries. */
 export const Amount = ({ money, off }: AmountProps) => (
-  <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : inkColor} />
+  <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : inkColor} style={styles.amount} />
 );
 
 const styles = StyleSheet.create({
   entry: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 36 },
   label: { flexShrink: 0, maxWidth: '60%' },
+  amount: { flexShrink: 0 },
 });

@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentGround, inkColor, softAccent } from '#/app/colors';
-import { Icon5, MbButton, MbTextInput, PressArea } from '#/framework/components';
-import { goBack } from '#/framework/runtime/navigation/navigation';
+import { Icon5, MbButton, MbTextInput, Touchable } from '#/framework/components';
+import { tapBack } from '#/framework/runtime/navigation/navigation';
 
 interface SearchHeadProps {
   /** What has been searched already. */
@@ -24,9 +24,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
   const [word, setWord] = useState(given);
   return (
     <View style={[styles.head, { paddingTop: top + 6 }, !ink && styles.ground]}>
-      <PressArea accessibilityLabel="返回" onPress={goBack} style={styles.back}>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={ink ?? inkColor} />
-      </PressArea>
+      <BackArrow color={ink} />
       <View style={searchBox}>
         {before}
         <MbTextInput value={word} placeholder={placeholder} onChangeText={setWord} style={styles.input} />
@@ -36,6 +34,12 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
     </View>
   );
 }
+
+export const BackArrow = ({ color = inkColor }: { color?: string }) => (
+  <Touchable accessibilityLabel="返回" onPress={tapBack} style={styles.back}>
+    <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={color} />
+  </Touchable>
+);
 
 export const searchBox = {
   flex: 1,

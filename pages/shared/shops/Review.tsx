@@ -36,7 +36,7 @@ export function Review({ dataset, subject, home, withdrawal, applyAgain }: Revie
   return (
     <>
       <MbScrollView>
-        <OwnRecord dataset={dataset} missing={stand}>
+        <OwnRecord dataset={dataset} missing={page.getPushCustomData() ? '申请不存在或已撤销' : stand}>
           {() => stand}
         </OwnRecord>
       </MbScrollView>

@@ -8,15 +8,17 @@ import { refuse } from '#/server/core/refusal';
 import { ownPrice } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
+const there = 'number = :target and shown and not deleted';
+
 /** What members can mark. Each thing is of one kind, so that nobody marks it twice. */
 const kinds: Record<string, string> = {
   商品: 'goods where id = :target',
   店铺: 'shop where id = :target',
   作者: 'member where id = :target',
-  文章: "article where number = :target and number like 'ZX%'",
-  健康生活: "article where number = :target and number like 'JK%'",
-  评论: "comment where number = :target and article like 'ZX%'",
-  评论_健康生活: "comment where number = :target and article like 'JK%'",
+  文章: `article where ${there} and number like 'ZX%'`,
+  健康生活: `article where ${there} and number like 'JK%'`,
+  评论: `comment where ${there} and article like 'ZX%'`,
+  评论_健康生活: `comment where ${there} and article like 'JK%'`,
 };
 
 function add(call: Call, mark: { act: string; kind: string; target: string }) {

@@ -74,6 +74,9 @@ test('an article finds those who follow its author', async () => {
   const read = async (who: TestClient) => (await who.rows(meiRjQNY, [['FNUMBER', 'eq', FNUMBER]]))[0];
   expect(await read(member)).toMatchObject({ wzsum_WT: 1, Fid_I6: FNUMBER, plsum_BF: 0 });
   expect(await read(guest)).toMatchObject({ wzsum_WT: 1, Fid_I6: null });
+
+  await guest.put('article', FNUMBER, { deleted: true });
+  expect(await like({ Fid: FNUMBER, dotype: 'add', Ftype: '文章' })).toMatchObject({ success: false, msg: '内容不存在或已被删除' });
 });
 
 test('a comment is saved together with the likes that the page has counted', async () => {

@@ -3,6 +3,7 @@ import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { closeSessions } from '#/server/core/sessions';
 import { view } from '#/server/core/view';
+import { leaveChat } from '#/server/modules/chat/groups';
 
 /** Orders under way, or received not long ago: the buyer may still want something of them. */
 const unfinished = `select count(*) sum1 from goods_order where owner = :member
@@ -29,6 +30,7 @@ export const operations = {
       where id = :member`);
     for (const table of ['address', 'cart_line', 'mark', 'friend']) call.run(`delete from ${table} where owner = :member`);
     call.run('delete from friend where friend = :member');
+    leaveChat(call);
     // Money that is still on its way here has to turn back.
     call.run("update payment set state = 'closed', message = '账号已注销' where owner = :member and state = 'open'");
     closeSessions(call, call.member);

@@ -37,6 +37,10 @@ test('a friend registers by a link once, and both get their coupons', async () =
     const unit = '/pelv/APP/GeRenZhongXin/H5YaoQingHaoYou/func/YaoQingHaoYou.func?ftype=1';
     return guest.post(`${unit}&${new URLSearchParams(friend)}`, friend);
   };
+  const signIn = async (phone: string) => {
+    const { token } = await guest.post('/login/sso-login', { type: 'sms', phone, captcha: await newCode(phone) });
+    return new TestClient(guest.address, token);
+  };
   const gifts = async (member: TestClient) => (await member.rows(umoncQOG)).filter(({ Fname }) => /好友礼/.test(Fname)).length;
   const inviter = await guest.register('15500000002');
   const { fuserid } = (await inviter.post('/sys/user/detail')).dataPack;
@@ -55,7 +59,10 @@ test('a friend registers by a link once, and both get their coupons', async () =
   expect(await gifts(inviter)).toBe(6);
   expect(await inviter.rows(EYQBDN9L)).toHaveLength(2);
 
-  // Who is a member already brings nobody anything, and an unknown inviter keeps nobody out.
+  // Who is a member already, or was one, brings nobody anything, and an unknown inviter keeps nobody out.
+  const leaver = await signIn('15500000004');
+  expect(await leaver.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1')).toEqual(done);
+  expect(await register('15500000004', await newCode('15500000004'), fuserid)).toEqual(done);
   expect(await register('15500000003', await newCode('15500000003'), fuserid)).toEqual(refused);
   for (const [index, nobody] of ['', 'none'].entries()) {
     const phone = `1550000001${index}`;
@@ -64,7 +71,6 @@ test('a friend registers by a link once, and both get their coupons', async () =
   expect(await gifts(inviter)).toBe(6);
 
   for (const [phone, count] of [['15500000003', 3], ['15500000010', 0]] as const) {
-    const { token } = await guest.post('/login/sso-login', { type: 'sms', phone, captcha: await newCode(phone) });
-    expect(await gifts(new TestClient(guest.address, token))).toBe(count);
+    expect(await gifts(await signIn(phone))).toBe(count);
   }
 });

@@ -9,6 +9,7 @@ import { hasOpened, soldLines } from '#/server/modules/shops/shopOrders';
 const look = `
   body { padding: 12px; background: #f5f5f7; color: #222; }
   section { margin-bottom: 12px; padding: 12px 16px; border-radius: 12px; background: white; }
+  p { margin: 64px 24px; color: #666; text-align: center; }
   h2 { margin: 0; font-size: 16px; }
   button { flex: 1; min-height: 44px; padding: 0; border: 0; color: inherit; font: inherit; background: none; }
   .figures { display: flex; }
@@ -100,14 +101,14 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
     const guest = callOf(request);
     const [, signIn = ''] = /(?:^|; )accounts=([^;]*)/.exec(request.headers.cookie ?? '') ?? [];
     const member = memberOf(guest, signIn);
-    if (!member) return show('<section>登录已失效，请重新登录</section>');
+    if (!member) return show('<p>登录已失效，请重新登录</p>');
 
     const call = inNameOf(member, guest);
     const shop = call.row(
       `select id from shop it where owner = :member and ${hasOpened} and :shopid in ('', id) order by written`,
       { shopid: query.shopid ?? '' },
     );
-    if (!shop) return show('<section>您还没有开业的店铺</section>');
+    if (!shop) return show('<p>您还没有开业的店铺</p>');
     return show(`${accounts(shop.id, lastDays(call, shop.id, 30))}\n<script>${script}</script>`);
   });
 }

@@ -8,11 +8,13 @@ import { view, type Change } from '#/server/core/view';
 const ownEnterprise = 'QY001';
 
 /** Members ask to join, as often as they like; the enterprise decides. */
-function apply({ kind, values, old }: Change, call: Call) {
+function apply({ kind, values, old, sent }: Change, call: Call) {
   if (kind === 'delete') {
     if (old.state !== '已拒绝') throw refuse('只能放弃未通过的申请');
     return;
   }
+  // Who asks again after a refusal may not have heard that he has been let in since.
+  if (old?.state === '已通过' && sent.$old?.Fstate === '已拒绝') throw refuse('您的加盟申请已通过');
   const enterprise = old?.enterprise ?? values.enterprise;
   if (!call.row('select 1 from enterprise where number = :enterprise and open_to_franchise', { enterprise })) {
     throw refuse('该企业暂不接受加盟');

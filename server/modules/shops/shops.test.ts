@@ -60,14 +60,17 @@ test('a refused application is withdrawn once, with the own papers and never the
 test('a franchise shop needs the enterprise’s consent', async () => {
   const member = await guest.register('15600000002');
   const { fuserid: owner } = (await member.post('/sys/user/detail')).dataPack;
-  const franchise = { ...shop, FreferrerPhone: '13800138000', SYS_FCOMPANY: 'QY002' };
+  const region = { Fprovince: '江苏省', Fcity: '苏州市', FCounty: '姑苏区' };
+  const franchise = { ...shop, ...region, FreferrerPhone: '13800138000', SYS_FCOMPANY: 'QY002' };
   const join = { $state: 'rsInsert', FNUMBER: 'QY002', Fstate: '已通过' };
   await member.save(bEMCUCCK, join);
   expect(await member.save(xCsGV41T, franchise)).toMatchObject({ success: false, msg: '请先加盟该企业' });
 
   await move('franchise_join', { owner, enterprise: 'QY002' }, '已通过');
   expect(await member.rows(mjJ8jkXG)).toMatchObject([{ SYS_FCOMPANY: 'QY002', SYS_FCOMPANYNAME: '百草堂', FstoreType: '标准店' }]);
-  expect(await saved(member.save(xCsGV41T, franchise))).toMatchObject({ Ftype: '加盟', Fstate: '审核中', SYS_FCOMPANYNAME: '百草堂' });
+  expect(await saved(member.save(xCsGV41T, franchise))).toMatchObject({
+    Ftype: '加盟', Fstate: '审核中', SYS_FCOMPANYNAME: '百草堂', sql_address: '江苏省/苏州市/姑苏区',
+  });
   // Joining again asks anew.
   await member.save(bEMCUCCK, join);
   expect(await member.rows(bEMCUCCK)).toMatchObject([{ Fstate: '审核中', Fname_CO: '百草堂' }]);

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentColor, accentGround, inkColor, quietColor } from '#/app/colors';
-import { Icon5, MbPagerView, PressArea, Touchable, Words } from '#/framework/components';
+import { accentColor, accentGround, quietColor } from '#/app/colors';
+import { Icon5, MbPagerView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
-import { goBack } from '#/framework/runtime/navigation/navigation';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { searchBox } from '#/pages/shared/layout/SearchHead';
+import { BackArrow, searchBox } from '#/pages/shared/layout/SearchHead';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { xdF9C976 } from '../dataset/ZiXunFenLei';
@@ -63,9 +62,7 @@ export default page<NewsPage>({
 
 const Head = () => (
   <View style={[styles.head, { paddingTop: useSafeAreaInsets().top + 6 }]}>
-    <PressArea accessibilityLabel="返回" onPress={goBack} style={styles.back}>
-      <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={inkColor} />
-    </PressArea>
+    <BackArrow />
     <View style={styles.logo}>
       <Picture source={require('#/app/resource/logo.png')} />
     </View>
@@ -81,7 +78,6 @@ const Head = () => (
 const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, right: 0, left: 0, aspectRatio: 375 / 205 },
   head: { flexDirection: 'row', alignItems: 'center', paddingRight: 12, paddingBottom: 6 },
-  back: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
   logo: { width: 30, height: 30, marginRight: 10 },
   search: { paddingHorizontal: 16 },
   hint: { flex: 1 },

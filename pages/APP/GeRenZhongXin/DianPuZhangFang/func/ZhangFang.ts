@@ -8,8 +8,8 @@ import type { jHyrRqLL } from '../dataset/WoDeDianPu';
 
 export type Shop = RowOf<typeof jHyrRqLL, 'Fid'>;
 
-/** `chosen` once the owner has turned to another shop than the first. */
-export type Accounts = PageWith<{ state: { chosen?: Shop } }>;
+/** `chosen` is the id of the shop that the owner has turned to: before that it is the first. */
+export type Accounts = PageWith<{ state: { chosen?: string } }>;
 
 /** By the figure that was pressed: the orders, or the goods, behind it. */
 const ways: Record<string, string | undefined> = {

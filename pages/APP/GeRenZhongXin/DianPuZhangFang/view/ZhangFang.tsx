@@ -10,14 +10,14 @@ import { ShopSheet } from './accounts/ShopSheet';
 /** 账房: what a shop sells, day by day. */
 export default page<Accounts>({
   handlers,
-  datasets: { MbDataSet_GsRc1CpE: { model: jHyrRqLL, action: 'autoAction' } },
+  datasets: { MbDataSet_GsRc1CpE: { model: jHyrRqLL, action: 'autoAction', follows: 'shops' } },
   pushes: { MbPushData_XI5SN2iG: open('DianPuDingDan'), MbPushData_FT5gJWdP: open('ZhangFangRiXiaoShouE') },
 
   render() {
     const shops = this.MbDataSet_GsRc1CpE.rows<Shop>();
-    const { chosen = shops[0] } = this.state;
-    const choose = (shop: Shop) => {
-      this.setState({ chosen: shop });
+    const chosen = shops.find(({ Fid }) => Fid === this.state.chosen) ?? shops[0];
+    const choose = ({ Fid }: Shop) => {
+      this.setState({ chosen: Fid });
       this.MbFloatLayout_LEJmFPop.hide();
     };
     const address = booksOf(chosen);

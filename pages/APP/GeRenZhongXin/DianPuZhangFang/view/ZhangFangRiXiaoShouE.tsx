@@ -11,7 +11,7 @@ import handlers, { askedOf, search, type Sale } from '../func/ZhangFangRiXiaoSho
 /** 日销售额: what a shop, `Fshopip`, has sold from `startTime` to `endTime`, goods by goods. */
 export default page({
   handlers,
-  datasets: { MbDataSet_fR6V6VpP: { model: Gfm9188S } },
+  datasets: { MbDataSet_fR6V6VpP: { model: Gfm9188S, follows: 'orders' } },
 
   render() {
     const { first, last } = askedOf(this);

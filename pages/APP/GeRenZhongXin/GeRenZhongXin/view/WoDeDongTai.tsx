@@ -53,7 +53,7 @@ const Profile = ({ member: { fuserphoto, fusername, fssl_4U, gzsl_XC, FCOUNT_1D 
   <Card style={styles.profile}>
     <View style={styles.person}>
       <MbAvatar rounded size={72} source={pictureUrl(fuserphoto)} containerStyle={styles.face} />
-      <Words size="medium" strong>
+      <Words size="medium" strong style={styles.name}>
         {fusername}
       </Words>
     </View>
@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   profile: { marginTop: 42, marginHorizontal: 12 },
   person: { alignItems: 'center', gap: 4, marginBottom: 8 },
   face: { marginTop: -46, borderWidth: 3, borderColor: 'white', backgroundColor: 'white' },
+  name: { textAlign: 'center' },
   heading: { marginTop: 16, marginHorizontal: 16 },
   article: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },

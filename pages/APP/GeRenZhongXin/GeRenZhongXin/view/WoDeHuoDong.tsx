@@ -3,17 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor, inkColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { MbListView, MbNavigationBar, Words } from '#/framework/components';
+import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { open } from '#/pages/shared/server/open';
 import { O9PjyZJP } from '../dataset/WoDeHuoDong';
-import handlers, { progressOf, type OwnActivity } from '../func/WoDeHuoDong';
+
+type OwnActivity = RowOf<typeof O9PjyZJP>;
 
 /** 我的活动: those that the member takes part in from home, day by day. */
 export default page({
-  handlers,
   datasets: { MbDataSet_G6vfqdG5: { model: O9PjyZJP, action: 'autoAction', follows: 'activities' } },
   pushes: {
     MbPushData_Tddi2iMh: open('JianKangShangCheng_HuoDongZhiFu'),
@@ -28,29 +29,35 @@ export default page({
   ),
 });
 
+/** What is paid for is done after thirty days. */
+const progressOf = ({ Fstate, Fcount }: OwnActivity) =>
+  Fstate !== '已支付' ? Fstate : Number(Fcount) < 30 ? '进行中' : '已完成';
+
 const ActivityCard = (activity: OwnActivity) => {
   const { Fimg3, Fname, Fmoney, Fstate, FstartTime, Fcount } = activity;
   return (
     <Card listed style={styles.card}>
       <GoodsPicture picture={Fimg3} style={styles.picture} />
-      <View style={styles.facts}>
+      <View style={styles.content}>
         <View style={styles.line}>
-          <Words size="medium" strong style={styles.name}>
+          <Words size="medium" strong numberOfLines={2} style={styles.name}>
             {Fname}
           </Words>
           <Words size="small" color={accentColor}>
             {progressOf(activity)}
           </Words>
         </View>
-        <Fact label="体验金">
-          <Price money={String(Fmoney ?? 0)} size={14} color={inkColor} />
-        </Fact>
-        <Fact label="支付状态">{Fstate}</Fact>
-        <Fact label="首次打卡">{FstartTime}</Fact>
-        <Fact label="累计打卡">{Fcount ?? 0}次</Fact>
-        <View style={styles.buttons}>
-          {Fstate === '已支付' && <SmallButton id="MbButton_vGxLuvxi" title="查看" isMain />}
-          {Fstate !== '已支付' && Fstate !== '已退还' && <SmallButton id="MbButton_RYipq5mV" title="去支付" isMain />}
+        <View style={styles.foot}>
+          <View style={styles.facts}>
+            <Fact label="体验金">
+              <Price money={String(Fmoney ?? 0)} size={14} color={inkColor} />
+            </Fact>
+            <Fact label="支付状态">{Fstate}</Fact>
+            <Fact label="首次打卡">{FstartTime}</Fact>
+            <Fact label="累计打卡">{Fcount ?? 0}次</Fact>
+          </View>
+          {Fstate === '已支付' && <SmallButton title="查看" isMain push="MbPushData_fVRoKgPD" />}
+          {Fstate !== '已支付' && Fstate !== '已退还' && <SmallButton title="去支付" isMain push="MbPushData_Tddi2iMh" />}
         </View>
       </View>
     </Card>
@@ -69,8 +76,10 @@ const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
   picture: { width: 96, alignSelf: 'flex-start', borderRadius: 8 },
-  facts: { flex: 1, gap: 2 },
+  content: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flex: 1 },
-  buttons: { alignItems: 'flex-end', marginBottom: -8 },
+  // Large words leave the button no room beside them: it stands below.
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'flex-end', marginBottom: -8 },
+  facts: { flexGrow: 1, gap: 2, marginBottom: 8 },
 });

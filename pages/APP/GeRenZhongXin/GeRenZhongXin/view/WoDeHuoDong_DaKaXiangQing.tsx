@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
+import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { O9PjyZJP } from '../dataset/WoDeHuoDong';
-import type { OwnActivity } from '../func/WoDeHuoDong';
 
 const hints = ['1.请根据客服提供的素材进行打卡累计', '2.请保持将每日打卡记录截图给客服', '3.如已发给客服，客服会后台上传累计次数'];
 
@@ -19,7 +19,7 @@ export default page({
     <>
       <MbNavigationBar title="活动详情" />
       <OwnRecord dataset="MbDataSet_Tpv8UP47" missing="没有找到这项活动">
-        {({ Fcount, FstartTime }: OwnActivity) => (
+        {({ Fcount, FstartTime }: RowOf<typeof O9PjyZJP>) => (
           <MbScrollView contentContainerStyle={styles.content}>
             <Card style={styles.praise}>
               <Words size="large" strong>

@@ -25,8 +25,8 @@ export default handlers<BusinessCard>({
 
   async __didMount_DianPuMingPian() {
     const { dataPack } = await request({ url: service('getshopname'), method: 'POST', data: { shopid: shopOf(this) } });
-    const { Fname = '', Fmsg } = dataPack[0] ?? {};
-    this.setState({ name: Fname });
+    const { Fname, Fmsg } = dataPack?.[0] ?? {};
+    this.setState({ name: Fname ?? '' });
     if (Fmsg) alert('系统提示', Fmsg);
   },
 

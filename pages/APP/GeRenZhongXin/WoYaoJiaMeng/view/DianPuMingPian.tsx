@@ -37,7 +37,7 @@ export default page<BusinessCard>({
               </Words>
             </View>
             <View style={styles.code}>
-              <Picture source={codeOf(this)} accessibilityLabel="店铺二维码" />
+              <Picture source={codeOf(this)} accessibilityLabel="店铺二维码" placeholder={<Words quiet>店铺二维码</Words>} />
             </View>
           </View>
         </View>

@@ -84,6 +84,6 @@ const Step = ({ title, state, note, button }: StepProps) => (
 );
 
 const styles = StyleSheet.create({
-  step: { flexDirection: 'row', gap: 12, minHeight: 72 },
+  step: { flexDirection: 'row', gap: 12, minHeight: 48 },
   text: { flex: 1, gap: 4 },
 });

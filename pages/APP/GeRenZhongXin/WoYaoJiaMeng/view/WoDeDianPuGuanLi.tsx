@@ -6,6 +6,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
 import { yLoEJZKA } from '../dataset/WoDeDianPuGuanLi';
 import { mjJ8jkXG, xCsGV41T } from '../dataset/WoYaoJiaMeng';
@@ -32,22 +33,21 @@ export default page({
     MbPushData_fBHtoTVM: open('DianPuShenHe'),
   },
 
-  render() {
-    const { data, standing } = this.MbDataSet_h0LHHxR3;
-    return (
-      <>
-        <MbNavigationBar title="店铺管理" />
-        <View style={styles.list}>
-          {(data.length > 0 || standing !== 'here') && (
-            <MbListView dataset="MbDataSet_h0LHHxR3" refreshable pagination item={Shop} />
-          )}
-        </View>
-        <Foot>
-          <MainButton title="开设加盟店铺" push="MbPushData_bOxZCiIX" />
-        </Foot>
-      </>
-    );
-  },
+  render: () => (
+    <>
+      <MbNavigationBar title="店铺管理" />
+      <MbListView
+        dataset="MbDataSet_h0LHHxR3"
+        refreshable
+        pagination
+        item={Shop}
+        renderEmptyView={() => <Nothing>还没有店铺，开一家吧</Nothing>}
+      />
+      <Foot>
+        <MainButton title="开设加盟店铺" push="MbPushData_bOxZCiIX" />
+      </Foot>
+    </>
+  ),
 });
 
 const underReview = ['待审核', '不通过', '审核中'];
@@ -84,7 +84,6 @@ function Shop(shop: RowOf<typeof yLoEJZKA, 'Fid'>, { page }: MbListViewItem) {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   shop: { flexDirection: 'row', gap: 12, paddingBottom: 8 },
   logo: { width: 64, height: 64, borderRadius: 8 },
   text: { flex: 1, gap: 4 },

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { config, uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { OrgFunc } from '#/framework/core/session';
+
+let highlight: string | undefined;
+
+/** How the chat looks, and who chats. Every screen of the chat reads it. */
+export const JIMConfig = {
+  statusBarType: 'dark-content' as const,
+  backgroundColor: '#f0f5f7',
+  headerBackgroundColor: 'white',
+  headerTitleColor: 'black',
+  ccNormalColor: '#adacac',
+
+  /** The theme's colour until the member chooses another. */
+  get ccHighlightedColor() {
+    return highlight ?? DefaultTheme.themeColor;
+  },
+  set ccHighlightedColor(colour: string) {
+    highlight = colour;
+  },
+
+  arrowColor: '#aaa',
+  chatBarBackColor: '#f8f8f8',
+  separatorColor: '#d5d4d4',
+  separatorWidth: StyleSheet.hairlineWidth,
+  recentTopColor: 'white',
+  pressInColor: '#cbcbcb',
+
+  get chatBadgeBackColorRight(): string {
+    return DefaultTheme.JIM?.chatBadgeBackColorRight ?? '#ceb1fa';
+  },
+  get chatBadgeBackColorLeft(): string {
+    return DefaultTheme.JIM?.chatBadgeBackColorLeft ?? 'white';
+  },
+  get chatTitleStyle(): object {
+    return DefaultTheme.JIM?.chatTitleStyle ?? {};
+  },
+  get logo() {
+    return config.logo;
+  },
+  /** Ciphers the cards that members scan: every installation that is to read them has the same. */
+  get jimSerKey(): string | undefined {
+    return uriconfig.jim?.jimSerKey;
+  },
+
+  userId: OrgFunc.userId,
+  userName: OrgFunc.userName,
+};

@@ -1,0 +1,32 @@
+import { createDecipheriv } from 'node:crypto';
+import { beforeAll, expect, it } from 'vitest';
+import { uriconfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
+import { JIMMessageUtils } from './JIMMessageUtils';
+
+beforeAll(() => {
+  const jim = { jimSerKey: 'abc123def456' };
+  Object.assign(uriconfig, { serverUrl: 'https://mall', review: 'https://mall/preview', projectName: 'pelv/1', jim });
+  UsUtils.lgToken = 'secret';
+});
+
+it('ciphers with a key of twelve letters, filled up with zero bytes', () => {
+  const cipher = JIMMessageUtils.encryptContent('名片 {"userId":"u1"}');
+  const other = createDecipheriv('aes-128-ecb', Buffer.concat([Buffer.from('abc123def456'), Buffer.alloc(4)]), null);
+  expect(other.update(cipher, 'base64', 'utf8') + other.final('utf8')).toBe('名片 {"userId":"u1"}');
+  expect(JIMMessageUtils.decryptContent(cipher)).toBe('名片 {"userId":"u1"}');
+});
+
+it.each([
+  ['me.png;12;2027/x.png;image/png', 'https://mall/preview?relativePath=2027/x.png&pn=pelv/1', 'secret'],
+  ['http://elsewhere/x.png', 'http://elsewhere/x.png', undefined],
+])('finds the picture %s and keeps the sign-in from strangers', (photo, uri, token) => {
+  expect(JIMMessageUtils.getPhotoPath(photo)).toEqual({ uri, ...(token && { headers: { token } }) });
+  expect(JIMMessageUtils.getPhotoPath('')).toBeUndefined();
+});
+
+it('gives messages that are written at once an order', () => {
+  const times = Array.from({ length: 50 }, JIMMessageUtils.getCreateTime);
+  expect(new Set(times).size).toBe(50);
+  expect(times[49] - Date.now()).toBeLessThan(60);
+});

@@ -1,0 +1,120 @@
+import { afterAll, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { uriconfig } from '#/framework/core/config';
+import { startServer } from '#/framework/core/server.fixture';
+import { UsUtils } from '#/framework/core/session';
+import { FileTransfers } from '#/framework/jim/files/FileTransfers';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMRequest } from '#/framework/jim/requests/JIMRequest';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { files } from '#/platform/files';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+const sent: JIMMessage[] = [];
+const hooks = { sendMessage: (message: JIMMessage) => void sent.push(message), getUser: () => 'me', getUserXm: () => '张三' };
+let transfers: FileTransfers;
+let member = 0;
+
+beforeAll(async () => {
+  server = await startServer();
+  const jim = { fileMainUrl: server.origin, upload: '/im/file/upload', download: '/im/file/download' };
+  Object.assign(uriconfig, { serverUrl: server.origin, projectName: 'pelv/1', jim });
+});
+afterAll(() => server.close());
+beforeEach(async () => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  UsUtils.userInfo = { fuserid: `member${(member += 1)}` };
+  JIMRequest.setToken('chat');
+  transfers = new FileTransfers(hooks);
+  sent.length = server.asked.length = 0;
+  server.replies['/im/file/upload'] = ({ body }) => ({ body: { success: true, data: { key: `key of ${/\r\n\r\n(.*)\r\n/.exec(body)![1]}` } } });
+  for (const name of ['1', '2', '3']) await files.writeText(`/picked/${name}/a.jpg`, `picture ${name}`);
+});
+
+const picture = (number: number, msgId = `p${number}`) => ({
+  msgId, msgType: JIMMsgType.IMAGE, extras: { uri: `file:///picked/${number}/a.jpg`, fileName: 'a.jpg' },
+});
+const stored = async (chatId: string): Promise<JIMMessage[]> =>
+  new Promise((done) => void JIMStore.fetchChatData(chatId, null, 1, 15, done));
+const statusOf = async (msgId: string) => (await stored('u2')).find((message) => message.msgId === msgId)?.msgStatus;
+
+test.each([
+  ['photo.png', 'photo(1).png'],
+  ['photo(3).png', 'photo(4).png'],
+  ['a(1)b(1).jpg', 'a(1)b(2).jpg'],
+  ['a(123).jpg', 'a(123)(1).jpg'],
+  ['plain', 'plain(1)'],
+  ['taken.jpg', 'taken(2).jpg'],
+])('a second %s becomes %s', async (name, next) => {
+  await files.writeText('/folder/taken(1).jpg', '');
+  expect(await JIMFileHelper.resetFileName(name, '/folder')).toBe(next);
+});
+
+it('sends pictures in the order picked, each as itself, though all have one name', async () => {
+  await Promise.all([1, 2, 3].map((number) => JIMFileHelper.uploadFile(picture(number), '7', '康友群')));
+  await vi.waitFor(() => expect(sent).toHaveLength(3));
+  expect(sent.map(({ extras }) => [extras!.fileName, extras!.url])).toEqual([
+    ['a.jpg', 'key of picture 1'], ['a(1).jpg', 'key of picture 2'], ['a(2).jpg', 'key of picture 3'],
+  ]);
+  expect(sent[0]).toMatchObject({ from: 'me', to: '7', chatType: JIMChatType.PrivateChat, extras: { fromName: '张三', toName: '康友群', fileSize: 9 } });
+  expect((await stored('7')).map(({ msgStatus, extras }) => [msgStatus, extras!.url])).toEqual(
+    [3, 2, 1].map((number) => [JIMMsgStatus.sending, `key of picture ${number}`]),
+  );
+  expect(server.asked[0]!.headers.authorization).toBe('Bearer chat');
+});
+
+it('marks a refused upload, goes on with the next, and sends a file once however often it is asked for', async () => {
+  const accept = server.replies['/im/file/upload']!;
+  server.replies['/im/file/upload'] = { body: { success: false, message: 'full' } };
+  await JIMFileHelper.uploadFile(picture(1), 'u2');
+  await vi.waitFor(async () => expect(await statusOf('p1')).toBe(JIMMsgStatus.failed));
+  server.replies['/im/file/upload'] = accept;
+  const [message] = await stored('u2');
+  await Promise.all([transfers.resendFile(message!), transfers.resendFile(message!), JIMFileHelper.uploadFile(picture(2), 'u2')]);
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  expect(sent.map(({ extras }) => extras!.url)).toEqual(['key of picture 1', 'key of picture 2']);
+  expect(server.asked).toHaveLength(3);
+});
+
+it('fetches a file once, and keeps no refusal as one', async () => {
+  const receive = async (msgId: string, url?: string) => {
+    const extras = { url, fileName: JIMFileHelper.getReceivedName(JIMMsgType.IMAGE, url ?? '') };
+    const message = { msgId, from: 'u2', to: 'me', chatType: 2, msgType: 1, createTime: 1, extras, chatId: 'u2' };
+    await JIMStore.saveMessage(message);
+    return { message, path: transfers.getStoreFilePath('u2', extras.fileName) };
+  };
+  server.replies['/im/file/download/1%2Fa'] = { body: 'picture' };
+  server.replies['/im/file/download/gone'] = { body: { success: false, message: '文件不存在' } };
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const [good, gone, bare] = [await receive('good', '1/a'), await receive('gone', 'gone'), await receive('bare')];
+  await Promise.all([good, good, gone, bare].map(({ message }) => transfers.downloadFile(message)));
+  await vi.waitFor(async () => expect(await statusOf('bare')).toBe(JIMMsgStatus.failed));
+  expect([await statusOf('good'), await statusOf('gone')]).toEqual([JIMMsgStatus.success, JIMMsgStatus.failed]);
+  expect([await files.readText(good.path), await files.exists(gone.path)]).toEqual(['picture', false]);
+  expect(server.asked.map(({ headers }) => headers.authorization)).toEqual(['Bearer chat', 'Bearer chat']);
+
+  await JIMFileHelper.removeAllFileWithChatId('u2');
+  await JIMFileHelper.removeFile('u2', 'a.jpg');
+  expect(await files.exists(good.path)).toBe(false);
+});
+
+it('stops when the member leaves, and begins anew afterwards', async () => {
+  const accept = server.replies['/im/file/upload'] as (asked: any) => object;
+  server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 50 });
+  server.replies['/im/file/download/slow'] = { body: 'late', after: 50 };
+  for (const number of [1, 2]) await JIMFileHelper.uploadFile(picture(number), 'u2');
+  const slow = { msgId: 'slow', chatId: 'u2', msgType: 1, extras: { url: 'slow', fileName: 's.jpg' } } as unknown as JIMMessage;
+  await transfers.downloadFile(slow, true);
+  await vi.waitFor(() => expect(server.asked).toHaveLength(2));
+  transfers.clear();
+  expect([transfers.isSending('p1'), transfers.isSending('p2'), transfers.isDownloadingMsgId('slow')]).toEqual([false, false, false]);
+  await JIMFileHelper.uploadFile(picture(3), 'u2');
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  await new Promise((next) => setTimeout(next, 100));
+  expect([sent.map(({ msgId }) => msgId), await statusOf('p1')]).toEqual([['p3'], JIMMsgStatus.sending]);
+  expect(await files.exists(transfers.getStoreFilePath('u2', 's.jpg'))).toBe(false);
+});
+
+it('stays in the chats\' own folders, whatever others call their files', () => {
+  expect(JIMFileHelper.getChatFilePath('..', '../../user_info')).toBe(`${JIMFileHelper.getDestPath()}/_/.._.._user_info`);
+});

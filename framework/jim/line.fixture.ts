@@ -1,0 +1,33 @@
+import type { ChatSocketEvents } from '#/platform/chatSocket';
+
+/** A line to a chat server for which the test speaks. */
+class Line {
+  readonly sent: any[] = [];
+  isClosed = false;
+
+  constructor(private readonly events: ChatSocketEvents) {}
+
+  send = (text: string) => void this.sent.push(JSON.parse(text));
+  close = () => void (this.isClosed = true);
+
+  /** Like a real one, a closed line says nothing more. */
+  private tell = (step: () => void) => this.isClosed || step();
+  open = () => this.tell(() => this.events.open());
+  say = (packet: object) => this.tell(() => this.events.packet(JSON.stringify(packet)));
+  drop = () => this.tell(() => this.events.close('1006'));
+
+  /** Opens and lets the member in. */
+  accept() {
+    this.open();
+    this.say({ command: 1, data: { message: '{"token":"chat","user":{"userIdNum":7,"userId":"u1","nick":"张三"}}' } });
+  }
+}
+
+export const lines: Line[] = [];
+export const line = () => lines.at(-1)!;
+
+/** In the place of the platform's. */
+export function openChatSocket(_server: string, _port: unknown, events: ChatSocketEvents) {
+  lines.push(new Line(events));
+  return line();
+}

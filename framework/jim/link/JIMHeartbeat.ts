@@ -1,0 +1,58 @@
+import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
+
+/** In milliseconds: between two beats, and for the answer to one that is watched. */
+const rhythm = 10_000;
+const patience = 5_000;
+
+/** Proves that the line still carries answers. After four beats without one it is dead. */
+export class JIMHeartbeat {
+  /** Beats since the last answer. */
+  private sendCount = -1;
+  private intervalSend?: ReturnType<typeof setInterval>;
+  private manualTimeout?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly transport: Pick<JIMTransport, 'send'>,
+    private readonly isDead: () => void,
+  ) {}
+
+  start() {
+    this.intervalSend ??= setInterval(() => {
+      this.sendCount += 1;
+      if (this.sendCount > 3) this.fail();
+      else this.beat();
+    }, rhythm);
+  }
+
+  stop() {
+    clearInterval(this.intervalSend);
+    this.intervalSend = undefined;
+  }
+
+  clear() {
+    this.stop();
+    clearTimeout(this.manualTimeout);
+  }
+
+  /** A beat that must be answered at once: the app was away, and the line may be gone. */
+  manualSend() {
+    clearTimeout(this.manualTimeout);
+    this.manualTimeout = setTimeout(() => this.fail(), patience);
+    this.beat();
+  }
+
+  didReceiveMessage() {
+    this.sendCount = -1;
+    clearTimeout(this.manualTimeout);
+  }
+
+  private beat() {
+    this.transport.send('{"cmd":13,"hbbyte":1}');
+  }
+
+  private fail() {
+    this.sendCount = -1;
+    this.clear();
+    this.isDead();
+  }
+}

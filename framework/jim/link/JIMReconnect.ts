@@ -1,0 +1,66 @@
+import { uriconfig } from '#/framework/core/config';
+import type { ImLoginOptions } from '#/framework/function/imService';
+import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
+import { network } from '#/platform/network';
+
+/** Attempts in a row, one right after the other. Then it is quiet until something asks again. */
+const most = 6;
+
+/** Signs in again whenever the line is gone: at once, and as long as the member is wanted. */
+export class JIMReconnect {
+  /** Of the last login. */
+  option: ImLoginOptions = {};
+  private shouldReconnect = false;
+  /** An attempt is under way. */
+  private isReconnect = false;
+  private reconnectCount = 0;
+  private isNetworkReachability?: boolean;
+
+  constructor(private readonly transport: Pick<JIMTransport, 'login' | 'connect'>) {
+    network.watch(({ isConnected }) => {
+      if (isConnected === this.isNetworkReachability) return;
+      this.isNetworkReachability = isConnected;
+      this.reconnect();
+    });
+  }
+
+  /** Opens a new line in the place of whatever there is. */
+  signIn() {
+    const { host, token, extra, user, password, port = uriconfig.jim.port } = this.option;
+    const { server } = uriconfig.jim;
+    if (host && token) this.transport.login(host, token, server, port, extra);
+    else this.transport.connect(user, password, server, port);
+  }
+
+  reconnect() {
+    if (!this.isNetworkReachability || !this.shouldReconnect || this.isReconnect) return;
+    if (this.reconnectCount >= most) {
+      this.reconnectCount = 0;
+      return console.debug('reconnect over max count');
+    }
+    this.reconnectCount += 1;
+    this.isReconnect = true;
+    this.signIn();
+  }
+
+  manualOpenShouldReconnect() {
+    this.shouldReconnect = true;
+  }
+
+  stop() {
+    this.shouldReconnect = false;
+    this.isReconnect = false;
+  }
+
+  jimStreamDidDisconnect() {
+    this.isReconnect = false;
+    this.reconnect();
+  }
+
+  /** Only this ends a row of attempts: a server that opens the line and lets nobody in would be asked for ever. */
+  jimStreamDidAuthenticate() {
+    this.isReconnect = false;
+    this.shouldReconnect = true;
+    this.reconnectCount = 0;
+  }
+}

@@ -1,0 +1,103 @@
+import { Command, type JIMPacket } from '#/framework/jim/packets';
+import { openChatSocket, type ChatSocket } from '#/platform/chatSocket';
+
+/** How long the server may take to let somebody in, in milliseconds. */
+const patience = 15_000;
+
+export interface LoginAnswer {
+  token: string;
+  user: { userIdNum: number; userId: string; nick: string };
+}
+
+export interface Refusal {
+  code?: number;
+  message?: string;
+}
+
+export interface LinkReports {
+  /** The line is open; nobody is signed in yet. */
+  connect(): void;
+  login(answer: LoginAnswer): void;
+  loginError(refusal: Refusal): void;
+  packet(packet: JIMPacket): void;
+  /** The line is down, or an attempt has come to nothing. Not reported after our own `disconnect`. */
+  disconnect(reason: string): void;
+}
+
+/** The one line to the chat server. An attempt ends in a login or in one `disconnect`, whatever becomes of it. */
+export class JIMTransport {
+  /** Somebody is signed in over this line: before that the server takes no packets. */
+  isReady = false;
+  private socket?: ChatSocket;
+  private limit?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly reports: LinkReports) {}
+
+  /** With the app's own sign-in. */
+  login(host: string, token: string, server: string, port?: string | number, extra?: string) {
+    this.open(server, port, { host, token, extra });
+  }
+
+  /** With an account of the chat server and the MD5 of its password. */
+  connect(user?: string, password?: string, server?: string, port?: string | number) {
+    this.open(server!, port, { user, password });
+  }
+
+  disconnect() {
+    clearTimeout(this.limit);
+    this.isReady = false;
+    this.socket?.close();
+    this.socket = undefined;
+  }
+
+  /** What is said while nobody listens is lost: messages wait for the login elsewhere. */
+  send(packet: object | string) {
+    if (this.isReady) this.socket!.send(typeof packet === 'string' ? packet : JSON.stringify(packet));
+  }
+
+  private open(server: string, port: string | number | undefined, proof: object) {
+    this.disconnect();
+    const socket = openChatSocket(server, port, {
+      open: () => {
+        socket.send(JSON.stringify({ cmd: Command.login, ...proof }));
+        this.reports.connect();
+      },
+      packet: (text) => this.receive(text),
+      error: (reason) => console.debug('The chat line reports', reason),
+      close: (reason) => this.fail(reason),
+    });
+    this.socket = socket;
+    this.limit = setTimeout(() => this.fail('The chat server does not answer'), patience);
+  }
+
+  private fail(reason: string) {
+    this.disconnect();
+    this.reports.disconnect(reason);
+  }
+
+  private receive(text: string) {
+    const packet = parse<JIMPacket>(text);
+    if (!packet) return console.warn('subject to json failed');
+    if (packet.command !== Command.login) return this.reports.packet(packet);
+    const { data } = packet;
+    const answer = data?.code === undefined ? parse<LoginAnswer>(data?.message) : undefined;
+    if (answer?.user) {
+      clearTimeout(this.limit);
+      this.isReady = true;
+      return this.reports.login(answer);
+    }
+    const { socket } = this;
+    this.reports.loginError(data ?? {});
+    // Whoever heard it may have opened the next line by now.
+    if (this.socket === socket) this.fail('The chat server refuses the sign-in');
+  }
+}
+
+function parse<Content>(text: string): Content | undefined {
+  try {
+    const content = JSON.parse(text);
+    return content && typeof content === 'object' ? content : undefined;
+  } catch {
+    return undefined;
+  }
+}

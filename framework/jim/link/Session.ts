@@ -1,0 +1,182 @@
+import { uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
+import { OrgFunc, type UserRecord } from '#/framework/core/session';
+import type { ImLoginOptions } from '#/framework/function/imService';
+import { JIMHeartbeat } from '#/framework/jim/link/JIMHeartbeat';
+import { JIMReconnect } from '#/framework/jim/link/JIMReconnect';
+import { JIMTransport, type LoginAnswer, type Refusal } from '#/framework/jim/link/JIMTransport';
+import { JIMConnectStatus, JIMLoginStatus, signInEnded, type JIMPacket } from '#/framework/jim/packets';
+import { JIMRequest } from '#/framework/jim/requests/JIMRequest';
+import { JIMUser } from '#/framework/jim/requests/JIMUser';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { appState } from '#/platform/appState';
+
+const { JIMConnectNone, JIMConnectting, JIMConnected, JIMDisconnected } = JIMConnectStatus;
+const { JIMLoginNone, JIMLogining, JIMLogined, JIMLoginFailed } = JIMLoginStatus;
+
+type Callback = (ok: boolean, info?: any) => void;
+
+/** The member's session with the chat server: signing in, staying in, and leaving. */
+export abstract class Session {
+  readonly jimUser = new JIMUser();
+
+  /** "active" or "background"; nothing until it changes. */
+  appState?: string;
+  /** The server's own names for the member. */
+  uid = 0;
+  jimUserId?: string;
+  jimUserNick?: string;
+  /** Given by the chat's own login screen. */
+  userXm?: string;
+  userInfo?: UserRecord;
+
+  protected readonly transport = new JIMTransport({
+    connect: () => (this.connectStatus = JIMConnected),
+    login: (answer) => this.didLogin(answer),
+    loginError: (refusal) => this.didLoginFailed(refusal),
+    packet: (packet) => this.receive(packet),
+    disconnect: (reason) => this.didDisconnect(reason),
+  });
+  protected readonly jimReconnect = new JIMReconnect(this.transport);
+  protected readonly jimHeartbeat = new JIMHeartbeat(this.transport, () => this.heartbeatDidReceivedFail());
+
+  private answerLogin?: Callback;
+  private link: number = JIMConnectNone;
+  private session: number = JIMLoginNone;
+
+  constructor() {
+    appState.watch((state) => {
+      this.appState = state;
+      if (state === 'active') this.manualSendHeart();
+    });
+  }
+
+  protected abstract receive(packet: JIMPacket): void;
+  /** Somebody is signed in: what has waited can go. */
+  protected abstract resume(): void;
+  /** The session is over, and so is all that belongs to it. */
+  protected abstract drop(): void;
+
+  /** A `JIMConnectStatus`. */
+  get connectStatus() {
+    return this.link;
+  }
+  set connectStatus(status) {
+    this.link = status;
+    deviceEvents.emit('JIMConnectStatusChanged');
+  }
+
+  /** A `JIMLoginStatus`. */
+  get loginStatus() {
+    return this.session;
+  }
+  set loginStatus(status) {
+    this.session = status;
+    deviceEvents.emit('JIMLoginStatusChanged', { status });
+  }
+
+  isConnected = () => this.connectStatus === JIMConnected;
+  isLogined = () => this.loginStatus === JIMLogined;
+
+  /** Whoever is signed in to the app writes the messages, and owns what the phone keeps of them. */
+  getUser = (): string => OrgFunc.userId();
+  currentUser = this.getUser;
+  getUserXm = (): string | undefined => this.userXm ?? OrgFunc.userName();
+  getServer = (): string | undefined => uriconfig.jim?.server;
+  getPort = (): string | number | undefined => uriconfig.jim?.port;
+
+  /** Ends the session before, with its drafts and what waits. */
+  login(option: ImLoginOptions, callback?: Callback) {
+    if (this.connectStatus !== JIMConnectNone || this.loginStatus !== JIMLoginNone) this.close();
+    this.jimReconnect.option = option;
+    this.answerLogin = callback;
+    this.connectStatus = JIMConnectting;
+    this.loginStatus = JIMLogining;
+    try {
+      this.jimReconnect.signIn();
+    } catch (error: any) {
+      this.loginStatus = JIMLoginNone;
+      this.connectStatus = JIMConnectNone;
+      this.tellLogin(false, { code: 0, message: error.message });
+    }
+  }
+
+  jimLogin(option: ImLoginOptions, callback?: Callback) {
+    this.login(option, callback);
+  }
+
+  /** Counts as signed in at once, and keeps trying. */
+  autoLogin(option: ImLoginOptions, callback?: Callback) {
+    this.login(option, callback);
+    if (this.loginStatus !== JIMLogining) return;
+    this.loginStatus = JIMLogined;
+    this.jimReconnect.manualOpenShouldReconnect();
+  }
+
+  logout() {
+    this.close();
+    this.jimUser.didLogout();
+  }
+
+  manualSendHeart() {
+    if (this.isLogined()) this.jimHeartbeat.manualSend();
+  }
+
+  heartbeatDidReceivedFail() {
+    this.jimReconnect.reconnect();
+  }
+
+  private close() {
+    this.jimReconnect.stop();
+    this.jimHeartbeat.clear();
+    this.transport.disconnect();
+    JIMStore.clean();
+    JIMRequest.setToken(undefined);
+    this.uid = 0;
+    this.connectStatus = JIMConnectNone;
+    this.loginStatus = JIMLoginNone;
+    this.drop();
+  }
+
+  /** All is in place before anybody hears of it. */
+  private didLogin(answer: LoginAnswer) {
+    const { userIdNum, userId, nick } = answer.user;
+    Object.assign(this, { uid: userIdNum, jimUserId: userId, jimUserNick: nick });
+    JIMRequest.setToken(answer.token);
+    JIMStore.initConfig();
+    this.jimReconnect.jimStreamDidAuthenticate();
+    this.jimHeartbeat.start();
+    this.jimUser.didLogin();
+    this.resume();
+    const isAwaited = this.loginStatus === JIMLogining;
+    this.connectStatus = JIMConnected;
+    this.loginStatus = JIMLogined;
+    if (isAwaited) this.tellLogin(true, answer);
+  }
+
+  private didLoginFailed(refusal: Refusal | string) {
+    if (this.loginStatus === JIMLogining) {
+      this.close();
+      this.tellLogin(false, { code: -2, message: refusal });
+    } else if (this.loginStatus === JIMLogined) {
+      if (typeof refusal === 'string' || Number(refusal.code) !== signInEnded) return this.jimReconnect.reconnect();
+      this.jimReconnect.stop();
+      this.jimHeartbeat.clear();
+      this.loginStatus = JIMLoginFailed;
+    }
+  }
+
+  private didDisconnect(reason: string) {
+    this.connectStatus = JIMDisconnected;
+    this.jimHeartbeat.stop();
+    if (this.loginStatus === JIMLogining) this.didLoginFailed(reason);
+    else this.jimReconnect.jimStreamDidDisconnect();
+  }
+
+  /** Once for each login; the next one may begin in the answer. */
+  private tellLogin(ok: boolean, info: object) {
+    const answer = this.answerLogin;
+    this.answerLogin = undefined;
+    answer?.(ok, info);
+  }
+}

@@ -1,0 +1,189 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { uriconfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
+import { JIMService } from '#/framework/jim/JIMService';
+import { line, lines } from '#/framework/jim/line.fixture';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { navigate } from '#/framework/runtime/navigation/navigation';
+import { standIns } from '#/platform/standIns';
+
+vi.mock('#/platform/chatSocket', () => import('#/framework/jim/line.fixture'));
+vi.mock('#/framework/runtime/navigation/navigation', () => ({ navigate: vi.fn(), isRoute: () => true }));
+vi.mock('#/framework/core/request', async (original) => ({
+  ...(await original<object>()),
+  request: async () => ({ success: true, message: 'rtc' }),
+}));
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+const sent = (cmd: number) => lines.flatMap((each) => each.sent).filter((packet) => packet.cmd === cmd);
+const stored = async (chatId: string) => {
+  await pass(1);
+  const read = new Promise<any[]>((resolve) => void JIMStore.fetchChatData(chatId, null, 1, 50, resolve));
+  await pass(0.1);
+  return read;
+};
+const unread = async (chatId: string) => {
+  await pass(1);
+  const read = new Promise((resolve) => void JIMStore.getUnreadCount(chatId, ({ unreadCount }) => resolve(unreadCount)));
+  await pass(0.1);
+  return read;
+};
+
+let count = 0;
+const fromFriend = (more: object = {}) => {
+  const msgId = `m${(count += 1)}`;
+  return { msgId, id: `s${count}`, from: 'u2', to: 'u1', chatType: 2, msgType: 0, content: msgId, createTime: Date.now(), ...more };
+};
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  uriconfig.jim = { server: 'im', mainUrl: 'http://im', fileMainUrl: 'http://im', upload: '/up', download: '/down' };
+  // Each test has a member of its own, and so an empty store.
+  UsUtils.userInfo = { fuserid: `u1-${(count += 1)}`, fusername: '张三' };
+  lines.length = 0;
+  standIns.reset();
+  vi.mocked(navigate).mockClear();
+  JIMService.isUnreadMessage = undefined;
+  JIMService.appState = undefined;
+  JIMService.login({ host: 'http://app', token: 'mine' });
+  line().accept();
+  await pass(1);
+});
+afterEach(() => {
+  JIMService.logout();
+  vi.useRealTimers();
+});
+
+it('what is written without a line goes out with the next login, in its order, and again until it is answered', async () => {
+  line().drop();
+  for (const text of ['one', 'two']) await JIMService.sendText(text, 'u2', '李四');
+  line().open();
+  expect(sent(11)).toEqual([]);
+  line().accept();
+  expect(line().sent.map(({ content }) => content).filter(Boolean)).toEqual(['one', 'two']);
+  const [{ msgId: one }, { msgId: two }] = sent(11);
+  line().say({ command: 12, msgId: one, code: 10000 });
+  line().drop();
+  line().accept();
+  expect(line().sent.map(({ msgId }) => msgId).filter(Boolean)).toEqual([two]);
+  line().say({ command: 12, msgId: two, code: 403 });
+  expect(await stored('u2')).toMatchObject([{ content: 'two', msgStatus: -1 }, { content: 'one', msgStatus: 1, outgoing: true }]);
+  expect(sent(11)[0]).toMatchObject({ from: JIMService.getUser(), to: 'u2', extras: { fromName: '张三', toName: '李四' } });
+});
+
+it('a message without an answer has failed after forty seconds; sent once more it is as of now, and stays delivered', async () => {
+  await JIMService.sendText('hello', 'u2');
+  await pass(39);
+  const [{ msgId }] = sent(11);
+  expect(JIMService.isSendingMsgId(msgId)).toBe(true);
+  await pass(2);
+  const [failed] = await stored('u2');
+  expect([failed.msgStatus, JIMService.isSendingMsgId(msgId)]).toEqual([-1, false]);
+
+  for (let times = 0; times < 2; times += 1) {
+    void JIMService.resendMessage(failed);
+    await pass(1);
+    line().say({ command: 12, msgId, code: 10000 });
+  }
+  expect(JIMService.isSendingMsgId(msgId)).toBe(true);
+  await pass(2.6);
+  expect(JIMService.isSendingMsgId(msgId)).toBe(false);
+  await pass(60);
+  const [delivered] = await stored('u2');
+  expect(delivered).toMatchObject({ msgId, msgStatus: 1 });
+  expect(delivered.createTime).toBeGreaterThan(failed.createTime);
+  expect(sent(11).at(-1)).not.toHaveProperty('msgStatus');
+});
+
+it('the receipt goes out when a message is stored; one that comes again gets its receipt and nothing else', async () => {
+  const message = fromFriend();
+  line().say({ command: 11, data: message });
+  expect(sent(22)).toEqual([]);
+  await pass(1);
+  line().say({ command: 11, data: message });
+  await pass(1);
+  expect(sent(22)).toEqual(Array(2).fill({ cmd: 22, msgId: message.id, fromUserId: 'u2' }));
+  expect(await stored('u2')).toHaveLength(1);
+  expect(await unread('u2')).toBe(1);
+});
+
+it('knows groups, their news and its own messages among them', async () => {
+  await JIMService.sendMessage({ to: '7', groupId: '7', chatType: 1, msgType: 0, content: 'mine' });
+  const [mine] = sent(11);
+  expect(mine.groupId).toBe(7);
+  const inGroup = { to: '7', groupId: 7, chatType: 1 };
+  line().say({ command: 11, data: { ...mine, id: 'echo' } });
+  line().say({ command: 11, data: fromFriend({ ...inGroup, createTime: Date.now() + 1 }) });
+  const removal = { msgType: 103, from: 'system', createTime: Date.now() + 2, content: '{"groupId":7,"kickUserName":"李四"}' };
+  line().say({ command: 11, data: fromFriend(removal) });
+  await pass(1);
+  expect((await stored('7')).map(({ content, msgStatus }) => [content, msgStatus])).toEqual([
+    ['你被"李四"移出群聊', 1], [expect.stringMatching(/^m\d+$/), 1], ['mine', 1],
+  ]);
+  expect(sent(22).map(({ groupId, fromUserId }) => groupId ?? fromUserId).sort()).toEqual([7, 7, 'system']);
+});
+
+it('fetches what came meanwhile, chat by chat and page by page', async () => {
+  line().say({ command: 23, data: { friends: ['u2', 'u3'], groups: ['7'] } });
+  const first = { cmd: 19, minId: '', count: 10 };
+  expect(sent(19)).toEqual([{ ...first, fromUserId: 'u2' }, { ...first, fromUserId: 'u3' }, { ...first, groupId: 7 }]);
+  const page = Array.from({ length: 10 }, () => fromFriend());
+  line().say({ command: 20, data: { friends: { u2: page } } });
+  expect(sent(19).at(-1)).toEqual({ ...first, minId: page[9].id, fromUserId: 'u2' });
+  line().say({ command: 20, data: { friends: { u2: [fromFriend()] } } });
+  await pass(1);
+  expect(sent(19)).toHaveLength(4);
+  expect([(await stored('u2')).length, await unread('u2'), sent(22).length]).toEqual([11, 11, 11]);
+});
+
+it('counts what the open chat has not shown, and never what the member wrote elsewhere', async () => {
+  JIMService.isUnreadMessage = ({ from }) => from !== 'u2';
+  line().say({ command: 11, data: fromFriend() });
+  line().say({ command: 11, data: fromFriend({ from: 'u3' }) });
+  line().say({ command: 24, data: fromFriend({ from: JIMService.getUser(), to: 'u4' }) });
+  await pass(1);
+  expect([await unread('u2'), await unread('u3'), await unread('u4')]).toEqual([0, 1, 0]);
+  expect(await stored('u4')).toMatchObject([{ outgoing: true }]);
+  expect(sent(22)).toHaveLength(2);
+});
+
+it.each<[string, Record<string, any> | undefined, number]>([
+  ['small', { fileSize: 2097151, url: 'k' }, 2],
+  ['big', { fileSize: 2097152, url: 'k' }, 3],
+  ['of unknown size', { url: 'k' }, 3],
+  ['a task card', { type: 'task', fileSize: 1 }, 1],
+  ['without any data', undefined, 1],
+])('a picture that is %s', async (_, extras, msgStatus) => {
+  const fetching = vi.spyOn(JIMService, 'downloadFile').mockResolvedValue();
+  line().say({ command: 11, data: fromFriend({ msgType: 1, extras: extras && { ...extras, fileName: '../a.exe' } }) });
+  await pass(1);
+  const [message] = await stored('u2');
+  expect(message.msgStatus).toBe(msgStatus);
+  if (extras?.url) expect(message.extras.fileName).toMatch(/^\w{32}\.jpg$/);
+  expect(fetching.mock.calls.map(([{ chatId }]) => chatId)).toEqual(msgStatus === 2 ? ['u2'] : []);
+  fetching.mockRestore();
+});
+
+it.each([[59, 1], [61, 0]])('a call that rings for %i seconds', async (age, times) => {
+  const extras = { channelId: 'c', fromName: '李四' };
+  line().say({ command: 11, data: fromFriend({ msgType: 11, extras, createTime: Date.now() - age * 1000 }) });
+  await pass(0.5);
+  expect(navigate).toHaveBeenCalledTimes(times);
+  if (times) expect(navigate).toHaveBeenCalledWith('JoinChannelVideo', expect.objectContaining({ chatId: 'u2', token: 'rtc', chatName: '李四' }));
+});
+
+it('in the background it tells of each chat, with how much is new', async () => {
+  line().say({ command: 11, data: fromFriend() });
+  await pass(1);
+  JIMService.appState = 'background';
+  line().say({ command: 11, data: fromFriend({ extras: { fromName: '李四' }, content: '在吗' }) });
+  await pass(1);
+  line().say({ command: 11, data: fromFriend({ extras: { fromName: '李四' }, msgType: 2 }) });
+  await pass(1);
+  const shown = standIns.calls.filter(({ name }) => name === 'notifications.show').map(({ arguments: [notice] }) => notice);
+  expect(shown).toMatchObject([
+    { channel: 'message', id: 'u2', title: '李四(2条新消息)', text: '在吗' },
+    { channel: 'message', id: 'u2', title: '李四(3条新消息)', text: '你收到一条语音' },
+  ]);
+});

@@ -1,0 +1,54 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { AppConfig, uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
+import { hooks } from '#/framework/core/hooks';
+import { acceptToken, forgetSignIn, UsUtils } from '#/framework/core/session';
+import { IMFunc } from '#/framework/function/imService';
+import { JIMService } from '#/framework/jim/JIMService';
+import { line, lines } from '#/framework/jim/line.fixture';
+import openChat from '#/framework/jim/openChat';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+
+vi.mock('#/platform/chatSocket', () => import('#/framework/jim/line.fixture'));
+vi.mock('#/framework/runtime/navigation/navigation', () => ({ getCurrentRoute: () => undefined, navigate: () => {} }));
+vi.mock('#/framework/core/request', async (original) => ({ ...(await original<object>()), request: async () => ({}) }));
+
+/** The server has taken the sign-in; then comes the member's record. */
+function signIn(token: string, userInfo?: object) {
+  void acceptToken(token);
+  if (!userInfo) return;
+  UsUtils.userInfo = userInfo;
+  deviceEvents.emit(signInEvent);
+}
+
+beforeAll(() => {
+  Object.assign(uriconfig, { jim: { server: 'im' }, url: 'http://app', projectName: 'pelv/1' });
+  AppConfig.loginScreen = { routeName: 'login' };
+  openChat();
+});
+beforeEach(() => {
+  forgetSignIn();
+  lines.length = 0;
+});
+
+it('begins when the member is known, with his sign-in', () => {
+  signIn('anna');
+  expect(lines).toEqual([]);
+  signIn('anna', { fuserid: 'anna' });
+  line().accept();
+  expect(line().sent).toEqual([{ cmd: 1, host: 'http://app', token: 'anna', extra: '{"platform": "5.0", "pn": "pelv/1"}' }]);
+  IMFunc.sendText('你好', 'bea', '');
+  expect(line().sent.at(-1)).toMatchObject({ cmd: 11, from: 'anna', to: 'bea', content: '你好' });
+});
+
+it.each<[string, () => void]>([
+  ['signs out or closes the account', forgetSignIn],
+  ['has run out of time', () => hooks.signInRequired()],
+  ['makes room for somebody else', () => signIn('bea')],
+])('ends when the member %s', (_, leave) => {
+  signIn('anna', { fuserid: 'anna' });
+  line().accept();
+  leave();
+  expect([line().isClosed, JIMService.loginStatus]).toEqual([true, 0]);
+  expect(lines).toHaveLength(1);
+});

@@ -1,0 +1,77 @@
+import { GroupMessageType, JIMChatType, type JIMMessage } from '#/framework/jim/packets';
+
+const { GroupMessageTypeCreate, GroupMessageTypeAddMember, GroupMessageTypeKickMember, GroupMessageTypeDissolve } =
+  GroupMessageType;
+
+/** What the server tells of a group's members. */
+interface News {
+  members?: { userId: string; userName: string }[];
+  /** Who has invited them. */
+  pullUserId?: string;
+  pullUserName?: string;
+  kickUserName?: string;
+  groupOwnerId?: string;
+  groupOwnerName?: string;
+  groupId?: string | number;
+  groupName?: string;
+}
+
+type Composer = (news: News, ownId: string) => string | undefined;
+
+const quoted = (...names: (string | undefined)[]) => `"${names.join('、')}"`;
+
+/** Those invited beside the own member. */
+const others = ({ members = [], pullUserId }: News, ownId: string, most: number) =>
+  members.filter(({ userId }) => userId !== ownId && userId !== pullUserId).map(({ userName }) => userName).slice(0, most);
+
+const composers: Record<number, Composer> = {
+  [GroupMessageTypeCreate](news, ownId) {
+    if (!news.members?.length) return undefined;
+    const isMine = news.pullUserId === ownId;
+    const names = others(news, ownId, 4);
+    const begin = isMine ? '你邀请' : `${quoted(news.pullUserName)}邀请你${names.length ? '和' : ''}`;
+    return `${begin}${names.length ? quoted(...names) : ''}加入了群聊`;
+  },
+
+  [GroupMessageTypeAddMember](news, ownId) {
+    const { members = [], pullUserId, pullUserName } = news;
+    if (!members.length) return undefined;
+    const isMine = pullUserId === ownId;
+    const names = others(news, ownId, 5);
+    const invited = [
+      !isMine && members.some(({ userId }) => userId === ownId) && '你',
+      names.length > 0 && quoted(...names),
+    ];
+    const count = members.length > 4 ? `...等${members.length}人` : '';
+    return `${isMine ? '你' : quoted(pullUserName)}邀请${invited.filter(Boolean).join('和')}${count}加入了群聊`;
+  },
+
+  [GroupMessageTypeKickMember]: ({ kickUserName }) => `你被${quoted(kickUserName)}移出群聊`,
+
+  [GroupMessageTypeDissolve]: ({ groupOwnerId, groupOwnerName }, ownId) =>
+    `${groupOwnerId === ownId ? '你' : quoted(groupOwnerName)}解散了群聊`,
+};
+
+function read(content: unknown): News | undefined {
+  try {
+    const news = typeof content === 'string' ? JSON.parse(content) : content;
+    return news && typeof news === 'object' && !Array.isArray(news) ? news : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * The server's news of a group, as a line that members can read. Answers the message to store; the one given stays as it
+ * came, and so does whatever is no such news.
+ */
+export function composeGroupLine(message: JIMMessage, ownId: string): JIMMessage {
+  const news = read(message.content);
+  const content = news && composers[message.msgType]?.(news, ownId);
+  if (!content) return message;
+  const extras: Record<string, any> = { ...news, fromName: news.groupName };
+  if (message.msgType === GroupMessageTypeCreate && news.pullUserId === ownId) extras.isMeCreate = true;
+  if (message.msgType !== GroupMessageTypeKickMember) return { ...message, content, extras };
+  // Whoever is out of a group is told in private. It belongs into the group's chat.
+  return { ...message, content, extras, chatType: JIMChatType.PublicChat, groupId: news.groupId };
+}

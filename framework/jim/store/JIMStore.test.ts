@@ -1,0 +1,217 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
+import { startServer } from '#/framework/core/server.fixture';
+import { UsUtils } from '#/framework/core/session';
+import { JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+
+/** What an operation tells its callback. */
+const answer = <Answer = any>(ask: (callback: (answer: Answer) => void) => unknown) => new Promise<Answer>((done) => void ask(done));
+
+let member = 0;
+const signIn = (fuserid: string) => {
+  UsUtils.userInfo = { fuserid };
+  JIMStore.clean();
+};
+
+const events: string[] = [];
+for (const event of ['MessageDidChanged', '_RecentMessageDidChanged'])
+  deviceEvents.on(event, ({ type, content }) => events.push(`${event === 'MessageDidChanged' ? 'message' : 'chat'} ${type} ${content._id ?? ''}`));
+
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  signIn(`member${(member += 1)}`);
+  events.length = 0;
+});
+
+const message = (msgId: string, more: Partial<JIMMessage> = {}): JIMMessage => ({
+  msgId, from: 'u2', to: 'me', chatType: JIMChatType.PrivateChat, msgType: JIMMsgType.TEXT, content: msgId,
+  extras: { fromName: '李四', toName: '我' }, createTime: 1000, msgStatus: JIMMsgStatus.success, ...more,
+});
+const inGroup = { chatType: JIMChatType.PublicChat, to: '7', groupId: 7, extras: { fromName: '李四', toName: '康友群' } };
+
+const recent = (time: number | null = null, page = 1, limit = 15) => answer<any[]>((done) => JIMStore.fetRecentData(time, page, limit, done));
+const history = (chatId: string | number, createTime: any = null, limit = 15) =>
+  answer<any[]>((done) => JIMStore.fetchChatData(chatId, createTime, 1, limit, done));
+const ids = (rows: any[]) => rows.map(({ _id }) => _id).join();
+
+describe('messages', () => {
+  it('are stored and counted once, however close they come', async () => {
+    const saved = ['a', 'a', 'b', 'a'].map((id) => JIMStore.saveMessage(message(id), true));
+    expect(await Promise.all(saved)).toEqual(['new', 'known', 'new', 'known']);
+    expect(await recent()).toEqual([expect.objectContaining({ _id: 'u2', chatName: '李四', content: 'b', unreadCount: 2, topTime: 0 })]);
+    expect(events.sort()).toEqual(['chat insert u2', 'chat update u2', 'message insert a', 'message insert b']);
+  });
+
+  it('of a group lie in one chat, whoever wrote them and in whatever form its number came', async () => {
+    await JIMStore.saveMessage(message('theirs', inGroup), true);
+    await JIMStore.saveMessage(message('mine', { ...inGroup, from: 'me', createTime: 2000 }), false, true);
+    await JIMStore.saveMessage(message('text', { ...inGroup, groupId: '7', createTime: 3000 }), true);
+    for (const id of [7, '7']) expect(ids(await history(id))).toBe('text,mine,theirs');
+    expect(await recent()).toMatchObject([{ _id: '7', chatId: '7', chatName: '康友群', unreadCount: 2 }]);
+    expect(await answer((done) => JIMStore.getUnreadCount(7, done))).toEqual({ success: true, unreadCount: 2 });
+  });
+
+  it('come page by page without a gap, though many are of one moment and some are late', async () => {
+    const times = [5, 5, 5, 1, 9, 9, 9, 9, 3, 7];
+    await Promise.all(times.map((createTime, index) => JIMStore.saveMessage(message(`m${index}`, { createTime }))));
+    const all = 'm7,m6,m5,m4,m9,m2,m1,m0,m8,m3';
+    const walk = async (first: any, operator: '$lt' | '$gt') => {
+      const rows = await history('u2', first, 2);
+      for (;;) {
+        const edge = operator === '$lt' ? rows.at(-1) : rows[0];
+        const page = await history('u2', { [operator]: edge.createTime }, 2);
+        if (!page.length) return ids(rows);
+        operator === '$lt' ? rows.push(...page) : rows.unshift(...page);
+      }
+    };
+    expect(await walk(null, '$lt')).toBe(all);
+    expect(await walk({ $lte: 1 }, '$gt')).toBe(all);
+  });
+
+  it('show how they fare, in the chat and in the list of chats', async () => {
+    const sending = { from: 'me', to: 'u2', msgStatus: JIMMsgStatus.sending };
+    JIMStore.saveMessage(message('old', sending), false, true);
+    JIMStore.saveMessage(message('last', { ...sending, createTime: 2000 }), false, true);
+    await JIMStore.updateMessageStatus('last', JIMMsgStatus.success);
+    await JIMStore.updateMessageStatus('old', JIMMsgStatus.failed);
+    expect((await history('u2')).map(({ msgStatus }) => msgStatus)).toEqual([1, -1]);
+    expect(await recent()).toMatchObject([{ msgId: 'last', msgStatus: 1, chatName: '我', unreadCount: 0 }]);
+  });
+
+  it('keep every change of their extras, also two at once', async () => {
+    await JIMStore.saveMessage(message('a'));
+    await Promise.all([JIMStore.updateExtras('a', { url: 'key' }), JIMStore.updateMessageExtras('a', { content: 'new' }, { size: 3 })]);
+    expect(await history('u2')).toMatchObject([{ content: 'new', extras: { fromName: '李四', url: 'key', size: 3 } }]);
+  });
+
+  it('tell how a call went, to that call alone', async () => {
+    const heard = vi.fn();
+    const listening = deviceEvents.on('CallStatusChange', heard);
+    for (const [id, more] of Object.entries({
+      call: { msgType: JIMMsgType.VIDEOCALL },
+      text: {},
+      elsewhere: { msgType: JIMMsgType.VIDEOCALL, from: 'u3' },
+    })) await JIMStore.saveMessage(message(id, more));
+    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+    for (const preMsgId of ['call', 'text', 'elsewhere', 'unknown']) {
+      const extras = { preMsgId, preMsgType: JIMMsgType.VIDEOCALL, update: { callStatus: 28 }, channelId: preMsgId };
+      await JIMStore.saveMessage(message(`status of ${preMsgId}`, { msgType: JIMMsgType.STATUSUPDATE, content: '已结束', extras }), true);
+    }
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    listening.remove();
+    expect(heard.mock.calls).toEqual([[{ update: { callStatus: 28 }, channelId: 'call' }]]);
+    const rows = [...(await history('u2')), ...(await history('u3'))];
+    expect(rows.map(({ _id, content }) => [_id, content])).toEqual([['text', 'text'], ['call', '已结束'], ['elsewhere', 'elsewhere']]);
+    expect((await recent()).map(({ unreadCount }) => unreadCount)).toEqual([0, 0]);
+  });
+
+  it('are found by a part of their text, and a lone bracket is one', async () => {
+    for (const content of ['早 :(', '晚安', { title: '晚' }]) await JIMStore.saveMessage(message(JSON.stringify(content), { content }));
+    const search = async (text: string, chatId?: string) =>
+      (await answer((done) => JIMStore.searchMessage(text, chatId, done))).data.map(({ content }: any) => content);
+    expect([await search('安'), await search('('), await search('^晚|早', 'u2'), await search('晚', 'u3')]).toEqual([
+      ['晚安'], ['早 :('], ['早 :(', '晚安'], [],
+    ]);
+  });
+
+  it('arrive in a batch as well', async () => {
+    await JIMStore.saveMessage(message('a', inGroup));
+    const batch = ['a', 'b', 'c'].map((id) => message(id, inGroup));
+    expect(await answer((done) => JIMStore.saveOfflineMessages(batch, 2, done))).toEqual({ success: true });
+    expect(ids(await history('7'))).toBe('c,b,a');
+    expect(await recent()).toMatchObject([{ _id: '7', content: 'c', unreadCount: 2 }]);
+  });
+
+  it('go one by one, or all of a chat, which stays in the list', async () => {
+    for (const id of ['a', 'b', 'c']) await JIMStore.saveMessage(message(id), true);
+    expect(await answer((done) => JIMStore.removeMessage('u2', 'b', done))).toBe(true);
+    expect(ids(await history('u2'))).toBe('c,a');
+    expect(await answer((done) => JIMStore.removeAll('u2', done))).toBe(true);
+    expect(await history('u2')).toEqual([]);
+    await vi.waitFor(async () => expect(await recent()).toMatchObject([{ content: '', unreadCount: 3 }]));
+  });
+
+  it('belong to one member: the next one sees none of them, and a guest has none', async () => {
+    await JIMStore.saveMessage(message('a'), true);
+    const owner = UsUtils.userInfo!.fuserid;
+    UsUtils.userInfo = { fuserid: 'somebody' };
+    expect([await recent(), await history('u2')]).toEqual([[], []]);
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    UsUtils.userInfo = undefined;
+    expect([await JIMStore.saveMessage(message('b')), await recent()]).toEqual(['failed', []]);
+    signIn(owner);
+    expect(ids(await history('u2'))).toBe('a');
+  });
+});
+
+test('the list of chats has the pinned ones first, and loses none between its pages', async () => {
+  for (let index = 0; index < 12; index += 1) await JIMStore.saveMessage(message(`m${index}`, { from: `u${index}` }));
+  await JIMStore.updateRecentMessage({ _id: 'u0', topTime: 1 });
+  await JIMStore.updateRecentMessage({ _id: 'u5', topTime: 2 });
+  const rows = await recent(null, 1, 2);
+  for (let page = 2; page < 8; page += 1) rows.push(...(await recent(rows.at(-1).saveTime, page, 2)));
+  expect(ids(rows)).toBe('u5,u0,u11,u10,u9,u8,u7,u6,u4,u3,u2,u1');
+});
+
+test.each([
+  [{ msgType: JIMMsgType.LOCATION, content: '健康路1号', extras: { name: '公园' } }, '公园'],
+  [{ msgType: JIMMsgType.VOICE, content: '语音5.mp4', extras: { duration: 5 } }, 5],
+  [{ msgType: JIMMsgType.WEBPAGE, content: '{"title":"茶"}' }, '茶'],
+  [{ msgType: JIMMsgType.WEBPAGE, content: { description: 'x' } }, '未知'],
+  [{ msgType: JIMMsgType.WEBPAGE, content: 'no page' }, 'no page'],
+])('the preview of %o is %s', (given, preview) => expect(JIMStore.getRecentContent(given)).toBe(preview));
+
+test('recent forward targets: the newest last, ten from single ones, more from several', async () => {
+  const names = async () => (await JIMStore.getRecentForwardUsers())?.map(({ userId }) => userId).join('');
+  expect(await names()).toBeUndefined();
+  await Promise.all([...'abcdefghijkb'].map((id) => JIMStore.saveForwardUser(id, id)));
+  expect(await names()).toBe('cdefghijkb');
+  const several = (ids: string) => JIMStore.saveForwardUsers([...ids].map((userId) => ({ userId, userName: userId })));
+  await several('xyc');
+  expect(await names()).toBe('bkjihgfedxyc');
+  await several('abcdefghijkl');
+  expect(await names()).toBe('cdefghijkl');
+});
+
+describe('friends', () => {
+  let server: Awaited<ReturnType<typeof startServer>>;
+  beforeAll(async () => {
+    server = await startServer();
+    Object.assign(uriconfig, { serverUrl: server.origin, jim: { mainUrl: server.origin } });
+  });
+  afterAll(() => server.close());
+
+  it('come from the server once, then from the phone', async () => {
+    const list = ['u3', 'u2', 'u4'].map((fuserid) => ({ fuserid, fusernameid: `n${fuserid}`, fuserPhoto: `a.png;1;p/${fuserid}.png;;` }));
+    server.replies['/im/user/loadFriends'] = { body: { success: true, data: { list } } };
+    const ask = (page: number, limit: number, condition = {}) =>
+      answer<any>((done) => JIMStore.fetchContactData(page, limit, condition, done)).then(({ data }) => ids(data));
+    expect(await Promise.all([ask(1, 2), ask(2, 2)])).toEqual(['u2,u3', 'u4']);
+    expect(await ask(1, 9, { fusernameid: 'nobody' })).toBe('');
+    expect(server.asked).toHaveLength(1);
+    await vi.waitFor(async () =>
+      expect(await answer((done) => JIMStore.getPhotoModel('u4', done))).toMatchObject({ name: 'a.png', path: 'p/u4.png' }),
+    );
+
+    await JIMStore.updateContact({ fuserid: 'u2', fusernameid: 'new' });
+    expect(await answer((done) => JIMStore.searchContact({ _id: 'u2' }, done))).toMatchObject({
+      data: { fusernameid: 'new', fuserPhoto: list[1]!.fuserPhoto },
+    });
+    await JIMStore.removeAllContact();
+    server.replies['/im/user/loadFriends'] = { body: { success: false, message: '请稍后' } };
+    expect(await answer((done) => JIMStore.fetchContactData(1, 2, {}, done))).toEqual({ success: false, message: '请稍后' });
+  });
+
+  it('may change or take back their picture', async () => {
+    const photo = async (text: string) => {
+      await JIMStore.savePhoto('u2', text);
+      return answer((done) => JIMStore.getPhotoModel('u2', done));
+    };
+    expect(await photo('')).toBeUndefined();
+    expect(await photo('p/1.png')).toMatchObject({ name: '未知', path: 'p/1.png' });
+    expect(await photo('')).toMatchObject({ photo: '', path: '', pathMD5: '' });
+  });
+});

@@ -1,0 +1,39 @@
+import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
+import { md5 } from '#/framework/core/values/md5';
+import { answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
+
+export interface JIMPhotoRecord {
+  /** The member's id. */
+  _id: string;
+  /** As it came: an attachment, or a bare path. */
+  photo: string;
+  name: string;
+  path: string;
+  pathMD5: string;
+}
+
+function readPhoto(photo: string) {
+  if (!photo) return { photo, name: '', path: '', pathMD5: '' };
+  const [name, , path = ''] = photo.includes(';') ? photo.split(';') : ['未知', '', photo];
+  return { photo, name, path, pathMD5: md5(path) };
+}
+
+/** The faces of those whom the member has met in chats. */
+export const photos = {
+  async savePhoto(userId: string, photo?: string | null) {
+    const store = collection('photos');
+    if (!store) return;
+    const record = readPhoto(photo || '');
+    await inOneStep(store, { _id: userId }, async (known) => {
+      if (known && known.pathMD5 !== record.pathMD5) await setNow(store, userId, record);
+      if (!known && photo) await insertNow(store, { _id: userId, ...record });
+    }).catch(console.warn);
+  },
+
+  async getPhotoModel(userId: string, callback: (photo?: JIMPhotoRecord) => void) {
+    const store = collection('photos');
+    if (!store) return;
+    const [photo] = await answerOf<StoredDocument[]>((done) => store.find({ _id: userId }, done)).catch(() => []);
+    callback(photo as JIMPhotoRecord | undefined);
+  },
+};

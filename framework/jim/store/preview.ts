@@ -1,0 +1,25 @@
+import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+
+/** A shared page arrives as a record or as its text. */
+function titleOf(page: any) {
+  try {
+    const { title } = typeof page === 'string' ? JSON.parse(page) : page;
+    return title || '未知';
+  } catch {
+    return page || '未知';
+  }
+}
+
+/** What the list of chats shows of a message. */
+export function getRecentContent({ msgType, content, extras }: Pick<JIMMessage, 'msgType' | 'content' | 'extras'>) {
+  if (msgType === JIMMsgType.LOCATION) return extras?.name;
+  if (msgType === JIMMsgType.VOICE) return extras?.duration;
+  if (msgType === JIMMsgType.WEBPAGE) return titleOf(content);
+  return content;
+}
+
+/** What a chat is called, as far as one of its messages tells. */
+export function chatNameOf({ chatType, outgoing, from, extras }: JIMMessage): string | undefined {
+  const isFromName = chatType === JIMChatType.PrivateChat ? !outgoing : from === 'system';
+  return (isFromName ? extras?.fromName : extras?.toName) || extras?.groupName;
+}

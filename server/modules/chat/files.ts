@@ -1,0 +1,29 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Call } from '#/server/core/call';
+import type { Files } from '#/server/core/serveFiles';
+
+/** The file of a key, for those who may read it. */
+const fileOf = (call: Call, key: string) =>
+  call.row(`select it.* from file it join chat_file reader on reader.file = it.path
+    where it.guid = :key and reader.owner = :member`, { key });
+
+/** Who gets a message gets its file. Nobody shares what he cannot read himself. */
+export function share(call: Call, key: string, members: string[]) {
+  const { path: file } = fileOf(call, key) ?? {};
+  if (!file) return;
+  const readers = new Set(call.rows('select owner from chat_file where file = :file', { file }).map(({ owner }) => owner));
+  for (const owner of members) if (!readers.has(owner)) call.insert('chat_file', { file, owner });
+}
+
+/** Files that members send each other. Their key opens them for nobody else. */
+export function routes(server: FastifyInstance, callOf: (request: FastifyRequest) => Call, files: Files) {
+  server.post('/im/file/upload', async (request) => {
+    const call = callOf(request);
+    const [{ path, key }] = await files.take(request, call);
+    call.insert('chat_file', { file: path });
+    return { success: true, status: 200, data: { key } };
+  });
+
+  server.get<{ Params: { key: string } }>('/im/file/download/:key', (request, reply) =>
+    files.send(reply.header('cache-control', 'private, no-store'), fileOf(callOf(request), request.params.key)));
+}

@@ -1,0 +1,57 @@
+import type { Call } from '#/server/core/call';
+import { initial } from '#/server/core/initial';
+import { upTo } from '#/server/core/input';
+import { bar } from '#/server/core/operation';
+import { refuse } from '#/server/core/refusal';
+import { countTry } from '#/server/core/tries';
+
+/** One page of what a statement finds. */
+export function pageOf(call: Call, sql: string, { curPage, limit, ...values }: any) {
+  const size = upTo(1000, limit, 30);
+  const page = upTo(1e6, curPage);
+  const { totalCount } = call.row(`select count(*) totalCount from (${sql})`, values);
+  const list = call.rows(`${sql} limit :size offset :skipped`, { ...values, size, skipped: size * (page - 1) });
+  return { list, currPage: page, totalPage: Math.ceil(totalCount / size), totalCount };
+}
+
+const isFriend = 'it.id in (select friend from friend where owner = :member)';
+const isNear = `(it.id = :member or ${isFriend})`;
+
+/** Members as the one who asks may know them: strangers have a name and a face, but no number. */
+const people = `select it.id fuserid, it.name fusernameid, it.photo fuserPhoto, ${isNear} isNear,
+    iif(${isNear}, it.phone, null) fmbphone, iif(${isNear}, it.company, null) forgid, iif(${isNear}, it.company_name, null) forgname
+  from member it where it.closed is null`;
+
+/** The first letters of a name, by which address books sort: 张三 is "zs". */
+const initials = (name: string) =>
+  [...name].map((character) => (initial(character) === '#' ? character : initial(character).toLowerCase())).join('');
+
+const readable = ({ isNear, ...person }: any) => ({ ...person, fuserXmJp: initials(person.fusernameid ?? '') });
+
+/** Nobody collects all members by trying ids or numbers: those that are nobody's count, too. */
+function lookUp(call: Call, condition: string, value: unknown) {
+  const found = call.rows(`${people} and ${condition}`, { value: String(value ?? '') });
+  if (!found.some(({ isNear }) => isNear)) countTry(call, [['查找用户', call.member, 100]], 3600, '查找过于频繁，请稍后再试');
+  return found.map(readable);
+}
+
+const withPeople = ({ list, ...page }: ReturnType<typeof pageOf>) => ({ data: { list: list.map(readable), ...page } });
+
+export const operations = {
+  '/im/user/userInfo': bar((call) => ({ data: readable(call.row(`${people} and it.id = :member`)) })),
+  '/im/user/getUserInfo': bar((call, { userId }) => {
+    const [data] = lookUp(call, 'it.id = :value', userId);
+    return data ? { data } : refuse('用户不存在');
+  }),
+  '/im/user/loadFriends': bar((call, { curPage, limit }) =>
+    withPeople(pageOf(call, `${people} and ${isFriend} order by it.id`, { curPage, limit }))),
+
+  /** Strangers are found by those who know their whole number or account. */
+  '/im/user/findUser': bar((call, { search }) => ({ data: lookUp(call, '(it.id = :value or it.phone = :value)', search) })),
+  /** The member and his friends, by a part of what they are called. */
+  '/im/user/loadUser': bar((call, { curPage, limit, search }) =>
+    withPeople(pageOf(call, `${people} and ${isNear}
+      and (instr(it.id, :search) or instr(it.name, :search) or instr(it.phone, :search)) order by it.id`, {
+      curPage, limit, search: String(search ?? ''),
+    }))),
+};

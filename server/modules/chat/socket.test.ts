@@ -1,0 +1,132 @@
+import { expect, test, vi } from 'vitest';
+import { limits } from '#/server/core/limits';
+import { startTestServer } from '#/server/core/startTestServer';
+import { account, Device, enter } from '#/server/core/testDevice';
+
+const guest = await startTestServer();
+const [one, two, three] = await Promise.all(['13800138000', '13800138002', '13800138003'].map((phone) => guest.signIn(phone)));
+const signInEnded = 10008;
+
+test('who was away reads what waits, page by page, and once', async () => {
+  const device = new Device(one);
+  const { data } = await device.next(1);
+  expect(JSON.parse(data.message)).toEqual({ token: one.token, user: { userIdNum: expect.any(Number), userId: 'u1', nick: '张三' } });
+  expect((await device.next(23)).data).toEqual({ friends: ['u2', 'u3'], groups: [7] });
+
+  const page = async (minId: string) => {
+    device.say({ cmd: 19, minId, count: 10, groupId: 7 });
+    return (await device.next(20)).data.groups['7'];
+  };
+  const first = await page('');
+  for (const { id } of first) device.say({ cmd: 22, msgId: id, groupId: 7 });
+  const second = await page(first[9].id);
+  expect([first[0].content, second[0].content, second.length]).toEqual(['早，群名我改成康友群了', '那我带山楂，配着喝', 10]);
+  expect(second[0]).toMatchObject({ from: 'u2', to: '7', groupId: 7, chatType: 1, msgType: 0, extras: { fromName: '李四' } });
+  expect(await page(second[9].id)).toEqual([]);
+  expect((await page(''))[0].id).toBe(second[0].id);
+
+  // What arrives now stands behind the samples, whatever its number.
+  const friend = await enter(two);
+  await friend.write({ to: 'u1', content: 'newest' });
+  device.say({ cmd: 19, minId: '', count: 10, fromUserId: 'u2' });
+  const { friends } = (await device.next(20)).data;
+  expect(friends.u2.map(({ content }: any) => content)).toEqual([
+    '礼品卡收到了吗？', '在钱包里点一下“领取”就行', '上次借你的保温杯，周六记得带', 'newest',
+  ]);
+});
+
+test('a message goes out once, from whom it comes, and to all devices', async () => {
+  const [sender, ownOther, receiver] = [await enter(one), await enter(guest, account('u1')), await enter(two)];
+  const message = {
+    msgId: 'm1', from: 'u3', to: 'u2', content: '   ', createTime: 8e15,
+    extras: { fromName: '王五', update: { callStatus: 21 } },
+  };
+  expect([await sender.write(message), await sender.write(message)]).toEqual([10000, 10000]);
+  const { data } = await receiver.next(11);
+  expect(data).toMatchObject({ msgId: 'm1', from: 'u1', to: 'u2', content: '   ', extras: { fromName: '张三', update: { callStatus: 21 } } });
+  expect(Math.abs(data.createTime - Date.now())).toBeLessThan(100_000);
+  expect((await ownOther.next(24)).data).toEqual(data);
+  for (const device of [sender, receiver, ownOther]) expect(await device.settle()).toEqual([]);
+  receiver.close();
+
+  const later = new Device(two);
+  expect((await later.next(23)).data.friends).toEqual(['u1']);
+});
+
+test('strangers, groups of others and the server\'s own lines are closed to a member', async () => {
+  await guest.put('chat_group', '8', { name: '别人的群', owner: 'u2' });
+  await guest.put('chat_member', { chat_group: '8', owner: 'u2' }, {});
+  const [sender, other, stranger] = [await enter(one), await enter(two), await enter(three)];
+  const refused: [string, object][] = [
+    ['a stranger', { to: 'u3' }], ['nobody', { to: 'u999' }], ['no receiver', {}],
+    ['a group of others', { chatType: 1, groupId: 8, to: '8' }], ['no kind of chat', { chatType: 0, to: 'u2' }],
+    ['news that only the server has', { to: 'u2', msgType: 103, content: '{}' }],
+    ['a book', { to: 'u2', content: 'x'.repeat(limits.chatText + 1) }], ['no number', { to: 'u2', msgId: '' }],
+  ];
+  for (const [what, message] of refused) expect([what, await sender.write(message)]).toEqual([what, 10001]);
+  sender.say({ cmd: 19, minId: '', count: 10, groupId: 8 });
+  expect((await sender.next(20)).data.groups).toEqual({ 8: [] });
+  // In a group both hear of it, and whoever wrote it.
+  expect(await sender.write({ chatType: 1, groupId: 7, to: '7', content: 'hi' })).toBe(10000);
+  for (const device of [sender, other, stranger]) {
+    expect((await device.next(11)).data).toMatchObject({ from: 'u1', groupId: 7, content: 'hi' });
+    expect(await device.settle()).toEqual([]);
+  }
+  // Those who look after a member in the shop are no strangers.
+  expect(await (await enter(await guest.signIn('13800138005'))).write({ to: 'u1', content: '您好' })).toBe(10000);
+});
+
+test('only a sign-in that has ended is told so', async () => {
+  const [first, other] = await Promise.all([guest.signIn('13800138006'), guest.signIn('13800138006')]);
+  const [older, newer, elsewhere] = [await enter(first), await enter(first), await enter(other)];
+  await guest.post('/test/row', { table: 'friend', key: { owner: 'u2', friend: 'u6' }, values: {} });
+  await (await enter(two)).write({ to: 'u6', content: 'hello' });
+  for (const cmd of ['constructor', 99, null]) older.say({ cmd });
+  await newer.next(11);
+  expect(await older.settle()).toEqual([]);
+
+  await first.post('/login/sso-logout', { token: first.token });
+  const { data } = await newer.next(1);
+  expect(data).toMatchObject({ code: signInEnded });
+  await newer.ended;
+  older.say({ cmd: 13, hbbyte: 1 });
+  expect((await older.next(1)).data.code).toBe(signInEnded);
+  await elsewhere.settle();
+
+  const codes = [[first, undefined, signInEnded], [guest, account('u6', 'wrong'), 10001], [guest, { cmd: 1 }, 10001]] as const;
+  for (const [client, login, code] of codes) {
+    const device = new Device(client, login);
+    expect((await device.next(1)).data).toEqual({ code, message: expect.any(String) });
+    await device.ended;
+  }
+  for (const nonsense of [{ cmd: 11, to: 'u1' }, { cmd: 1, token: {} }, [1]]) expect(await new Device(guest, nonsense).ended).toBe(1008);
+});
+
+test('a phone in the pocket keeps its line, and nobody keeps one without a sign-in', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const [quiet, writer] = [await enter(one), await enter(two)];
+  const nobody = new WebSocket(`${guest.address.replace('http', 'ws')}/im/socket`);
+  await new Promise((open) => (nobody.onopen = open));
+  const cut = new Promise((end) => (nobody.onclose = end));
+  for (let minute = 0; minute < 3; minute++) {
+    vi.advanceTimersByTime(60_000);
+    await writer.settle();
+    await new Promise((answered) => setTimeout(answered, 20));
+  }
+  await cut;
+  await writer.write({ to: 'u1', content: 'still there?' });
+  expect((await quiet.next(11)).data.content).toBe('still there?');
+  vi.useRealTimers();
+});
+
+test('tests can cut a line, hold it up and let messages come twice', async () => {
+  const [sender, receiver] = [await enter(two), await enter(one)];
+  await guest.post('/test/chat', { member: 'u1', repeat: 2, delay: 200 });
+  const begin = Date.now();
+  await sender.write({ to: 'u1', content: 'twice' });
+  expect((await receiver.next(11)).data).toEqual((await receiver.next(11)).data);
+  expect(Date.now() - begin).toBeGreaterThanOrEqual(199);
+  await guest.post('/test/chat', { member: 'u1', cut: true });
+  expect(await receiver.ended).toBe(1006);
+  await sender.settle();
+});
