@@ -21,7 +21,13 @@ export async function afterStart() {
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
   if (!device.isBrowser) await rescuePictures().catch(console.warn);
-  if (uriconfig.jim?.server) setTimeout(async () => (await untilThere(() => import('#/framework/jim/openChat')))(), 500);
+  if (uriconfig.jim?.server) setTimeout(joinChat, 500);
+}
+
+/** For guests, too: it waits for whoever signs in. */
+async function joinChat() {
+  const openChat = await untilThere(() => import('#/framework/jim/openChat'));
+  openChat();
 }
 
 async function rescuePictures() {

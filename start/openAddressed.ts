@@ -28,8 +28,10 @@ const sentPages = {
   H5YaoQingHaoYou: () => import('#/pages/APP/GeRenZhongXin/H5YaoQingHaoYou/view/H5YaoQingHaoYou'),
 };
 
-const sentPage = (address: string) =>
-  sentPages[/\/H5\/(\w+)\/index\.html$/.exec(new URL(address).pathname)?.[1] as keyof typeof sentPages];
+function sentPage(address: string) {
+  const name = /\/H5\/(\w+)\/index\.html$/.exec(new URL(address).pathname)?.[1] ?? '';
+  return Object.hasOwn(sentPages, name) ? sentPages[name as keyof typeof sentPages] : undefined;
+}
 
 /**
  * An address opens any screen: `/?open=WoDeDiZhi&params={"push":{"customData":{"typePage":"待付款详情"}}}` in a browser,

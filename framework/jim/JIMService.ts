@@ -92,10 +92,11 @@ export class Service extends Session {
 
   /** Only while nobody looks at the app. */
   localNotification(message: JIMMessage, isUnread: boolean, isOutgoing: boolean, chatId: string, unreadCount: number) {
-    if (isUnread && !isOutgoing && this.appState === 'background') notify(message, chatId, unreadCount).catch(console.warn);
+    const isHidden = this.appState === 'background';
+    if (isUnread && !isOutgoing && isHidden) notify(message, chatId, unreadCount).catch(console.warn);
   }
 
-  /** The server need not keep it any longer, or is asked for more. */
+  /** Receipts and questions. Whoever comes back later gives them anew. */
   tellServer(packet?: object) {
     if (packet) this.transport.send(packet);
   }

@@ -1,25 +1,21 @@
 import { vi } from 'vitest';
 import type { files as Files } from '#/platform/files';
 
-/**
- * A phone with the app on it, signed in as one member. Each has all modules for itself. Given the `files` of another it is
- * that phone after a new start.
- */
+/** A phone of one member: it has all modules for itself. Given the `files` of another it is that one after a new start. */
 export async function startPhone(origin: string, account: string, files?: typeof Files) {
   vi.resetModules();
   if (files) vi.doMock('#/platform/files', () => ({ files }));
   else vi.doUnmock('#/platform/files');
-  const [{ uriconfig }, { request }, { UsUtils }, { md5 }, { JIMService }, { JIMStore }, { JIMFileHelper }, own] = await Promise.all([
-    import('#/framework/core/config'),
-    import('#/framework/core/request'),
-    import('#/framework/core/session'),
-    import('#/framework/core/values/md5'),
-    import('#/framework/jim/JIMService'),
-    import('#/framework/jim/store/JIMStore'),
-    import('#/framework/jim/files/JIMFileHelper'),
-    import('#/platform/files'),
-  ]);
-  const jim = { server: `${origin}/im/socket`, mainUrl: origin, fileMainUrl: origin, upload: '/im/file/upload', download: '/im/file/download' };
+  const { uriconfig } = await import('#/framework/core/config');
+  const { request } = await import('#/framework/core/request');
+  const { UsUtils } = await import('#/framework/core/session');
+  const { md5 } = await import('#/framework/core/values/md5');
+  const { JIMService } = await import('#/framework/jim/JIMService');
+  const { JIMStore } = await import('#/framework/jim/store/JIMStore');
+  const { JIMFileHelper } = await import('#/framework/jim/files/JIMFileHelper');
+  const own = await import('#/platform/files');
+  const paths = { upload: '/im/file/upload', download: '/im/file/download' };
+  const jim = { server: `${origin}/im/socket`, mainUrl: origin, fileMainUrl: origin, ...paths };
   Object.assign(uriconfig, { serverUrl: origin, url: origin, projectName: 'pelv/1000001', jim });
 
   const signIn = { username: account, password: md5('abc123') };
@@ -32,5 +28,6 @@ export async function startPhone(origin: string, account: string, files?: typeof
   const read = (chatId: string) =>
     new Promise<any[]>((resolve) => void JIMStore.fetchChatData(chatId, null, 1, 1000, (rows) => resolve(rows.reverse())));
 
-  return { id: UsUtils.userInfo!.fuserid as string, chat: JIMService, files: own.files, paths: JIMFileHelper, login, read };
+  const id: string = UsUtils.userInfo!.fuserid;
+  return { id, chat: JIMService, files: own.files, paths: JIMFileHelper, login, read };
 }

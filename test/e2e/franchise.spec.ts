@@ -131,6 +131,8 @@ test('a franchisee opens a shop, corrects what was refused, and hands out its ca
 
   await judge(page, 'shop', Fid, '通过');
   await press(page, '返回');
+  // Only the two of before are still under review or refused.
+  await expect(button(page, '审核查看')).toHaveCount(2);
   await button(page, '名片').first().click();
   await expect(text(page, '山野集太湖店')).toBeVisible();
   await press(page, '保存');

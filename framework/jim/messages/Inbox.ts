@@ -27,10 +27,13 @@ export class Inbox {
   constructor(private readonly chat: Service) {}
 
   async receive(given: JIMMessage, origin: Origin = 'live') {
-    const isEcho = origin !== 'ownCopy' && given.chatType === JIMChatType.PublicChat && given.from === this.chat.getUser();
-    if (isEcho) this.chat.didSend(given.msgId, JIMMsgStatus.success);
+    const { msgId, from, chatType } = given;
+    if (origin === 'ownCopy') return void (await this.keep(given, origin));
+    // Whoever writes into a group hears it from the server, too.
+    const isEcho = chatType === JIMChatType.PublicChat && from === this.chat.getUser();
+    if (isEcho) this.chat.didSend(msgId, JIMMsgStatus.success);
     else if ((await this.keep(given, origin)) === 'failed') return;
-    if (origin !== 'ownCopy') this.chat.tellServer(receipt(given));
+    this.chat.tellServer(receipt(given));
   }
 
   private async keep(given: JIMMessage, origin: Origin) {
@@ -39,7 +42,8 @@ export class Inbox {
     const isOwn = origin === 'ownCopy';
     const isUnread = !isOwn && !message.extras?.isMeCreate && (this.chat.isUnreadMessage?.(message) ?? true);
     const comesByItself = isFile(message) && message.extras!.fileSize < smallFile;
-    const status = comesByItself ? JIMMsgStatus.downloading : isFile(message) ? JIMMsgStatus.notDownload : JIMMsgStatus.success;
+    const { downloading, notDownload, success } = JIMMsgStatus;
+    const status = comesByItself ? downloading : isFile(message) ? notDownload : success;
     const saved = await this.chat.saveMessage(message, status, isUnread, isOwn);
     if (saved !== 'new') return saved;
 

@@ -17,10 +17,11 @@ export const openChannel = () =>
     })
     .catch(console.warn));
 
-function words({ msgType, content }: JIMMessage) {
-  const kind = JIMMessageUtils.getTextForMsgType(msgType);
+function words(message: JIMMessage) {
+  const kind = JIMMessageUtils.getTextForMsgType(message.msgType);
   if (kind) return `你收到${kind}`;
-  return String((msgType === JIMMsgType.WEBPAGE ? JIMStore.getRecentContent({ msgType, content } as JIMMessage) : content) ?? '');
+  // A shared page has a title.
+  return String((message.msgType === JIMMsgType.WEBPAGE ? JIMStore.getRecentContent(message) : message.content) ?? '');
 }
 
 /** One for each chat: the newest takes the place of the one before. */

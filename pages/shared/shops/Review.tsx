@@ -1,5 +1,6 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbScrollView } from '#/framework/components';
+import type { Collection } from '#/framework/data/Collection';
 import { membersOf, usePage } from '#/framework/runtime/page/holder';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { goHome } from '#/pages/shared/layout/goHome';
@@ -22,10 +23,14 @@ interface ReviewProps {
 
 const headings: Record<string, string> = { 已通过: '审核成功', 不通过: '审核失败', 已拒绝: '审核失败' };
 
-/** How an application stands, for a shop or to join an enterprise: under review until its record says otherwise. */
+/**
+ * How an application stands, for a shop or to join an enterprise: under review until its record says otherwise, or the server
+ * knows of none.
+ */
 export function Review({ dataset, subject, home, withdrawal, applyAgain }: ReviewProps) {
   const page = usePage();
-  const { Fstate, FreviewNote } = membersOf(page)[dataset].data[0] ?? {};
+  const applications: Collection = membersOf(page)[dataset];
+  const { Fstate, FreviewNote } = applications.data[0] ?? {};
   const heading = headings[Fstate] ?? '审核中';
   const isRefused = heading === '审核失败';
   const text = isRefused
@@ -36,7 +41,7 @@ export function Review({ dataset, subject, home, withdrawal, applyAgain }: Revie
   return (
     <>
       <MbScrollView>
-        <OwnRecord dataset={dataset} missing={page.getPushCustomData() ? '申请不存在或已撤销' : stand}>
+        <OwnRecord dataset={dataset} missing={applications.lastParam ? '申请不存在或已撤销' : stand}>
           {() => stand}
         </OwnRecord>
       </MbScrollView>

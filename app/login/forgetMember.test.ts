@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest';
+import { UsUtils } from '#/framework/core/session';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { files } from '#/platform/files';
+import { forgetMember } from './forgetMember';
+
+it('a closed account leaves no file of its chats, and those of others alone', async () => {
+  const write = async (fuserid: string) => {
+    UsUtils.userInfo = { fuserid };
+    const path = JIMFileHelper.getChatFilePath('u9', 'picture.jpg');
+    await files.writeText(path, 'x');
+    return path;
+  };
+  const [other, own] = [await write('u2'), await write('u1')];
+  await forgetMember();
+  expect([await files.exists(own), await files.exists(other)]).toEqual([false, true]);
+});
