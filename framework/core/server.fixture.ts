@@ -1,5 +1,6 @@
 import { createServer, type IncomingHttpHeaders } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 
 interface Asked {
@@ -25,8 +26,8 @@ export async function startServer() {
   const asked: Asked[] = [];
 
   const server = createServer(async (request, response) => {
-    let body = '';
-    for await (const part of request) body += part;
+    const body = await text(request).catch(() => undefined);
+    if (body === undefined) return; // Whoever asked has broken off.
     const { method = '', url = '', headers } = request;
     asked.push({ method, url, headers, body });
     const reply = replies[url.split('?')[0]] ?? { status: 404 };

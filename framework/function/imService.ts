@@ -21,7 +21,6 @@ export const imService = {
   login(_options: ImLoginOptions, _callback?: Callback): void {},
   /** Keeps connecting again. */
   autoLogin(_options: ImLoginOptions, _callback?: Callback): void {},
-  jimLogin(_options: ImLoginOptions): void {},
   logout(): void {},
   sendText(_text: string, _to: string, _toName: string): unknown {
     return undefined;

@@ -1,15 +1,16 @@
 import { deviceEvents } from '#/framework/core/emitter';
+import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { firstPages, friend, group, nextPage, type Chat } from '#/framework/jim/link/offline';
 import { Session } from '#/framework/jim/link/Session';
 import { Inbox } from '#/framework/jim/messages/Inbox';
-import { notify, openChannel } from '#/framework/jim/messages/notify';
+import { openChannel } from '#/framework/jim/messages/notify';
 import { Outbox } from '#/framework/jim/messages/Outbox';
 import {
-  accepted, Command, groupNumber, JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage, type JIMPacket,
-  type MessageStatus,
+  accepted, Command, groupNumber, JIMChatType, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,
+  type JIMPacket, type MessageStatus,
 } from '#/framework/jim/packets';
 import { JIMCall } from '#/framework/jim/requests/JIMCall';
 import { JIMGroup } from '#/framework/jim/requests/JIMGroup';
@@ -21,7 +22,7 @@ export type Draft = Pick<JIMMessage, 'to' | 'chatType' | 'msgType'> & Partial<JI
 /** The chat, as its screens and the app know it: the session, the messages that go and come, and their files. */
 export class Service extends Session {
   readonly jimGroup = new JIMGroup();
-  readonly jimCall = new JIMCall((...text) => this.sendText(...text));
+  readonly jimCall = new JIMCall();
 
   /** Texts not sent yet, by chat. */
   chatTemp: Record<string, string> = {};
@@ -29,19 +30,20 @@ export class Service extends Session {
   isUnreadMessage?: (message: JIMMessage) => boolean;
 
   private readonly files = new FileTransfers(this);
-  private readonly outbox = new Outbox(this.transport, (msgId) => this.updateMessageStatus(msgId, JIMMsgStatus.failed));
+  private readonly outbox = new Outbox(this.transport, (msgId) => JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed));
   private readonly inbox = new Inbox(this);
 
-  sendFile = this.files.sendFile;
-  resendFile = this.files.resendFile;
   downloadFile = this.files.downloadFile;
-  getStoreFilePath = this.files.getStoreFilePath;
   isDownloadingMsgId = this.files.isDownloadingMsgId;
   /** What is stored as being sent and is not on its way any more has failed. */
   isSendingMsgId = (msgId: string) => this.outbox.has(msgId) || this.files.isSending(msgId);
 
-  getInstance() {
-    return this;
+  constructor() {
+    super();
+    // What the member takes back before it has gone out stays here.
+    deviceEvents.on(JIMNotificationType.MessageDidChanged, ({ type, content }) => {
+      if (type === 'delete') this.outbox.forget(content._id);
+    });
   }
 
   /** Keeps the message and sends it, now or as soon as there is a line. */
@@ -49,8 +51,8 @@ export class Service extends Session {
     message.createTime ??= JIMMessageUtils.getCreateTime();
     message.msgId ??= guid();
     message.cmd ??= Command.message;
-    message.from = this.getUser();
-    void this.saveMessage(message as JIMMessage, JIMMsgStatus.sending, false, true);
+    message.from = OrgFunc.userId();
+    void JIMStore.saveMessage({ ...(message as JIMMessage), msgStatus: JIMMsgStatus.sending }, false, true);
     this.post(message as JIMMessage);
     return true;
   }
@@ -68,32 +70,14 @@ export class Service extends Session {
     const { msgId, createTime, msgType, extras } = message;
     // Before it goes out: the answer may come at once.
     await JIMStore.updateMessageExtras(msgId, { createTime, msgStatus: JIMMsgStatus.sending }, {});
-    if (JIMMessageUtils.isFileMsgType(msgType) && !extras?.url) await this.resendFile(message);
+    if (JIMMessageUtils.isFileMsgType(msgType) && !extras?.url) await this.files.resendFile(message);
     else this.post(message);
-  }
-
-  /** Writes into the message which chat it belongs to, and keeps it. */
-  saveMessage(message: JIMMessage, msgStatus: MessageStatus | undefined, isUnread: boolean, outgoing: boolean) {
-    const { to, chatType, groupId, from } = message;
-    const chatId = String(outgoing ? to : chatType === JIMChatType.PublicChat ? groupId : from);
-    Object.assign(message, { chatId, outgoing }, msgStatus !== undefined && { msgStatus });
-    return JIMStore.saveMessage(message, isUnread, outgoing);
-  }
-
-  updateMessageStatus(msgId: string, msgStatus: MessageStatus) {
-    void JIMStore.updateMessageStatus(msgId, msgStatus);
   }
 
   /** The server has answered: it has the message, or does not want it. */
   didSend(msgId: string, msgStatus: MessageStatus) {
-    this.updateMessageStatus(msgId, msgStatus);
+    void JIMStore.updateMessageStatus(msgId, msgStatus);
     this.outbox.answered(msgId);
-  }
-
-  /** Only while nobody looks at the app. */
-  localNotification(message: JIMMessage, isUnread: boolean, isOutgoing: boolean, chatId: string, unreadCount: number) {
-    const isHidden = this.appState === 'background';
-    if (isUnread && !isOutgoing && isHidden) notify(message, chatId, unreadCount).catch(console.warn);
   }
 
   /** Receipts and questions. Whoever comes back later gives them anew. */
@@ -128,7 +112,6 @@ export class Service extends Session {
       case Command.heartbeat:
         return this.jimHeartbeat.didReceiveMessage();
       case Command.friendRequest:
-        this.jimUser.didReceiveMessage();
         return deviceEvents.emit('JIMUnreadApplyFriendChanged');
     }
   }
@@ -144,6 +127,8 @@ export class Service extends Session {
   }
 
   private post(message: JIMMessage) {
+    // The next one to sign in would send it as his own.
+    if (!message.from || message.from !== OrgFunc.userId()) return;
     const { _id, chatId: _chatId, outgoing: _outgoing, msgStatus: _msgStatus, groupId, ...packet } = message;
     this.outbox.add(packet.msgId, groupId == null ? packet : { ...packet, groupId: groupNumber(groupId) });
     if (!this.transport.isReady) this.jimReconnect.reconnect();

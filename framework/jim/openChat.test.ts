@@ -41,6 +41,13 @@ it('begins when the member is known, with his sign-in', () => {
   expect(line().sent.at(-1)).toMatchObject({ cmd: 11, from: 'anna', to: 'bea', content: '你好' });
 });
 
+it('goes on trying when the first line is lost', () => {
+  signIn('anna', { fuserid: 'anna' });
+  line().drop();
+  line().accept();
+  expect([lines.length, JIMService.connectStatus]).toEqual([2, 2]);
+});
+
 it.each<[string, () => void]>([
   ['signs out or closes the account', forgetSignIn],
   ['has run out of time', () => hooks.signInRequired()],

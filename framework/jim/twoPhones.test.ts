@@ -83,13 +83,10 @@ it('each message arrives once and in order, through cut lines, repeated packets 
   await open(Number(port));
   two = await startPhone(origin, '13800138002', two.files);
   expect(await two.login()).toBe(true);
-  // Its six attempts may have been in vain: something has to ask again.
-  await vi.waitFor(() => {
-    one.chat.heartbeatDidReceivedFail();
-    expect(one.chat.isConnected()).toBe(true);
-  });
-  expect(await talk(two, one, 103)).toEqual(said);
-  expect(await talk(one, two, 106)).toEqual([...before, ...said]);
+  // Its six attempts were in vain: something has to ask again.
+  await say(one, two);
+  expect(await talk(two, one, 104)).toEqual(said);
+  expect(await talk(one, two, 107)).toEqual([...before, ...said]);
 });
 
 it('a picture arrives as it was, by itself', async () => {

@@ -21,6 +21,8 @@ const stored = (value: any) => (typeof value === 'boolean' ? Number(value) : (va
 interface Circumstances {
   database: DatabaseSync;
   now: string;
+  /** The same in milliseconds since 1970. */
+  moment?: number;
   /** The token's member, never the body's; '' for a guest. */
   member?: string;
   /** A token came along that is no longer good. */
@@ -63,6 +65,10 @@ export class Call {
     this.database = circumstances.database;
     this.now = circumstances.now;
     this.member = circumstances.member ?? '';
+  }
+
+  get moment() {
+    return this.circumstances.moment ?? new Date(this.now).getTime();
   }
 
   rows<Row = any>(sql: string, values?: Values) {

@@ -22,7 +22,7 @@ export const limits = {
   message: 200_000,
   file: 200 * megabyte,
   uploads: 2000 * megabyte,
-  /** Of the chat: characters of a message with all that it carries, messages of a member in a minute, and a group. */
+  /** Of the chat: characters of a message and of what it carries besides, messages of a member in a minute, and a group. */
   chatText: 10_000,
   chatMessages: 300,
   chatMembers: 500,

@@ -47,7 +47,9 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   const plans = makePlans(database, modules.views);
   const callOf = (request?: FastifyRequest) => {
     const origin = request && `${request.protocol}://${request.host}`;
-    const circumstances = { database, now: timeText(clock.now), origin, client: request?.ip, test, sample, plans };
+    const time = clock.now;
+    const moment = time.getTime();
+    const circumstances = { database, now: timeText(time), moment, origin, client: request?.ip, test, sample, plans };
     const { token: sent, authorization = '' } = request?.headers ?? {};
     const token = String(sent ?? authorization.replace(/^Bearer /i, ''));
     const member = token && memberOf(new Call(circumstances), token);

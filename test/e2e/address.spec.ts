@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { open, server, signIn, test } from './app';
+import { open, press, server, signIn, test } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -8,14 +8,14 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('an address is added, and says at once what is wrong with it', async ({ page }) => {
-  await page.getByText('新增', { exact: true }).click();
+  await press(page, '新增');
   const phone = page.getByLabel('手机号');
   await phone.fill('12800000000');
   await page.getByLabel('收货人').fill('李雷');
   await expect(phone).toHaveValue('');
   await expect(phone).toHaveAttribute('placeholder', '手机号格式不正确');
 
-  await page.getByText('保存并使用').click();
+  await press(page, '保存并使用');
   await expect(page.getByText('"省"不能为空')).toBeVisible();
   await expect(page.getByLabel('详细地址')).toHaveAttribute('placeholder', '不能为空');
 
@@ -25,7 +25,7 @@ test('an address is added, and says at once what is wrong with it', async ({ pag
   for (const name of ['江苏省', '徐州市', '鼓楼区']) await page.getByText(name, { exact: true }).click();
   await expect(page.getByText('江苏省/徐州市/鼓楼区')).toBeVisible();
 
-  await page.getByText('保存并使用').click();
+  await press(page, '保存并使用');
   await expect(page.getByText('李雷')).toBeVisible();
   await expect(page.getByText('鼓楼区')).toBeVisible();
 });

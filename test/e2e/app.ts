@@ -102,14 +102,14 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).filter({ visible: true });
 
-const presses = new Map<string, number>();
+let lastPress = 0;
 
-/** Presses a button at a human pace: two presses within a moment count as one. */
-export async function press(page: Page, name: string | RegExp) {
-  const rest = 300 - (Date.now() - (presses.get(String(name)) ?? 0));
+/** Presses a button at a human pace: two presses within a moment count as one. Impatient people press `2` times at once. */
+export async function press(page: Page, name: string | RegExp, clickCount = 1) {
+  const rest = 300 - (Date.now() - lastPress);
   if (rest > 0) await page.waitForTimeout(rest);
-  await button(page, name).click();
-  presses.set(String(name), Date.now());
+  await button(page, name).click({ clickCount });
+  lastPress = Date.now();
 }
 
 /** Chooses pictures of the sample goods wherever the press asks for some. */

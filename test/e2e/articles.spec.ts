@@ -33,6 +33,8 @@ test('a member follows an author, and hears of him from then on', async ({ page,
   await button(page, '关注').first().click();
   await expect.poll(() => followed.count()).toBeGreaterThan(1);
   await tab(page, '关注').click();
+  // The tab before slides away with the others.
+  await expect(button(page, '关注')).toHaveCount(0);
   await expect(followed.first()).toBeVisible();
 
   await followed.first().click();

@@ -128,8 +128,7 @@ test('members say what they think of an article', async ({ page, baseURL }) => {
   await expect(text(page, '评论不能为空')).toBeVisible();
 
   await input(page).fill('<b>真好</b>');
-  await page.waitForTimeout(300);
-  await button(page, '发送').dblclick();
+  await press(page, '发送', 2);
   await expect(page.getByRole('alertdialog')).toContainText('评论成功');
   await expect(text(page, '<b>真好</b>')).toBeVisible();
   await confirm(page);

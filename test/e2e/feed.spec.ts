@@ -1,4 +1,6 @@
 import { expect, type Page } from '@playwright/test';
+import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { TestClient } from '#/server/core/testClient';
 import { button, fillIn, go, open, press, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -34,6 +36,15 @@ const pullTo = (page: Page, words: string) =>
     await expect(text(page, words)).toBeInViewport({ timeout: 1000 });
   }).toPass({ intervals: [50] });
 
+/** A button of the post on screen: those beside it are drawn, too. Its count is part of its name. */
+async function inSight(page: Page, name: string) {
+  for (const one of await button(page, new RegExp(`^${name}`)).all()) {
+    const { y } = (await one.boundingBox())!;
+    if (y > 0 && y < 844) return one;
+  }
+  throw new Error(`nothing is called ${name}`);
+}
+
 /** Signs in on the page that has asked for it. */
 async function enter(page: Page) {
   await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
@@ -44,23 +55,13 @@ async function enter(page: Page) {
 const openFeed = (page: Page, index: number) =>
   open(page, 'JianKangShengHuo_XiangQing', { push: { customData: { index, type: '推荐' } } });
 
-/** The star of the post on screen: the one above or below it is drawn, too. */
-const inSight = async (page: Page, name: string | RegExp) => {
-  for (const one of await button(page, name).all()) {
-    if (await one.evaluate((element) => element.getBoundingClientRect().top > 0 && element.getBoundingClientRect().top < innerHeight)) return one;
-  }
-  throw new Error(`nothing is called ${name}`);
-};
-
 test('a card opens its post, and those around it are a swipe or a pull away', async ({ page }) => {
   const posts = await titles(page);
   await signIn(page);
   await tab(page, '健康生活').click();
   await text(page, posts[4]).click();
   await expectPost(page, posts[4]);
-  for (const next of posts.slice(5, 12)) {
-    await swipeTo(page, next);
-  }
+  for (const next of posts.slice(5, 12)) await swipeTo(page, next);
 
   await page.goBack();
   await text(page, posts[1]).click();
@@ -95,9 +96,7 @@ test('posts that could not be had are asked for again', async ({ page }) => {
   await swipeTo(page, posts[1]);
   await press(page, '没有加载出来，请再试一次');
   await expect(button(page, '没有加载出来，请再试一次')).toHaveCount(0);
-  for (const next of posts.slice(2, 5)) {
-    await swipeTo(page, next);
-  }
+  for (const next of posts.slice(2, 5)) await swipeTo(page, next);
 });
 
 test('a star turns at once, tells the card, and goes back when it is refused', async ({ page }) => {
@@ -150,27 +149,23 @@ test('comments, goods and the whole text are a tap away', async ({ page }) => {
   await expect(card).toContainText('剩下的五分钟用来叫孩子起床。');
   await card.getByText('取消').click();
 
-  await (await inSight(page, /^同款/)).click();
+  await (await inSight(page, '同款')).click();
   await expect(button(page, '立即购买')).toBeVisible();
 });
 
-test('favourites that are taken out, or added again, hide no others', async ({ page }) => {
+test('favourites that are taken out, or added again, hide no others', async ({ page, baseURL }) => {
+  const member = await new TestClient(baseURL!).signIn('13800138000');
+  const favourites = async () => (await member.rows(KrvvbVT7)).map(({ Ftitle_VX }) => Ftitle_VX);
+  const names = await favourites();
   await signIn(page);
-  await tab(page, '健康生活').click();
-  await tab(page, '收藏').click();
-  const cards = page.locator('[role="button group"]').filter({ visible: true, has: page.getByRole('button', { name: '取消收藏' }) });
-  await expect(cards.nth(8)).toBeVisible();
-  const names = (await cards.allInnerTexts()).map((card) => card.split('\n')[0]);
-  await cards.nth(3).click();
+  await go(page, 'JianKangShengHuo_ShouCangXiangQing', { push: { customData: { index: 3 } } });
   await expectPost(page, names[3]);
-  // Added again it stands first in the list.
   for (const name of ['取消收藏', '收藏']) await (await inSight(page, name)).click();
   await swipeTo(page, names[4]);
   await (await inSight(page, '取消收藏')).click();
   for (const name of names.slice(5, 9)) await swipeTo(page, name);
-  await page.goBack();
-  await expect(cards.first()).toContainText(names[3]);
-  await expect(text(page, names[4])).toHaveCount(0);
+  // Added again it stands first.
+  expect((await favourites()).slice(0, 5)).toEqual([names[3], ...names.slice(0, 3), names[5]]);
 });
 
 test('a shared post stands alone, and the shop lies behind it', async ({ page }) => {

@@ -117,7 +117,7 @@ test('a complaint is stored once, with the reason chosen last', async ({ page, b
   await press(page, '举报');
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible();
   await page.getByRole('radio', { name: '虚假信息' }).click();
-  await button(page, '举报').dblclick();
+  await press(page, '举报', 2);
   await expect(text(page, '投诉成功')).toHaveCount(1);
   await expect(tab(page, '我的')).toBeVisible();
   const member = await new TestClient(baseURL!).signIn('13800138000');

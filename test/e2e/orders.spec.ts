@@ -179,7 +179,7 @@ test('what has been paid on another phone meanwhile is not cancelled, and is sho
   const refused = () => expect(text(page, '订单状态已更新，请刷新后再试')).toBeVisible();
   await openMine(page, '待支付 2');
   await card(page, first, '等待付款').click();
-  await expect(button(page, '取消订单')).toBeVisible();
+  await expect(button(page, '取消订单')).toHaveCount(1);
   await pay(first, { yePayChecked: true });
   await press(page, '取消订单');
   await confirm(page);

@@ -46,6 +46,10 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await expect(text(page, '未上传店铺图标')).toBeVisible();
   await fillIn(page, { 店铺名称: '新人的铺子', 店铺规格: '标准店', 联系电话: '13800138009' });
   await addPictures(page, picturesTile, 'SP1101-2');
+  await expect(button(page, 'SP1101-2.webp')).toBeVisible();
+  // What has been written here outlives a look at the papers.
+  await press(page, '返回');
+  await press(page, '下一步');
   await press(page, '提交');
   await expect(text(page, '"营业时间开始"不能为空')).toBeVisible();
   for (const field of [/^营业时间/, '不能为空']) {
@@ -81,7 +85,8 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await confirm(page);
   await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toHaveCount(0);
   await fillIn(page, { 企业名称: '新人食品商行' });
-  await press(page, '下一步');
+  // Who taps on sends nothing that he has not seen: "提交" lies under the same finger.
+  await button(page, '下一步').click({ clickCount: 5, delay: 100 });
   await expect(page.getByLabel('店铺名称').filter({ visible: true })).toHaveValue('新人的铺子');
   await fillIn(page, { 店铺名称: '新人小铺' });
   await press(page, '提交');

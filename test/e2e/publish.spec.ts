@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
-import { button, choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, test, text } from './app';
+import { choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -36,7 +36,7 @@ test('an article is written once, with all its pictures, on a network that fails
   await loseAnswers(page, /data\/save/);
   await press(page, '发布');
   await expect(text(page, /网络/)).toBeVisible();
-  await button(page, '发布').dblclick();
+  await press(page, '发布', 2);
   await expect(text(page, '发布成功')).toBeVisible();
   await confirm(page);
   await expect(text(page, title)).toBeVisible();

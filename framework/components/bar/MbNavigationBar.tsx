@@ -8,7 +8,7 @@ import { t } from '#/framework/core/i18n';
 import { gradientStyle, type GradientProps } from '#/framework/runtime/layout/boxStyle';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
-import { tapBack } from '#/framework/runtime/navigation/navigation';
+import { goBack } from '#/framework/runtime/navigation/navigation';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbNavigationBarProps extends GradientProps {
@@ -83,7 +83,7 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
 
   private get leftItems(): BarItem[] {
     const { leftItems, showBack = !leftItems } = this.props;
-    if (showBack) return [{ title: '返回', icon: { systemIcon: 'back' }, onPress: tapBack }];
+    if (showBack) return [{ title: '返回', icon: { systemIcon: 'back' }, onPress: goBack }];
     return (leftItems ?? []).filter(({ isHidden }) => !isHidden);
   }
 

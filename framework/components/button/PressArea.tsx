@@ -1,5 +1,6 @@
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { isStrayTap } from '#/framework/runtime/navigation/strayTaps';
 import { attend } from '#/framework/runtime/overlays/Alert5';
 
 export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -14,7 +15,7 @@ export const PressArea = ({ style, activeOpacity = 0.7, onPress, ...rest }: Pres
   <Pressable
     accessibilityRole="button"
     {...rest}
-    onPress={onPress && ((event) => attend(() => onPress(event)))}
+    onPress={onPress && ((event) => !isStrayTap() && attend(() => onPress(event)))}
     style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
   />
 );

@@ -108,7 +108,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     const begin = scroll.startOf(box);
     this.takeAim(begin);
     const start = scroll.offset - begin;
-    if (this.props.isPaged) this.drawPages(start, screen);
+    if (this.props.isPaged) this.drawPages(start / screen);
     else this.drawAround(start, start + screen);
     if (lengths.total - start < 2 * screen) this.props.onEndNear?.();
     if (this.props.onFilled) this.report(lengths.filling(start, start + screen));
@@ -124,12 +124,14 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     aim.place = place;
   }
 
-  /** The page on screen and those beside it. */
-  private drawPages(start: number, screen: number) {
-    const page = Math.round(start / screen);
-    const first = Math.max(page - 1, 0);
-    const last = Math.min(page + 2, this.lines.length);
-    if (first !== this.drawn.first || last !== this.drawn.last) startTransition(() => this.setState({ first, last }));
+  /** The page on screen and those beside it. While one takes the other's place nothing else is drawn: that would be felt. */
+  private drawPages(place: number) {
+    const [from, to] = [Math.floor(place + 0.01), Math.ceil(place - 0.01)];
+    const first = Math.max(from - 1, 0);
+    const last = Math.min(to + 2, this.lines.length);
+    const { drawn } = this;
+    if (from < drawn.first || Math.min(to + 1, last) > drawn.last) this.setState({ first, last });
+    else if (from === to && (first !== drawn.first || last !== drawn.last)) startTransition(() => this.setState({ first, last }));
   }
 
   /** What is about to be seen is drawn at once, what lies farther off when there is time for it. */

@@ -212,14 +212,21 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     if (!items) return <View style={box}>{(dataset || sources) && <MbImage style={styles.picture} />}</View>;
     return (
       <View style={box}>
-        <Pager
-          ref={(pager) => void (this.pager = pager)}
-          orientation={orientation}
-          pages={items.map(this.renderItem)}
-          onPageSelected={this.turned}
-          style={styles.picture}
-        />
-        {items.length > 1 && this.renderDots()}
+        {items.length > 1 ? (
+          <>
+            <Pager
+              ref={(pager) => void (this.pager = pager)}
+              accessibilityLabel="图片"
+              orientation={orientation}
+              pages={items.map(this.renderItem)}
+              onPageSelected={this.turned}
+              style={styles.picture}
+            />
+            {this.renderDots()}
+          </>
+        ) : (
+          items.map(this.renderItem)
+        )}
       </View>
     );
   }

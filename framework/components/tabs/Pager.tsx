@@ -7,6 +7,8 @@ interface PagerProps {
   pages: ReactNode[];
   orientation?: 'horizontal' | 'vertical';
   initialPage?: number;
+  /** What is in pages that nobody can press: the keyboard gets in by this. */
+  accessibilityLabel?: string;
   /** When another page takes up most of the view. */
   onPageSelected?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -98,7 +100,7 @@ export class Pager extends Component<PagerProps, PagerState> {
   };
 
   render() {
-    const { pages, style } = this.props;
+    const { pages, accessibilityLabel, style } = this.props;
     const { width, height, first, last } = this.state;
     return (
       <View onLayout={this.measured} style={[styles.view, style]}>
@@ -107,6 +109,7 @@ export class Pager extends Component<PagerProps, PagerState> {
             ref={this.scroll}
             horizontal={this.isHorizontal}
             pagingEnabled
+            {...(accessibilityLabel && { accessibilityLabel, role: 'group', tabIndex: 0 })}
             nestedScrollEnabled
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}

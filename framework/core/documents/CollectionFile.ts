@@ -38,7 +38,8 @@ export class CollectionFile {
 
   /** `documents` are those before the changes. */
   async write(documents: Documents, changes: Change[]) {
-    const all = [...this.changes, ...changes];
+    // Of each document the last one counts.
+    const all = [...new Map([...this.changes, ...changes])];
     if (all.length <= limit) {
       await replace(`${this.path}.changes.json`, [this.edition, all]);
       this.changes = all;

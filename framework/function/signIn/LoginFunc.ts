@@ -23,7 +23,7 @@ export const LoginFunc = {
   },
 
   jimLogin() {
-    imService.jimLogin(imLoginOptions({ user: OrgFunc.userId(), token: UsUtils.lgToken }));
+    imService.login(imLoginOptions({ user: OrgFunc.userId(), token: UsUtils.lgToken }));
   },
 
   loginIM({ autoLogin, ...options }: ImLoginOptions, callback?: (ok: boolean, info?: any) => void) {

@@ -13,8 +13,7 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 interface Hooks {
   /** Sends a message whose file the server has. It is stored already. */
   sendMessage(message: JIMMessage): unknown;
-  /** The member's id and name, as others see them. */
-  getUser(): string;
+  /** What others call the member. */
   getUserXm(): string | undefined;
 }
 
@@ -34,21 +33,20 @@ export class FileTransfers {
 
   isSending = this.uploads.has;
   isDownloadingMsgId = this.downloads.has;
-  getStoreFilePath = JIMFileHelper.getChatFilePath;
 
-  sendFile = async (file: OutgoingFile, chatId: string, chatName?: string) => {
+  private sendFile = async (file: OutgoingFile, chatId: string, chatName?: string) => {
     const { filePath: path, msgId = guid(), msgType, chatType = JIMChatType.PrivateChat } = file;
     if (!path) return;
-    const fromName = this.hooks.getUserXm() || OrgFunc.userName();
-    const extras = { ...file.extras, ...(fromName && { fromName }), ...(chatName && { toName: chatName }) };
+    const names = { fromName: this.hooks.getUserXm(), ...(chatName && { toName: chatName }) };
+    const extras: JIMMessage['extras'] = { ...file.extras, ...names };
     extras.fileName ||= path.slice(path.lastIndexOf('/') + 1);
     extras.fileSize ||= await FileUtils.getFileSize(path);
     const message: JIMMessage = {
-      msgId, from: this.hooks.getUser(), to: String(chatId), cmd: Command.message, msgType, chatType,
+      msgId, from: OrgFunc.userId(), to: String(chatId), cmd: Command.message, msgType, chatType,
       createTime: JIMMessageUtils.getCreateTime(), content: file.content || extras.fileName, extras,
       ...(chatType === JIMChatType.PublicChat && { groupId: groupNumber(chatId) }),
     };
-    await JIMStore.saveMessage({ ...message, chatId: String(chatId), msgStatus: JIMMsgStatus.sending }, false, true);
+    await JIMStore.saveMessage({ ...message, msgStatus: JIMMsgStatus.sending }, false, true);
     this.uploads.add(msgId, { path, message });
   };
 
@@ -80,8 +78,9 @@ export class FileTransfers {
     const url = await JIMRequest.request(request).then(({ data }) => data?.key, () => undefined);
     if (signal.aborted) return;
     if (!url) return JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed);
-    await JIMStore.updateExtras(msgId, { url });
-    if (!signal.aborted) this.hooks.sendMessage({ ...message, extras: { ...extras, url } });
+    // Whoever has deleted the message meanwhile does not want it sent.
+    const isWanted = await JIMStore.updateMessageExtras(msgId, {}, { url });
+    if (isWanted && !signal.aborted) this.hooks.sendMessage({ ...message, extras: { ...extras, url } });
   }
 
   private async download({ msgId, chatId, extras = {} }: JIMMessage, signal: AbortSignal) {

@@ -47,11 +47,15 @@ export const JIMFileHelper = {
   },
 
   /** Copies the file into the chat's folder and sends it. Several go out in the order in which they were picked. */
-  uploadFile: (message: OutgoingFile, chatId: string, chatName?: string) =>
-    oneByOne(async () => {
+  uploadFile(message: OutgoingFile, chatId: string, chatName?: string) {
+    const member = OrgFunc.userId();
+    const isThere = () => OrgFunc.userId() === member;
+    return oneByOne(async () => {
+      if (!isThere()) return;
       const prepared = await prepare(message, chatId).catch((error) => console.warn('send file copy failed', error));
-      if (prepared) await JIMFileHelper.sendFile(prepared, chatId, chatName);
-    }),
+      if (prepared && isThere()) await JIMFileHelper.sendFile(prepared, chatId, chatName);
+    });
+  },
 
   async removeFile(chatId: string | number, name: string) {
     const path = JIMFileHelper.getChatFilePath(chatId, name);
@@ -63,9 +67,6 @@ export const JIMFileHelper = {
     if (!(await files.exists(folder))) return;
     for (const name of await files.list(folder)) await files.remove(`${folder}/${name}`);
   },
-
-  /** Members have no picture of their own in the chat's folders. */
-  getAvatar: (_user: unknown) => undefined,
 };
 
 async function prepare(message: OutgoingFile, chatId: string): Promise<OutgoingFile> {

@@ -11,7 +11,7 @@ import { files } from '#/platform/files';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 const sent: JIMMessage[] = [];
-const hooks = { sendMessage: (message: JIMMessage) => void sent.push(message), getUser: () => 'me', getUserXm: () => '张三' };
+const hooks = { sendMessage: (message: JIMMessage) => void sent.push(message), getUserXm: () => '张三' };
 let transfers: FileTransfers;
 let member = 0;
 
@@ -56,7 +56,7 @@ it('sends pictures in the order picked, each as itself, though all have one name
   expect(sent.map(({ extras }) => [extras!.fileName, extras!.url])).toEqual([
     ['a.jpg', 'key of picture 1'], ['a(1).jpg', 'key of picture 2'], ['a(2).jpg', 'key of picture 3'],
   ]);
-  expect(sent[0]).toMatchObject({ from: 'me', to: '7', chatType: JIMChatType.PrivateChat, extras: { fromName: '张三', toName: '康友群', fileSize: 9 } });
+  expect(sent[0]).toMatchObject({ from: UsUtils.userInfo!.fuserid, to: '7', chatType: JIMChatType.PrivateChat, extras: { fromName: '张三', toName: '康友群', fileSize: 9 } });
   expect((await stored('7')).map(({ msgStatus, extras }) => [msgStatus, extras!.url])).toEqual(
     [3, 2, 1].map((number) => [JIMMsgStatus.sending, `key of picture ${number}`]),
   );
@@ -81,7 +81,7 @@ it('fetches a file once, and keeps no refusal as one', async () => {
     const extras = { url, fileName: JIMFileHelper.getReceivedName(JIMMsgType.IMAGE, url ?? '') };
     const message = { msgId, from: 'u2', to: 'me', chatType: 2, msgType: 1, createTime: 1, extras, chatId: 'u2' };
     await JIMStore.saveMessage(message);
-    return { message, path: transfers.getStoreFilePath('u2', extras.fileName) };
+    return { message, path: JIMFileHelper.getChatFilePath('u2', extras.fileName) };
   };
   server.replies['/im/file/download/1%2Fa'] = { body: 'picture' };
   server.replies['/im/file/download/gone'] = { body: { success: false, message: '文件不存在' } };
@@ -100,8 +100,8 @@ it('fetches a file once, and keeps no refusal as one', async () => {
 
 it('stops when the member leaves, and begins anew afterwards', async () => {
   const accept = server.replies['/im/file/upload'] as (asked: any) => object;
-  server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 50 });
-  server.replies['/im/file/download/slow'] = { body: 'late', after: 50 };
+  server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 300 });
+  server.replies['/im/file/download/slow'] = { body: 'late', after: 300 };
   for (const number of [1, 2]) await JIMFileHelper.uploadFile(picture(number), 'u2');
   const slow = { msgId: 'slow', chatId: 'u2', msgType: 1, extras: { url: 'slow', fileName: 's.jpg' } } as unknown as JIMMessage;
   await transfers.downloadFile(slow, true);
@@ -110,9 +110,24 @@ it('stops when the member leaves, and begins anew afterwards', async () => {
   expect([transfers.isSending('p1'), transfers.isSending('p2'), transfers.isDownloadingMsgId('slow')]).toEqual([false, false, false]);
   await JIMFileHelper.uploadFile(picture(3), 'u2');
   await vi.waitFor(() => expect(sent).toHaveLength(1));
-  await new Promise((next) => setTimeout(next, 100));
+  await new Promise((next) => setTimeout(next, 300));
   expect([sent.map(({ msgId }) => msgId), await statusOf('p1')]).toEqual([['p3'], JIMMsgStatus.sending]);
-  expect(await files.exists(transfers.getStoreFilePath('u2', 's.jpg'))).toBe(false);
+  expect(await files.exists(JIMFileHelper.getChatFilePath('u2', 's.jpg'))).toBe(false);
+});
+
+it.each<[string, () => unknown]>([
+  ['deletes its message', () => JIMStore.removeMessage('u2', 'p2')],
+  ['makes room for another', () => ((UsUtils.userInfo = { fuserid: 'another' }), transfers.clear())],
+])('a picture stays here when its sender %s before it is out', async (_, change) => {
+  const accept = server.replies['/im/file/upload'] as (asked: any) => object;
+  server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 50 });
+  await JIMFileHelper.uploadFile(picture(2), 'u2');
+  const next = JIMFileHelper.uploadFile(picture(3), 'u2');
+  await change();
+  await next;
+  await new Promise((pass) => setTimeout(pass, 200));
+  expect(sent.map(({ msgId }) => msgId)).toEqual(UsUtils.userInfo!.fuserid === 'another' ? [] : ['p3']);
+  expect((await stored('u2')).map(({ msgId }) => msgId)).toEqual(sent.map(({ msgId }) => msgId));
 });
 
 it('stays in the chats\' own folders, whatever others call their files', () => {

@@ -16,8 +16,11 @@ export class JIMHeartbeat {
     private readonly isDead: () => void,
   ) {}
 
+  /** What an earlier line has not answered says nothing of a new one. */
   start() {
-    this.intervalSend ??= setInterval(() => {
+    this.stop();
+    this.sendCount = -1;
+    this.intervalSend = setInterval(() => {
       this.sendCount += 1;
       if (this.sendCount > 3) this.fail();
       else this.beat();
@@ -26,11 +29,6 @@ export class JIMHeartbeat {
 
   stop() {
     clearInterval(this.intervalSend);
-    this.intervalSend = undefined;
-  }
-
-  clear() {
-    this.stop();
     clearTimeout(this.manualTimeout);
   }
 
@@ -51,8 +49,7 @@ export class JIMHeartbeat {
   }
 
   private fail() {
-    this.sendCount = -1;
-    this.clear();
+    this.stop();
     this.isDead();
   }
 }

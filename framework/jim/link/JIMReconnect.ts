@@ -30,6 +30,7 @@ export class JIMReconnect {
     const { server } = uriconfig.jim;
     if (host && token) this.transport.login(host, token, server, port, extra);
     else this.transport.connect(user, password, server, port);
+    this.isReconnect = true;
   }
 
   reconnect() {
@@ -39,7 +40,6 @@ export class JIMReconnect {
       return console.debug('reconnect over max count');
     }
     this.reconnectCount += 1;
-    this.isReconnect = true;
     this.signIn();
   }
 

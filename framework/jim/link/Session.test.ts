@@ -71,10 +71,15 @@ it.each<[string, () => void]>([
 it('the automatic login goes on until it succeeds, and tries nothing without a network', () => {
   network.change({ isConnected: false });
   JIMService.autoLogin(option);
-  expect(JIMService.isLogined()).toBe(true);
+  expect(JIMService.loginStatus).toBe(2);
   line().drop();
   expect(lines).toHaveLength(1);
   network.change({ isConnected: true });
+  // The phone tells of its network when it likes, and one attempt is enough.
+  JIMService.autoLogin(option);
+  network.change({ isConnected: false });
+  network.change({ isConnected: true });
+  expect(lines).toHaveLength(3);
   line().accept();
   expect(status()).toEqual([2, 2]);
 });
@@ -108,6 +113,17 @@ it('a line without answers is replaced after fifty seconds, and after five when 
   JIMService.manualSendHeart();
   await pass(5);
   expect(lines).toHaveLength(3);
+});
+
+it('a new line does not suffer from what the last one has left unanswered', async () => {
+  JIMService.login(option);
+  line().accept();
+  await pass(45);
+  JIMService.manualSendHeart();
+  line().drop();
+  line().accept();
+  await pass(40);
+  expect(lines).toHaveLength(2);
 });
 
 it('another login ends the session before, with its drafts and what waits', async () => {

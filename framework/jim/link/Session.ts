@@ -1,4 +1,3 @@
-import { uriconfig } from '#/framework/core/config';
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc, type UserRecord } from '#/framework/core/session';
 import type { ImLoginOptions } from '#/framework/function/imService';
@@ -22,8 +21,7 @@ export abstract class Session {
 
   /** "active" or "background"; nothing until it changes. */
   appState?: string;
-  /** The server's own names for the member. */
-  uid = 0;
+  /** What the server calls the member. */
   jimUserId?: string;
   jimUserNick?: string;
   /** Given by the chat's own login screen. */
@@ -38,7 +36,7 @@ export abstract class Session {
     disconnect: (reason) => this.didDisconnect(reason),
   });
   protected readonly jimReconnect = new JIMReconnect(this.transport);
-  protected readonly jimHeartbeat = new JIMHeartbeat(this.transport, () => this.heartbeatDidReceivedFail());
+  protected readonly jimHeartbeat = new JIMHeartbeat(this.transport, () => this.jimReconnect.reconnect());
 
   private answerLogin?: Callback;
   private link: number = JIMConnectNone;
@@ -75,15 +73,7 @@ export abstract class Session {
     deviceEvents.emit('JIMLoginStatusChanged', { status });
   }
 
-  isConnected = () => this.connectStatus === JIMConnected;
-  isLogined = () => this.loginStatus === JIMLogined;
-
-  /** Whoever is signed in to the app writes the messages, and owns what the phone keeps of them. */
-  getUser = (): string => OrgFunc.userId();
-  currentUser = this.getUser;
   getUserXm = (): string | undefined => this.userXm ?? OrgFunc.userName();
-  getServer = (): string | undefined => uriconfig.jim?.server;
-  getPort = (): string | number | undefined => uriconfig.jim?.port;
 
   /** Ends the session before, with its drafts and what waits. */
   login(option: ImLoginOptions, callback?: Callback) {
@@ -101,10 +91,6 @@ export abstract class Session {
     }
   }
 
-  jimLogin(option: ImLoginOptions, callback?: Callback) {
-    this.login(option, callback);
-  }
-
   /** Counts as signed in at once, and keeps trying. */
   autoLogin(option: ImLoginOptions, callback?: Callback) {
     this.login(option, callback);
@@ -118,21 +104,19 @@ export abstract class Session {
     this.jimUser.didLogout();
   }
 
+  /** The line may be gone without a word. */
   manualSendHeart() {
-    if (this.isLogined()) this.jimHeartbeat.manualSend();
-  }
-
-  heartbeatDidReceivedFail() {
-    this.jimReconnect.reconnect();
+    if (this.loginStatus !== JIMLogined) return;
+    if (this.transport.isReady) this.jimHeartbeat.manualSend();
+    else this.jimReconnect.reconnect();
   }
 
   private close() {
     this.jimReconnect.stop();
-    this.jimHeartbeat.clear();
+    this.jimHeartbeat.stop();
     this.transport.disconnect();
     JIMStore.clean();
     JIMRequest.setToken(undefined);
-    this.uid = 0;
     this.connectStatus = JIMConnectNone;
     this.loginStatus = JIMLoginNone;
     this.drop();
@@ -140,8 +124,8 @@ export abstract class Session {
 
   /** All is in place before anybody hears of it. */
   private didLogin(answer: LoginAnswer) {
-    const { userIdNum, userId, nick } = answer.user;
-    Object.assign(this, { uid: userIdNum, jimUserId: userId, jimUserNick: nick });
+    this.jimUserId = answer.user.userId;
+    this.jimUserNick = answer.user.nick;
     JIMRequest.setToken(answer.token);
     JIMStore.initConfig();
     this.jimReconnect.jimStreamDidAuthenticate();
@@ -161,7 +145,7 @@ export abstract class Session {
     } else if (this.loginStatus === JIMLogined) {
       if (typeof refusal === 'string' || Number(refusal.code) !== signInEnded) return this.jimReconnect.reconnect();
       this.jimReconnect.stop();
-      this.jimHeartbeat.clear();
+      this.jimHeartbeat.stop();
       this.loginStatus = JIMLoginFailed;
     }
   }

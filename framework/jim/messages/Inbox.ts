@@ -1,9 +1,12 @@
+import { OrgFunc } from '#/framework/core/session';
 import type { Service } from '#/framework/jim/JIMService';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { receipt } from '#/framework/jim/link/offline';
+import { notify } from '#/framework/jim/messages/notify';
 import { GroupMessageType, JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { chatIdOf } from '#/framework/jim/store/messages';
 import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
 
 /** Smaller files come by themselves, in bytes. */
@@ -30,26 +33,27 @@ export class Inbox {
     const { msgId, from, chatType } = given;
     if (origin === 'ownCopy') return void (await this.keep(given, origin));
     // Whoever writes into a group hears it from the server, too.
-    const isEcho = chatType === JIMChatType.PublicChat && from === this.chat.getUser();
+    const isEcho = chatType === JIMChatType.PublicChat && from === OrgFunc.userId();
     if (isEcho) this.chat.didSend(msgId, JIMMsgStatus.success);
     else if ((await this.keep(given, origin)) === 'failed') return;
     this.chat.tellServer(receipt(given));
   }
 
   private async keep(given: JIMMessage, origin: Origin) {
-    const message = { ...this.readable(given) };
-    if (message.groupId != null) message.groupId = String(message.groupId);
     const isOwn = origin === 'ownCopy';
+    const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
+    message.chatId = chatIdOf(message);
     const isUnread = !isOwn && !message.extras?.isMeCreate && (this.chat.isUnreadMessage?.(message) ?? true);
     const comesByItself = isFile(message) && message.extras!.fileSize < smallFile;
     const { downloading, notDownload, success } = JIMMsgStatus;
-    const status = comesByItself ? downloading : isFile(message) ? notDownload : success;
-    const saved = await this.chat.saveMessage(message, status, isUnread, isOwn);
+    message.msgStatus = comesByItself ? downloading : isFile(message) ? notDownload : success;
+    const saved = await JIMStore.saveMessage(message, isUnread);
     if (saved !== 'new') return saved;
 
     if (comesByItself) this.chat.downloadFile(message, true);
     if (message.msgType in callScreens && Date.now() - message.createTime <= ringing) this.answerCall(message);
-    if (origin === 'live') this.announce(message, isUnread);
+    // While somebody looks at the app he sees it there.
+    if (origin === 'live' && isUnread && this.chat.appState === 'background') void this.announce(message);
     return saved;
   }
 
@@ -60,13 +64,12 @@ export class Inbox {
       return { ...message, extras: { ...extras, fileName: JIMFileHelper.getReceivedName(msgType, String(extras!.url)) } };
     }
     const isNews = chatType === JIMChatType.PublicChat || msgType === GroupMessageType.GroupMessageTypeKickMember;
-    return isNews ? this.chat.jimGroup.didReceiveMessage(message, this.chat.getUser()) : message;
+    return isNews ? this.chat.jimGroup.didReceiveMessage(message, OrgFunc.userId()) : message;
   }
 
-  private announce(message: JIMMessage, isUnread: boolean) {
-    JIMStore.getUnreadCount(message.chatId!, ({ success, unreadCount = 0 }) => {
-      if (success) this.chat.localNotification(message, isUnread, false, message.chatId!, unreadCount);
-    });
+  private async announce(message: JIMMessage) {
+    const unreadCount = await JIMStore.getUnreadCount(message.chatId!);
+    if (unreadCount !== undefined) await notify(message, unreadCount).catch(console.warn);
   }
 
   private answerCall({ msgType, msgId, from: chatId, extras: { fromName: chatName, channelId } = {} }: JIMMessage) {

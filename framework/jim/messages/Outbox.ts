@@ -15,7 +15,7 @@ export class Outbox {
 
   constructor(
     private readonly transport: Pick<JIMTransport, 'send'>,
-    private readonly giveUp: (msgId: string) => void,
+    private readonly giveUp: (msgId: string) => unknown,
   ) {}
 
   has = (msgId: string) => this.timers.has(msgId);
@@ -41,10 +41,14 @@ export class Outbox {
     if (this.has(msgId)) this.time(msgId, afterglow);
   }
 
+  forget(msgId: string) {
+    clearTimeout(this.timers.get(msgId));
+    this.timers.delete(msgId);
+    this.unanswered.delete(msgId);
+  }
+
   clear() {
-    for (const timer of this.timers.values()) clearTimeout(timer);
-    this.timers.clear();
-    this.unanswered.clear();
+    for (const msgId of this.timers.keys()) this.forget(msgId);
   }
 
   private time(msgId: string, milliseconds: number, end?: () => void) {

@@ -24,7 +24,7 @@ const stored = async (chatId: string) => {
 };
 const unread = async (chatId: string) => {
   await pass(1);
-  const read = new Promise((resolve) => void JIMStore.getUnreadCount(chatId, ({ unreadCount }) => resolve(unreadCount)));
+  const read = JIMStore.getUnreadCount(chatId);
   await pass(0.1);
   return read;
 };
@@ -69,7 +69,28 @@ it('what is written without a line goes out with the next login, in its order, a
   expect(line().sent.map(({ msgId }) => msgId).filter(Boolean)).toEqual([two]);
   line().say({ command: 12, msgId: two, code: 403 });
   expect(await stored('u2')).toMatchObject([{ content: 'two', msgStatus: -1 }, { content: 'one', msgStatus: 1, outgoing: true }]);
-  expect(sent(11)[0]).toMatchObject({ from: JIMService.getUser(), to: 'u2', extras: { fromName: '张三', toName: '李四' } });
+  expect(sent(11)[0]).toMatchObject({ from: UsUtils.userInfo!.fuserid, to: 'u2', extras: { fromName: '张三', toName: '李四' } });
+});
+
+it('what its writer deletes before it is out stays here, and nobody sends what another has written', async () => {
+  line().drop();
+  for (const text of ['deleted', 'wanted']) await JIMService.sendText(text, 'u2');
+  const [, { msgId }] = await stored('u2');
+  void JIMStore.removeMessage('u2', msgId);
+  await pass(1);
+  line().accept();
+  expect(sent(11).map(({ content }) => content)).toEqual(['wanted']);
+  const [message] = await stored('u2');
+  JIMService.logout();
+  UsUtils.userInfo = undefined;
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  void JIMService.sendText('from nobody', 'u2');
+  void JIMService.resendMessage(message);
+  UsUtils.userInfo = { fuserid: 'another' };
+  JIMService.login({ host: 'http://app', token: 'another' });
+  line().accept();
+  await pass(1);
+  expect(line().sent.map(({ cmd }) => cmd)).toEqual([1]);
 });
 
 it('a message without an answer has failed after forty seconds; sent once more it is as of now, and stays delivered', async () => {
@@ -141,7 +162,7 @@ it('counts what the open chat has not shown, and never what the member wrote els
   JIMService.isUnreadMessage = ({ from }) => from !== 'u2';
   line().say({ command: 11, data: fromFriend() });
   line().say({ command: 11, data: fromFriend({ from: 'u3' }) });
-  line().say({ command: 24, data: fromFriend({ from: JIMService.getUser(), to: 'u4' }) });
+  line().say({ command: 24, data: fromFriend({ from: UsUtils.userInfo!.fuserid, to: 'u4' }) });
   await pass(1);
   expect([await unread('u2'), await unread('u3'), await unread('u4')]).toEqual([0, 1, 0]);
   expect(await stored('u4')).toMatchObject([{ outgoing: true }]);

@@ -25,8 +25,8 @@ function words(message: JIMMessage) {
 }
 
 /** One for each chat: the newest takes the place of the one before. */
-export async function notify(message: JIMMessage, chatId: string, unreadCount: number) {
-  const { chatType, extras: { fromName, toName } = {}, from } = message;
+export async function notify(message: JIMMessage, unreadCount: number) {
+  const { chatId, chatType, extras: { fromName, toName } = {}, from } = message;
   const name = (chatType === JIMChatType.PublicChat && toName) || fromName || '聊天';
   await openChannel();
   await notifications.show({

@@ -19,12 +19,12 @@ export class JIMGroup {
     post('/im/group/members', numbered(params), callback);
   change = (params: { groupId: GroupId; name: string }, callback?: ReplyCallback) =>
     post('/im/group/change', numbered(params), callback);
-  dissolve = (groupId: GroupId, callback?: ReplyCallback) => post('/im/group/dissolve', numbered({ groupId }), callback);
-  quit = (groupId: GroupId, callback?: ReplyCallback) => post('/im/group/quit', numbered({ groupId }), callback);
+  dissolve = (groupId: GroupId, callback?: ReplyCallback) =>
+    postOnce('/im/group/dissolve', numbered({ groupId }), callback);
+  quit = (groupId: GroupId, callback?: ReplyCallback) => postOnce('/im/group/quit', numbered({ groupId }), callback);
 
   myAllGroup = (callback?: ReplyCallback) => get('/im/group/myAllGroup', undefined, callback);
   load = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/load', { groupId }, callback);
-  isOwner = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/isOwner', { groupId }, callback);
 
   didReceiveMessage = composeGroupLine;
 }

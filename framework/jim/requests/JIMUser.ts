@@ -6,7 +6,7 @@ const { get, post } = JIMRequest;
 
 /** Members, friends and those who want to be. Every request answers its callback and completes with the reply. */
 export class JIMUser {
-  isLogin = false;
+  private isLogin = false;
   /** The own record. The page that changes the member's picture puts the new one here. */
   userInfo?: Record<string, any>;
 
@@ -16,7 +16,6 @@ export class JIMUser {
   checkIsFriend = (friendId: string, callback?: ReplyCallback) => get('/im/user/isFriend', { friendId }, callback);
   findUser = (search: string, callback?: ReplyCallback) => post('/im/user/findUser', { search }, callback);
   requestUserInfo = (userId: string, callback?: ReplyCallback) => post('/im/user/getUserInfo', { userId }, callback);
-  getUserInfo = (callback?: ReplyCallback) => post('/im/user/userInfo', {}, callback);
 
   addFriendSimple = (params: { toUserId: string; postscript?: string }, callback?: ReplyCallback) =>
     post('/im/applyFriend/addFriendSimple', params, callback);
@@ -33,9 +32,11 @@ export class JIMUser {
     return url ? request({ url, method: 'POST', data: { from, to, type } }) : undefined;
   }
 
+  /** After every new login, too: nobody has asked for it, and nobody needs to hear when it fails. */
   didLogin() {
     this.isLogin = true;
-    this.getUserInfo(({ success, data }) => {
+    const own = { url: `${uriconfig.jim?.mainUrl}/im/user/userInfo`, method: 'POST', data: {}, ignoreError: true };
+    JIMRequest.request(own, ({ success, data }) => {
       if (success && this.isLogin) this.userInfo = data;
     });
   }
@@ -44,7 +45,4 @@ export class JIMUser {
     this.isLogin = false;
     this.userInfo = undefined;
   }
-
-  /** Somebody wants to be a friend: the screens ask for more. */
-  didReceiveMessage() {}
 }

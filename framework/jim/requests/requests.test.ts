@@ -71,13 +71,17 @@ describe('requests', () => {
   it('tell a failure to whoever gave a callback, as a text', async () => {
     server.replies['/im/group/quit'] = { body: { success: false, message: '群主不能退出' } };
     expect(await new Promise((done) => void new JIMGroup().quit('7', done))).toEqual({ success: false, message: '群主不能退出' });
-    expect(server.asked[0].body).toBe('{"groupId":7}');
+    expect(JSON.parse(server.asked[0].body)).toMatchObject({ groupId: 7 });
   });
 
-  it('found one group, however often the answer gets lost', async () => {
+  it.each<[string, (group: JIMGroup) => Promise<unknown>]>([
+    ['found', (group) => group.create({ name: '群', members: ['u2'] })],
+    ['leave', (group) => group.quit(8)],
+  ])('%s one group, however often the answer gets lost', async (_, ask) => {
     let attempts = 0;
-    server.replies['/im/group/create'] = () => ((attempts += 1) < 2 ? { status: 502 } : { body: { success: true, data: { id: 8 } } });
-    expect(await new JIMGroup().create({ name: '群', members: ['u2'] })).toMatchObject({ data: { id: 8 } });
+    server.replies['/im/group/create'] = server.replies['/im/group/quit'] = () =>
+      (attempts += 1) < 2 ? { status: 502 } : { body: { success: true, data: { id: 8 } } };
+    expect(await ask(new JIMGroup())).toMatchObject({ data: { id: 8 } });
     const marks = server.asked.map(({ body }) => JSON.parse(body).mark);
     expect(marks).toEqual([expect.any(String), marks[0]]);
   });

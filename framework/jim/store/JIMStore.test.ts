@@ -5,6 +5,7 @@ import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { files } from '#/platform/files';
 
 /** What an operation tells its callback. */
 const answer = <Answer = any>(ask: (callback: (answer: Answer) => void) => unknown) => new Promise<Answer>((done) => void ask(done));
@@ -50,7 +51,7 @@ describe('messages', () => {
     await JIMStore.saveMessage(message('text', { ...inGroup, groupId: '7', createTime: 3000 }), true);
     for (const id of [7, '7']) expect(ids(await history(id))).toBe('text,mine,theirs');
     expect(await recent()).toMatchObject([{ _id: '7', chatId: '7', chatName: '康友群', unreadCount: 2 }]);
-    expect(await answer((done) => JIMStore.getUnreadCount(7, done))).toEqual({ success: true, unreadCount: 2 });
+    expect(await JIMStore.getUnreadCount('7')).toBe(2);
   });
 
   it('come page by page without a gap, though many are of one moment and some are late', async () => {
@@ -82,7 +83,7 @@ describe('messages', () => {
 
   it('keep every change of their extras, also two at once', async () => {
     await JIMStore.saveMessage(message('a'));
-    await Promise.all([JIMStore.updateExtras('a', { url: 'key' }), JIMStore.updateMessageExtras('a', { content: 'new' }, { size: 3 })]);
+    await Promise.all([JIMStore.updateMessageExtras('a', {}, { url: 'key' }), JIMStore.updateMessageExtras('a', { content: 'new' }, { size: 3 })]);
     expect(await history('u2')).toMatchObject([{ content: 'new', extras: { fromName: '李四', url: 'key', size: 3 } }]);
   });
 
@@ -117,12 +118,13 @@ describe('messages', () => {
     ]);
   });
 
-  it('arrive in a batch as well', async () => {
-    await JIMStore.saveMessage(message('a', inGroup));
-    const batch = ['a', 'b', 'c'].map((id) => message(id, inGroup));
-    expect(await answer((done) => JIMStore.saveOfflineMessages(batch, 2, done))).toEqual({ success: true });
-    expect(ids(await history('7'))).toBe('c,b,a');
-    expect(await recent()).toMatchObject([{ _id: '7', content: 'c', unreadCount: 2 }]);
+  it('count when they are stored: on a full phone they have to come again', async () => {
+    await JIMStore.saveMessage(message('a'), true);
+    const write = vi.spyOn(files, 'writeText').mockRejectedValueOnce(new Error('full'));
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    expect([await JIMStore.saveMessage(message('b'), true), await JIMStore.saveMessage(message('b'), true)]).toEqual(['failed', 'new']);
+    write.mockRestore();
+    expect(await recent()).toMatchObject([{ content: 'b', unreadCount: 2 }]);
   });
 
   it('go one by one, or all of a chat, which stays in the list', async () => {

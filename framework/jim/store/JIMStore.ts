@@ -19,16 +19,7 @@ export const JIMStore = {
   initConfig: openAll,
   clean: closeAll,
 
-  get mongodb() {
-    return collection('messages');
-  },
   get mongodb_rc() {
     return collection('chats');
-  },
-  get mongodb_photo() {
-    return collection('photos');
-  },
-  get mongodb_contact() {
-    return collection('contacts');
   },
 };

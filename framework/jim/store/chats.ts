@@ -39,6 +39,13 @@ function placeBehind(chats: StoredDocument[], time: number) {
   return next < 0 ? chats.length : next;
 }
 
+async function find(chatId: string | number) {
+  const store = collection('chats');
+  if (!store) return undefined;
+  const [chat] = await answerOf<StoredDocument[]>((done) => store.find({ _id: String(chatId) }, done)).catch(() => []);
+  return chat;
+}
+
 export const chats = {
   /** Writes down a chat's last message, with so many more unread ones. Every message counts, however close they come. */
   async saveRecentMessage(given: Omit<JIMRecentChat, 'unreadCount' | 'topTime'>, increment = 0) {
@@ -90,23 +97,12 @@ export const chats = {
     );
   },
 
-  async getUnreadCount(
-    chatId: string | number,
-    callback: (answer: { success: boolean; unreadCount?: number; message?: string }) => void,
-  ) {
-    const store = collection('chats');
-    if (!store) return;
-    await answerOf<StoredDocument[]>((done) => store.find({ _id: String(chatId) }, done)).then(
-      ([chat]) => callback(chat ? { success: true, unreadCount: chat.unreadCount } : { success: false }),
-      ({ message }) => callback({ success: false, message }),
-    );
-  },
+  getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,
 
   /** Pins, renames, marks as read: whatever fields are given. */
-  async updateRecentMessage(given: Partial<JIMRecentChat> & { _id: string | number }, callback?: Success) {
+  async updateRecentMessage({ _id, ...values }: Partial<JIMRecentChat> & { _id: string }, callback?: Success) {
     const store = collection('chats');
     if (!store) return;
-    const { _id, ...values } = { ...given, _id: String(given._id) };
     await answerOf((done) => store.update({ _id }, values, 'set', {}, done)).then(
       () => {
         tellOfChat('update', { ...values, _id });
@@ -118,11 +114,8 @@ export const chats = {
 
   /** Answers only when there is something to rename. */
   async updateRecentChatName(chatId: string | number, chatName: string, callback?: Success) {
-    const store = collection('chats');
-    if (!store) return;
-    const _id = String(chatId);
-    const [chat] = await answerOf<StoredDocument[]>((done) => store.find({ _id }, done)).catch(() => []);
-    if (chat && chat.chatName !== chatName) await chats.updateRecentMessage({ _id, chatName }, callback);
+    const chat = await find(chatId);
+    if (chat && chat.chatName !== chatName) await chats.updateRecentMessage({ _id: chat.chatId, chatName }, callback);
   },
 
   /** The chat's messages stay. */

@@ -49,7 +49,7 @@ export const insertNow = (store: Mongodb, document: StoredDocument) =>
 export const setNow = (store: Mongodb, _id: StoredDocument['_id'], values: object) =>
   answerOf((done) => store.update({ _id }, values, 'set', {}, done, false));
 
-type Change = 'insert' | 'insertOffline' | 'update' | 'delete' | 'deleteAll';
+type Change = 'insert' | 'update' | 'delete' | 'deleteAll';
 const teller = (event: string) => (type: Change, content: unknown) => deviceEvents.emit(event, { type, content });
 
 export const tellOfMessage = teller(JIMNotificationType.MessageDidChanged);

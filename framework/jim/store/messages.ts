@@ -1,10 +1,7 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
-import type { Mongodb } from '#/framework/core/Mongodb';
-import { OrgFunc } from '#/framework/core/session';
-import { guid } from '#/framework/core/values/guid';
-import { Command, JIMChatType, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
+import { JIMChatType, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { chats, nextMoment } from '#/framework/jim/store/chats';
 import { answerOf, collection, inOneStep, insertNow, setNow, tellOfMessage } from '#/framework/jim/store/collections';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
@@ -16,7 +13,7 @@ type Success = (ok: boolean, error?: Error) => void;
 type Stored = JIMMessage & { _id: string; chatId: string };
 
 /** Chat ids are texts, whatever form a group's number came in. */
-const chatIdOf = ({ chatId, outgoing, chatType, to, groupId, from }: JIMMessage) =>
+export const chatIdOf = ({ chatId, outgoing, chatType, to, groupId, from }: JIMMessage) =>
   String(chatId || (outgoing ? to : chatType === JIMChatType.PublicChat ? (groupId ?? to) : from));
 
 function toStored(given: JIMMessage, outgoing = given.outgoing): Stored {
@@ -35,15 +32,6 @@ const summaryOf = (message: Stored) => ({
   content: getRecentContent(message) ?? '',
   saveTime: nextMoment(),
 });
-
-/** Stores what is not there yet. */
-const insertOnce = (store: Mongodb, message: Stored, whenNew?: () => void) =>
-  inOneStep(store, { _id: message._id }, async (known): Promise<Saved> => {
-    if (known) return 'known';
-    whenNew?.();
-    await insertNow(store, message);
-    return 'new';
-  });
 
 /** Answers the message as it was, or nothing when there is no such one. */
 async function merge(condition: Condition, fields: object, extras: object) {
@@ -66,6 +54,18 @@ async function updateCall({ chatId, content, outgoing, extras }: Stored) {
   if (call && !outgoing) setTimeout(() => deviceEvents.emit('CallStatusChange', { update, channelId }), 1000);
 }
 
+async function remove(change: 'delete' | 'deleteAll', which: Condition, callback?: Success) {
+  const store = collection('messages');
+  if (!store) return;
+  await answerOf((done) => store.remove(which, { multi: true }, done)).then(
+    () => {
+      tellOfMessage(change, which);
+      callback?.(true);
+    },
+    (error) => callback?.(false, error),
+  );
+}
+
 export const messages = {
   /** Answers when the message and its chat's summary are written. */
   async saveMessage(given: JIMMessage, isUnread = false, outgoing?: boolean): Promise<Saved> {
@@ -79,68 +79,37 @@ export const messages = {
       await updateCall(message);
       return 'new';
     }
-    let summary: Promise<void> | undefined;
-    const saveSummary = () => void (summary = chats.saveRecentMessage(summaryOf(message), isUnread ? 1 : 0));
-    const saved = await insertOnce(store, message, saveSummary).catch((error): Saved => {
+    const saved = await inOneStep(store, { _id: message._id }, async (known): Promise<Saved> => {
+      if (known) return 'known';
+      await insertNow(store, message);
+      return 'new';
+    }).catch((error) => {
       console.warn('save message fail, err:', error);
-      return 'failed';
+      return 'failed' as const;
     });
-    if (saved === 'new') tellOfMessage('insert', message);
-    await summary;
+    if (saved !== 'new') return saved;
+    tellOfMessage('insert', message);
+    await chats.saveRecentMessage(summaryOf(message), isUnread ? 1 : 0);
     return saved;
-  },
-
-  /** Received messages of one chat, of which so many are unread. */
-  async saveOfflineMessages(
-    given: JIMMessage[],
-    increment: number,
-    callback?: (answer: { success: true } | { success: false; msg: Error[] }) => void,
-  ) {
-    const store = collection('messages');
-    const batch = given.map((message) => toStored({ ...message, chatId: undefined }, false));
-    const last = batch.at(-1);
-    if (!store || !last) return;
-    const results = await Promise.allSettled(batch.map((message) => insertOnce(store, message)));
-    const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []));
-    tellOfMessage('insertOffline', last.chatId);
-    const names = batch.map(({ extras }) => extras?.fromName || extras?.groupName);
-    const chatName = (last.chatType === JIMChatType.PublicChat && names.find(Boolean)) || last.chatId;
-    await chats.saveRecentMessage({ ...summaryOf(last), chatName }, increment);
-    callback?.(failures.length ? { success: false, msg: failures } : { success: true });
   },
 
   getRecentContent,
 
-  /** Writes down an own message without sending it. */
-  sendMessage(to: string, content: any, chatType: number, msgType: number, groupId?: string | number, extras?: object) {
-    const own = { msgId: guid(), from: OrgFunc.userId(), to, content, chatType, msgType, extras, cmd: Command.message };
-    const group = groupId == null ? {} : { groupId };
-    return messages.saveMessage({ ...own, ...group, chatId: to, outgoing: true, createTime: Date.now() });
-  },
-
-  async updateMessageStatus(msgId: string, msgStatus: MessageStatus, callback?: Success) {
+  async updateMessageStatus(msgId: string, msgStatus: MessageStatus) {
     const store = collection('messages');
     if (!store) return;
     try {
       await answerOf((done) => store.update({ _id: msgId }, { msgStatus }, 'set', {}, done));
     } catch (error) {
-      console.warn('update message status fail, err:', error);
-      callback?.(false);
-      return;
+      return console.warn('update message status fail, err:', error);
     }
     tellOfMessage('update', { _id: msgId, msgStatus });
-    callback?.(true);
     // Only now: a message just saved has announced its summary by then.
     await chats.updateRecentStatus(msgId, msgStatus);
   },
 
-  updateExtras: (msgId: string, extras: object, callback?: () => void) =>
-    messages.updateMessageExtras(msgId, {}, extras, callback),
-
-  /** Sets the fields, and lays `extras` over those of the message. */
-  async updateMessageExtras(msgId: string, fields: Partial<JIMMessage>, extras: object, callback?: () => void) {
-    if (await merge({ _id: msgId }, fields, extras)) callback?.();
-  },
+  /** Sets the fields, and lays `extras` over those of the message. Answers nothing when the message is gone. */
+  updateMessageExtras: (msgId: string, fields: Partial<JIMMessage>, extras: object) => merge({ _id: msgId }, fields, extras),
 
   /**
    * Newest first. `createTime` may be `{ $lt }` for the next older ones, `{ $gt }` for the next newer ones, `{ $lte }` to
@@ -175,34 +144,15 @@ export const messages = {
     }
   },
 
-  async removeMessage(chatId: string | number, msgId: string, callback?: Success) {
-    const message = { chatId: String(chatId), _id: msgId };
-    await messages.remove(message, (error) => {
-      if (error) return callback?.(false, error);
-      tellOfMessage('delete', message);
-      callback?.(true);
-    });
-  },
+  removeMessage: (chatId: string | number, msgId: string, callback?: Success) =>
+    remove('delete', { chatId: String(chatId), _id: msgId }, callback),
 
   /** The chat stays in the list, without a preview. */
-  async removeAll(chatId: string | number, callback?: Success) {
-    const chat = { chatId: String(chatId) };
-    await messages.remove(chat, (error) => {
-      if (error) return callback?.(false, error);
-      chats.updateRecentMessage({ _id: chat.chatId, content: '', msgType: JIMMsgType.TEXT });
-      tellOfMessage('deleteAll', chat);
-      callback?.(true);
-    });
-  },
-
-  async remove(query: Condition, callback?: (error: Error | null, count?: number) => void) {
-    const store = collection('messages');
-    if (!store) return;
-    await answerOf<number>((done) => store.remove(query, { multi: true }, done)).then(
-      (count) => callback?.(null, count),
-      (error) => callback?.(error),
-    );
-  },
+  removeAll: (chatId: string | number, callback?: Success) =>
+    remove('deleteAll', { chatId: String(chatId) }, (ok, error) => {
+      if (ok) chats.updateRecentMessage({ _id: String(chatId), content: '', msgType: JIMMsgType.TEXT });
+      callback?.(ok, error);
+    }),
 
   /** `text` is a pattern; what is none is looked for as it stands. Without a chat id all chats are searched. */
   async searchMessage(

@@ -1,5 +1,7 @@
+import type { GestureResponderEvent } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getRoutes, goBack, isReadyRef, navigate, replaceRoute, resetRoute, tapBack } from '#/framework/runtime/navigation/navigation';
+import { getRoutes, goBack, isReadyRef, navigate, replaceRoute, resetRoute } from '#/framework/runtime/navigation/navigation';
+import { isStrayTap, noteTouch } from '#/framework/runtime/navigation/strayTaps';
 
 /** The real stack's rules, without its screens. */
 vi.mock('@react-navigation/native', async () => {
@@ -14,6 +16,7 @@ vi.mock('@react-navigation/native', async () => {
   const take = (next: any) => void (state = next?.stale === false ? next : router.getRehydratedState(next, options));
   const createNavigationContainerRef = () => ({
     getRootState: () => state,
+    getCurrentRoute: () => state.routes[state.index],
     dispatch: (action: any) => take(router.getStateForAction(state, action, options) ?? state),
     resetRoot: take,
     canGoBack: () => state.index > 0,
@@ -58,12 +61,11 @@ test('a screen is replaced where it lies', () => {
   expect(stack()).toEqual(['home', ['list', { page: 1 }], 'detail']);
 });
 
-test('two quick taps on the arrow close one screen', () => {
-  navigate('list');
+test('a tap that follows at once belongs to the screen that has given way, unless the finger has moved', () => {
+  const taps = (y: number) => (noteTouch({ nativeEvent: { pageX: 20, pageY: y } } as GestureResponderEvent), !isStrayTap());
+  expect([taps(20), taps(20)]).toEqual([true, true]);
   navigate('detail');
-  tapBack();
-  tapBack();
-  expect(stack()).toEqual(['home', 'list']);
+  expect([taps(20), taps(30), taps(700), taps(700)]).toEqual([false, false, true, true]);
 });
 
 test('a reset opens the screen with its registered parameters, and nothing lies beneath', () => {

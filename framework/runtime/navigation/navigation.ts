@@ -59,16 +59,6 @@ export function goBack() {
   whenReady(() => navigationRef.canGoBack() && navigationRef.goBack());
 }
 
-let lastTap = -Infinity;
-
-/** What the arrow in a bar does. The one beneath lies under the same finger: a second quick tap belongs to the first. */
-export function tapBack() {
-  const now = performance.now();
-  if (now - lastTap < 250) return;
-  lastTap = now;
-  goBack();
-}
-
 // On a phone the container listens itself; in a browser nobody else would.
 onBackButton(() => {
   const possible = ready && navigationRef.canGoBack();

@@ -1,13 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { tapBack } from '#/framework/runtime/navigation/navigation';
+import { goBack } from '#/framework/runtime/navigation/navigation';
+import { isStrayTap } from '#/framework/runtime/navigation/strayTaps';
 
 /** Over a page that is busy: the arrow in its bar works on, as the back button does. */
 export function BackArea({ close }: { close?: () => void }) {
   const { top } = useSafeAreaInsets();
   const press = () => {
+    if (isStrayTap()) return;
     close?.();
-    tapBack();
+    goBack();
   };
   return <Pressable aria-hidden focusable={false} onPress={press} style={[styles.area, { top }]} />;
 }

@@ -1,9 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { globals } from '#/framework/core/globals';
 import { Fade } from '#/framework/runtime/layout/Fade';
 import { AboveKeyboard } from '#/framework/runtime/layout/SafeArea';
+import { noteTouch } from '#/framework/runtime/navigation/strayTaps';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { layers, showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { PictureViewer, type Picture } from '#/framework/runtime/overlays/PictureViewer';
@@ -21,12 +22,14 @@ const metrics = initialWindowMetrics ?? {
 export function OverlayHost({ children }: { children?: ReactNode }) {
   return (
     <SafeAreaProvider initialMetrics={metrics}>
-      {children}
-      {useStore(layers).map(({ key, content }) => (
-        <AboveKeyboard key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-          {content}
-        </AboveKeyboard>
-      ))}
+      <View onStartShouldSetResponderCapture={noteTouch} style={{ flex: 1 }}>
+        {children}
+        {useStore(layers).map(({ key, content }) => (
+          <AboveKeyboard key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+            {content}
+          </AboveKeyboard>
+        ))}
+      </View>
     </SafeAreaProvider>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentGround, inkColor, softAccent } from '#/app/colors';
 import { Icon5, MbButton, MbTextInput, Touchable } from '#/framework/components';
-import { tapBack } from '#/framework/runtime/navigation/navigation';
+import { goBack } from '#/framework/runtime/navigation/navigation';
 
 interface SearchHeadProps {
   /** What has been searched already. */
@@ -36,7 +36,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
 }
 
 export const BackArrow = ({ color = inkColor }: { color?: string }) => (
-  <Touchable accessibilityLabel="返回" onPress={tapBack} style={styles.back}>
+  <Touchable accessibilityLabel="返回" onPress={goBack} style={styles.back}>
     <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={color} />
   </Touchable>
 );

@@ -42,7 +42,7 @@ const nameOf = (call: Call, id = call.member) => call.row('select name from memb
 /** What the server tells of a group. Phones put it into words. */
 function announce(call: Call, { id, name }: Group, type: number, news: object, kicked?: string) {
   const content = JSON.stringify({ ...news, groupId: groupNumber(id), groupName: name });
-  const line = { client_id: randomUUID(), type, content, sent_at: new Date(call.now).getTime() };
+  const line = { client_id: randomUUID(), type, content, sent_at: call.moment };
   // Who is out of the group is told in private, by whoever has done it.
   if (kicked) post(call, { ...line, receiver: kicked }, [kicked]);
   else post(call, { ...line, owner: null, chat_group: id }, membersOf(call, id).map(({ userId }) => userId));
@@ -137,6 +137,4 @@ export const operations = {
     const { id: group, owner } = ownGroup(call, groupId);
     return { data: { ...pageOf(call, members, { group, curPage, limit }), owner: { userId: owner, username: nameOf(call, owner) } } };
   }),
-
-  '/im/group/isOwner': bar((call, { groupId }) => ({ data: ownGroup(call, groupId).owner === call.member })),
 };

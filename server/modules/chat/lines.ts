@@ -13,6 +13,8 @@ const backlog = 5_000_000;
 export class Line {
   member = '';
   token = '';
+  /** When the last message came whose sender's clock was wrong. */
+  lastTime = 0;
   /** Faults that a test wants: milliseconds until anything goes out, and how often messages arrive. */
   delay = 0;
   times = 1;

@@ -74,8 +74,10 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   const [first, second] = [await one.post('/im/group/create', create), await one.post('/im/group/create', create)];
   const groupId = first.data.id;
   expect([typeof groupId, second.data.id]).toEqual(['number', groupId]);
+  let latest = 0;
   const news = async (device: typeof owner) => {
     const { data } = await device.next(11);
+    expect(data.createTime).toBeGreaterThanOrEqual(latest);
     return [data.from, data.msgType, JSON.parse(data.content)];
   };
   const members = [{ userId: 'u2', userName: '李四' }, { userId: 'f2', userName: '白桦' }];
@@ -87,10 +89,9 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
     list: [{ userId: 'u1', username: '张三' }, { userId: 'u2' }], owner: { userId: 'u1' }, totalCount: 3,
   });
   expect(await ask(two, 'group/myAllGroup')).toEqual([{ groupId: 7, groupName: '康友群' }, { groupId, groupName: '李四、白桦等群聊' }]);
-  expect([await ask(one, 'group/isOwner', { groupId }), await ask(two, 'group/isOwner', { groupId })]).toEqual([true, false]);
 
   const forbidden: [TestClient, string, object][] = [
-    ...['load', 'members', 'quit', 'isOwner'].map((what): [TestClient, string, object] => [three, what, {}]),
+    ...['load', 'members', 'quit'].map((what): [TestClient, string, object] => [three, what, {}]),
     [three, 'addMember', { members: ['u3'] }], [two, 'addMember', { members: ['u3'] }],
     [two, 'change', { name: 'x' }], [two, 'dissolve', {}], [two, 'kickMember', { members: ['f2'] }],
     [one, 'kickMember', { members: ['u1'] }], [one, 'change', { name: ' ' }], [one, 'addMember', { members: 'f3' }],
@@ -103,19 +104,21 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   await two.post('/im/group/addMember', { groupId, members: ['f3', 'f2'] });
   expect(await news(owner)).toMatchObject([String(groupId), 102, { pullUserId: 'u2', members: [{ userId: 'f3' }] }]);
   await member.next(11);
+  await member.write({ chatType: 1, groupId, to: String(groupId), content: '大家好' });
+  latest = (await member.next(11)).data.createTime;
   await one.post('/im/group/kickMember', { groupId, members: ['u2'] });
   expect(await news(member)).toEqual(['u1', 103, { groupId, groupName: '李四、白桦等群聊', kickUserId: 'u1', kickUserName: '张三' }]);
   expect(await two.post('/im/group/load', { groupId })).toEqual(refused);
 
   await one.post('/im/group/quit', { groupId });
   const next = await guest.signIn('13900000002');
-  expect(await ask(next, 'group/isOwner', { groupId })).toBe(true);
+  expect(await ask(next, 'group/members', { groupId })).toMatchObject({ owner: { userId: 'f2' } });
   await next.post('/im/group/dissolve', { groupId });
   expect(await next.post('/im/group/load', { groupId })).toEqual(refused);
   const last = await enter(await guest.signIn('13900000003'));
   last.say({ cmd: 19, minId: '', count: 10, groupId });
   const { groups } = (await last.next(20)).data;
-  expect(groups[groupId].map(({ msgType }: any) => msgType)).toEqual([102, 104]);
+  expect(groups[groupId].map(({ msgType }: any) => msgType)).toEqual([102, 0, 104]);
 });
 
 test('whoever closes his account leaves the chat', async () => {

@@ -53,6 +53,20 @@ test('a message goes out once, from whom it comes, and to all devices', async ()
   expect((await later.next(23)).data.friends).toEqual(['u1']);
 });
 
+test('a message keeps its length and its place, whatever the writer\'s clock says', async () => {
+  const [sender, receiver] = [await enter(one), await enter(two)];
+  const texts = ['字'.repeat(10_000), undefined, 'third', 'fourth'];
+  for (const [index, content] of texts.entries()) {
+    const createTime = Date.now() + [-3600_000, 3600_000][index % 2]!;
+    expect(await sender.write({ to: 'u2', content, createTime, extras: { fromName: '张三', toName: '李四' } })).toBe(10000);
+  }
+  const heard = (await receiver.settle()).map(({ data }) => data);
+  expect(heard.map(({ content }) => content)).toEqual([texts[0], '', 'third', 'fourth']);
+  const times = heard.map(({ createTime }) => createTime);
+  expect([...new Set(times)].sort()).toEqual(times);
+  expect(Math.abs(times[0] - Date.now())).toBeLessThan(10_000);
+});
+
 test('strangers, groups of others and the server\'s own lines are closed to a member', async () => {
   await guest.put('chat_group', '8', { name: '别人的群', owner: 'u2' });
   await guest.put('chat_member', { chat_group: '8', owner: 'u2' }, {});

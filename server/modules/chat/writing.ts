@@ -23,10 +23,11 @@ function addressOf(call: Call, { chatType, groupId, to }: any) {
   return { place: { receiver }, readers: [receiver] };
 }
 
-/** A phone's clock may be wrong, but nobody writes in the future: that would stay the newest message for good. */
-function timeOf(call: Call, createTime: unknown) {
-  const now = new Date(call.now).getTime();
-  return Math.trunc(Math.max(0, Math.min(Number(createTime) || now, now + 60_000)));
+/** A phone's clock may be wrong: its messages would hide among old ones, or stay the newest for good. */
+function timeOf({ moment }: Call, createTime: unknown, line: Line) {
+  const time = Math.trunc(Number(createTime));
+  if (Math.abs(time - moment) <= 60_000) return time;
+  return (line.lastTime = Math.max(moment, line.lastTime + 1));
 }
 
 /** A member writes. What comes again is answered again, and that is all. */
@@ -41,11 +42,11 @@ export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   const { place, readers, names } = addressOf(call, packet);
   const { name: fromName } = call.row('select name from member where id = :member');
   const words = {
-    ...place, client_id: msgId, type: msgType, sent_at: timeOf(call, createTime),
-    content: typeof content === 'string' ? content : JSON.stringify(content ?? ''),
+    ...place, client_id: msgId, type: msgType, sent_at: timeOf(call, createTime, line),
+    content: typeof content === 'object' && content ? JSON.stringify(content) : String(content ?? ''),
     extras: isRecord(extras) ? JSON.stringify({ ...extras, fromName, ...names }) : null,
   };
-  if (words.content.length + (words.extras?.length ?? 0) > limits.chatText) throw refuse('消息过长');
+  if (Math.max(words.content.length, words.extras?.length ?? 0) > limits.chatText) throw refuse('消息过长');
 
   const data = post(call, words, readers);
   if (extras?.url) share(call, String(extras.url), readers);

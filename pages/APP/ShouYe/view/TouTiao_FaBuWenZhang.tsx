@@ -34,7 +34,7 @@ export default page<PublishPage>({
             <MbFormPictures field="Fimg" hiddenTitle prompt="添加图片" fileNum={3} unit="张图片" />
           </MbForm>
           <MbForm dataset="MbDataSet_Eoh08JFr">
-            <MbFormLookup field="Ftype" />
+            <MbFormLookup field="Ftype" placeholder="请选择" />
             <MbRow style={styles.place}>
               <MbCheckBox id="MbCheckBox_DoKuHmLb" text="显示位置" />
               {city && (

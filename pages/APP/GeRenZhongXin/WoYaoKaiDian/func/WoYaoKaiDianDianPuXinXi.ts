@@ -1,12 +1,32 @@
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
+import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
 import { hasLogo } from '#/pages/shared/shops/hasLogo';
 
 /** A refused application that goes in again. */
 export const isRevised = (page: MbComponent) => page.getPushCustomData()?.xgtype === '修改';
+
+/** Who goes back to correct the papers finds the shop as he has described it: the page with the papers keeps that. */
+export default handlers({
+  __didMount_DianPuXinXi() {
+    const { shop } = this.getPushCustomData()?.draft ?? {};
+    if (shop && !isRevised(this)) this.MbDataSet_pNEnwnE1.add(shop);
+  },
+
+  afterload_pNEnwnE1() {
+    const [shop] = this.MbDataSet_pNEnwnE1.data;
+    if (shop) Object.assign(shop, this.getPushCustomData()?.draft?.shop);
+  },
+
+  __willUnmount_DianPuXinXi() {
+    const shop = this.MbDataSet_pNEnwnE1.getCurModel();
+    const { draft } = this.getPushCustomData() ?? {};
+    if (draft) draft.shop = shop?.isNew ? shop.ownValues() : shop?.getModify();
+  },
+});
 
 /** "提交": saves the enterprise, and then the shop that stands on it. Whatever fails, the next press goes on from there. */
 export async function submit(page: MbComponent) {

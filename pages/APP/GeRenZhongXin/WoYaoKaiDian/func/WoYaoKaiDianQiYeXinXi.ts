@@ -1,8 +1,11 @@
 import type { FieldOf } from '#/framework/data/entity';
 import { stopSave } from '#/framework/form/refusals';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { keepPictures } from '#/pages/shared/shops/keepPictures';
 import type { VhiK3vBY } from '../dataset/WoYaoKaiDian';
+
+/** `draft` is what the member has written on the next page. */
+export type PapersPage = PageWith<{ draft?: object }>;
 
 /** What an application cannot do without, and what the member hears first of all that is missing. */
 const needed: [FieldOf<typeof VhiK3vBY>, string][] = [
@@ -16,7 +19,7 @@ const needed: [FieldOf<typeof VhiK3vBY>, string][] = [
 ];
 
 /** "下一步": hands the papers on. Only when the shop is described, too, are they saved. */
-export async function goOn(page: MbComponent) {
+export async function goOn(page: PapersPage) {
   await page.safeHandler();
   const { MbDataSet_TRxnQ598: enterprises } = page;
   if (!enterprises.data.length) enterprises.add({});
@@ -39,5 +42,6 @@ export async function goOn(page: MbComponent) {
     xgtype: type1,
     qyid: FNUMBER,
     Fid,
+    draft: (page.draft ??= {}),
   });
 }

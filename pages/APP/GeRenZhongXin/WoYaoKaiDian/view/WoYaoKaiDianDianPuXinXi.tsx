@@ -6,12 +6,13 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
 import { shopFields } from '../dataset/shopFields';
 import { l58GkTAF, VhiK3vBY } from '../dataset/WoYaoKaiDian';
-import { isRevised, submit } from '../func/WoYaoKaiDianDianPuXinXi';
+import handlers, { isRevised, submit } from '../func/WoYaoKaiDianDianPuXinXi';
 
 const dataset = 'MbDataSet_pNEnwnE1';
 
 /** 我要开店: the shop itself, after its enterprise. */
 export default page({
+  handlers,
   saves: true,
   datasets: {
     MbDataSet_Ec7bBQhC: { model: VhiK3vBY },

@@ -9,13 +9,13 @@ import { IdentityCard } from '#/pages/shared/member/IdentityCard';
 import { FormSection } from '#/pages/shared/shops/FormSection';
 import { enterpriseFields } from '../dataset/enterpriseFields';
 import { VhiK3vBY } from '../dataset/WoYaoKaiDian';
-import { goOn } from '../func/WoYaoKaiDianQiYeXinXi';
+import { goOn, type PapersPage } from '../func/WoYaoKaiDianQiYeXinXi';
 import { CardSideField } from './papers/CardSideField';
 
 const dataset = 'MbDataSet_TRxnQ598';
 
 /** 我要开店: the enterprise and its papers. The shop follows on the next page, which saves both. */
-export default page({
+export default page<PapersPage>({
   datasets: { [dataset]: { model: VhiK3vBY, given: 'FNUMBER', fields: enterpriseFields } },
   pushes: { MbPushData_lJwibIw9: { page: 'WoYaoKaiDianDianPuXinXi' } },
 

@@ -1,7 +1,7 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentGround, shade } from '#/app/colors';
+import { accentGround, headGround, shade } from '#/app/colors';
 import { Icon5, MbBanner, MbFlexibleText, PressArea, Touchable, Words } from '#/framework/components';
 import type { Model } from '#/framework/data/Model';
 import { useStore } from '#/framework/runtime/overlays/store';
@@ -15,8 +15,8 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
   const post = record.data as Post;
   const { Ftitle, FcontentHtml, SYS_FWRITETIME, FgoodsId, Fname_UJ, isCollected_XI, sum_all_XI, comment_all_XI } = post;
   return (
-    <View style={styles.post}>
-      <Media post={post} patience={index ? 0 : page.patience} inset={bottom} />
+    <View style={[styles.post, headGround]}>
+      {!!(post.Fvideo || post.sql_img) && <Media post={post} patience={index ? 0 : page.patience} inset={bottom} />}
       <View style={[styles.over, { paddingBottom: footOf(post) + bottom }]}>
         <View style={styles.actions}>
           <Action
@@ -99,16 +99,19 @@ interface ActionProps {
   onPress: () => void;
 }
 
-const Action = ({ label, icon, color = 'white', count, onPress }: ActionProps): ReactNode => (
-  <PressArea accessibilityLabel={label} onPress={onPress} style={styles.action}>
-    <Icon5 type="iconfont_dreva" name={icon} size={28} color={color} />
-    {Number(count) > 0 && (
-      <Words size="small" color="white">
-        {count}
-      </Words>
-    )}
-  </PressArea>
-);
+function Action({ label, icon, color = 'white', count, onPress }: ActionProps) {
+  const shown = Number(count) > 0 ? String(count) : '';
+  return (
+    <PressArea accessibilityLabel={`${label} ${shown}`.trim()} onPress={onPress} style={styles.action}>
+      <Icon5 type="iconfont_dreva" name={icon} size={28} color={color} />
+      {!!shown && (
+        <Words size="small" color="white">
+          {shown}
+        </Words>
+      )}
+    </PressArea>
+  );
+}
 
 /** Below the words lie the dots of the pictures, and a film's own controls. */
 const footOf = ({ Fvideo }: Post) => (Fvideo ? 76 : 35);
@@ -117,7 +120,7 @@ const styles = StyleSheet.create({
   post: { flex: 1 },
   media: { ...StyleSheet.absoluteFill, height: '100%', backgroundColor: 'black' },
   over: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  actions: { alignSelf: 'flex-end', gap: 4, marginRight: 12, marginBottom: 12, borderRadius: 28, backgroundColor: shade },
+  actions: { alignSelf: 'flex-end', gap: 4, marginRight: 12, marginBottom: 12, paddingVertical: 4, borderRadius: 28, backgroundColor: shade },
   action: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
   words: { gap: 6, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: shade },
   goods: {
