@@ -29,7 +29,7 @@ async function judge(page: Page, to: string, note = '', place = 1) {
 }
 
 /** A second press within a moment would belong to the first. */
-const submit = (page: Page) => button(page, '提交').click({ delay: 200 });
+const submit = (page: Page) => press(page, '提交');
 
 /** The first time the server does what it is asked, and the phone never hears of it. */
 async function submitTwice(page: Page, meanwhile = async () => {}) {

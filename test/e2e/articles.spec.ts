@@ -27,13 +27,15 @@ test('a member follows an author, and hears of him from then on', async ({ page,
   await expect(text(page, '暂无关注的人')).toBeVisible();
   await press(page, '关注更多');
   await expect(tab(page, '热门')).toHaveAttribute('aria-selected', 'true');
+  // The tab before has slid away.
+  await expect(text(page, '暂无关注的人')).toHaveCount(0);
 
   // Every card of that author turns.
   const followed = button(page, '已关注');
   await button(page, '关注').first().click();
   await expect.poll(() => followed.count()).toBeGreaterThan(1);
   await tab(page, '关注').click();
-  // The tab before slides away with the others.
+  // And so have those of the others.
   await expect(button(page, '关注')).toHaveCount(0);
   await expect(followed.first()).toBeVisible();
 

@@ -73,7 +73,10 @@ test('a card opens its post, and those around it are a swipe or a pull away', as
 test('a film plays while it is seen, and begins anew when it is seen again', async ({ page }) => {
   const posts = await titles(page);
   const films = () =>
-    page.evaluate(() => [...document.querySelectorAll('video')].map((film) => (film.paused ? film.currentTime < 0.5 && 'waits' : 'plays')));
+    page.evaluate(() => {
+      const stateOf = ({ paused, currentTime }: HTMLVideoElement) => (paused ? currentTime < 0.5 && 'waits' : 'plays');
+      return [...document.querySelectorAll('video')].map(stateOf);
+    });
   await openFeed(page, 0);
   await expect.poll(() => page.evaluate(() => document.querySelector('video')?.currentTime)).toBeGreaterThan(1);
   expect(await films()).toEqual(['plays', 'waits']);

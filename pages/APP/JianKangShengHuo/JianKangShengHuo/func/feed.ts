@@ -8,6 +8,11 @@ import { isSignedIn } from '#/pages/shared/member/member';
 import { FeedWindow, type Part } from './FeedWindow';
 import { countComment, type Post, type PostPage } from './onePost';
 
+interface Seen {
+  index: number;
+  item: { data: Post };
+}
+
 type Ask = (part: Part, page: FeedPage) => Promise<FuncReply>;
 
 export type FeedPage = PostPage &
@@ -39,7 +44,7 @@ export const feedHandlers = (ask: Ask, patience?: number) =>
     },
 
     /** Another post fills the screen. Between two of them the last one counts. */
-    onViewableItemsChanged_cHANM1Ht({ viewableItems: [shown] }: { viewableItems: { index: number; item: { data: Post } }[] }) {
+    onViewableItemsChanged_cHANM1Ht({ viewableItems: [shown] }: { viewableItems: Seen[] }) {
       if (!shown) return;
       this.onScreen.set(shown.item.data.FGUID);
       this.currentIndex = this.posts.placeOf(shown.index);

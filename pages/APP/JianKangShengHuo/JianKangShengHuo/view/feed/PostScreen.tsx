@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { inkColor } from '#/app/colors';
 import { Icon5, MbFloatLayout, PressArea } from '#/framework/components';
 import { AboveKeyboard } from '#/framework/runtime/layout/SafeArea';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -8,18 +9,20 @@ import GoodsDetail from '#/pages/APP/ShouYe/view/ShangPinXiangQing_ZuJian';
 import type { PostPage } from '../../func/onePost';
 import Comments from '../JianKangShengHuo_PingLun';
 
-export const wholeScreen = { pageBackgroundColor: 'black', statusBarStyle: 'light-content', useSafeArea: false } as const;
+export const wholeScreen = { statusBarStyle: 'light-content', useSafeArea: false } as const;
 
 /** Around posts that fill the screen: the way back, and the layers with their comments and goods. */
 export function PostScreen({ leave, children }: { leave: () => void; children: ReactNode }) {
   const page = usePage<PostPage>();
   const { hasComments, hasGoods } = page.state;
   const { top } = useSafeAreaInsets();
+  // Whatever stands there without a post looks as it does elsewhere.
+  const hasPost = page.datasets[0].data.length > 0;
   return (
     <>
-      {children}
+      <View style={[styles.fill, hasPost ? styles.dark : { paddingTop: top + 44 }]}>{children}</View>
       <PressArea accessibilityLabel="返回" onPress={leave} style={[styles.back, { top }]}>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={24} color="white" />
+        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={24} color={hasPost ? 'white' : inkColor} />
       </PressArea>
       {/* The posts behind keep their size when the keyboard comes. */}
       <AboveKeyboard pointerEvents="box-none" style={StyleSheet.absoluteFill}>
@@ -40,5 +43,6 @@ export function PostScreen({ leave, children }: { leave: () => void; children: R
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  dark: { backgroundColor: 'black' },
   back: { position: 'absolute', left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

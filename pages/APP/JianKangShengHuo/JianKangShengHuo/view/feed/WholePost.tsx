@@ -120,7 +120,10 @@ const styles = StyleSheet.create({
   post: { flex: 1 },
   media: { ...StyleSheet.absoluteFill, height: '100%', backgroundColor: 'black' },
   over: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  actions: { alignSelf: 'flex-end', gap: 4, marginRight: 12, marginBottom: 12, paddingVertical: 4, borderRadius: 28, backgroundColor: shade },
+  actions: {
+    alignSelf: 'flex-end', gap: 4, marginRight: 12, marginBottom: 12, paddingVertical: 4, borderRadius: 28,
+    backgroundColor: shade,
+  },
   action: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
   words: { gap: 6, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: shade },
   goods: {
