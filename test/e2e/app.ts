@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { test as base, expect, type Page, type Request } from '@playwright/test';
+import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -104,11 +104,15 @@ export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', 
 
 let lastPress = 0;
 
-/** Presses a button at a human pace: two presses within a moment count as one. Impatient people press `2` times at once. */
-export async function press(page: Page, name: string | RegExp, clickCount = 1) {
+/**
+ * Presses a button, by its name or wherever it is, at a human pace: two presses within a moment count as one, in a list
+ * wherever they fall. Impatient people press `2` times at once.
+ */
+export async function press(page: Page, target: string | RegExp | Locator, clickCount = 1) {
   const rest = 300 - (Date.now() - lastPress);
   if (rest > 0) await page.waitForTimeout(rest);
-  await button(page, name).click({ clickCount });
+  const pressed = typeof target === 'string' || target instanceof RegExp ? button(page, target) : target;
+  await pressed.click({ clickCount });
   lastPress = Date.now();
 }
 

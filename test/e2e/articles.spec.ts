@@ -32,18 +32,17 @@ test('a member follows an author, and hears of him from then on', async ({ page,
 
   // Every card of that author turns.
   const followed = button(page, '已关注');
-  await button(page, '关注').first().click();
+  await press(page, button(page, '关注').first());
   await expect.poll(() => followed.count()).toBeGreaterThan(1);
   await tab(page, '关注').click();
   // And so have those of the others.
   await expect(button(page, '关注')).toHaveCount(0);
   await expect(followed.first()).toBeVisible();
 
-  await followed.first().click();
+  await press(page, followed.first());
   await answer(page, '取消');
   await expect(followed.first()).toBeVisible();
-  await page.waitForTimeout(300);
-  await followed.first().click();
+  await press(page, followed.first());
   await confirm(page);
   await expect(text(page, '暂无关注的人')).toBeVisible();
   await tab(page, '睡眠').click();
@@ -76,14 +75,14 @@ test('a guest reads, and signs in for the rest', async ({ page, baseURL }) => {
   // Members write plain text.
   await server(page, 'row', { table: 'article', key: { number: FNUMBER }, values: { text: '第一行 <b>粗</b>\n第二行' } });
   await open(page, 'JianKangZiXun');
-  await text(page, Ftitle).click();
+  await press(page, text(page, Ftitle));
   await expect(text(page, '第一行 <b>粗</b> 第二行')).toBeVisible();
   await expect(text(page, '未关注')).toBeVisible();
   await press(page, '返回');
   await expect(button(page, '关注').first()).toBeVisible();
   await expect(button(page, '分享')).toHaveCount(0);
 
-  await button(page, '关注').first().click();
+  await press(page, button(page, '关注').first());
   await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
   await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
   await press(page, '密码登录');
@@ -100,7 +99,7 @@ test('an article is found and shared, once it has arrived', async ({ page, conte
   await page.getByPlaceholder('请输入', { exact: true }).fill(` ${Ftitle.slice(1)}`);
   await press(page, '搜索');
   await expect(text(page, '—已到最底—')).toBeVisible();
-  await text(page, Ftitle).click();
+  await press(page, text(page, Ftitle));
 
   await server(page, 'reply', { path: '/data/query', match: 'CRe4160V', delay: 1500 });
   await press(page, '分享');

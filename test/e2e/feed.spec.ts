@@ -59,12 +59,12 @@ test('a card opens its post, and those around it are a swipe or a pull away', as
   const posts = await titles(page);
   await signIn(page);
   await tab(page, '健康生活').click();
-  await text(page, posts[4]).click();
+  await press(page, text(page, posts[4]));
   await expectPost(page, posts[4]);
   for (const next of posts.slice(5, 12)) await swipeTo(page, next);
 
   await page.goBack();
-  await text(page, posts[1]).click();
+  await press(page, text(page, posts[1]));
   await expectPost(page, posts[1]);
   await pullTo(page, posts[0]);
   await pullTo(page, '已是最新一条~');
@@ -106,7 +106,7 @@ test('a star turns at once, tells the card, and goes back when it is refused', a
   const [post] = (await titles(page)).slice(4);
   await signIn(page, '13812345678');
   await tab(page, '健康生活').click();
-  await text(page, post).click();
+  await press(page, text(page, post));
   await expectPost(page, post);
   const count = async (name: string) => Number(await (await inSight(page, name)).innerText());
   const before = await count('收藏');

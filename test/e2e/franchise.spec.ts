@@ -121,7 +121,7 @@ test('a franchisee opens a shop, corrects what was refused, and hands out its ca
   await judge(page, 'shop', Fid, '不通过', '地址不清');
   await press(page, '返回');
   await expect(text(page, '山野集太湖店')).toHaveCount(1);
-  await button(page, '审核查看').first().click();
+  await press(page, button(page, '审核查看').first());
   await expect(text(page, '审核意见：地址不清')).toBeVisible();
   await press(page, '去处理');
   await expect(page.getByLabel('店铺名称').filter({ visible: true })).toHaveValue('山野集太湖店');
@@ -133,7 +133,7 @@ test('a franchisee opens a shop, corrects what was refused, and hands out its ca
   await press(page, '返回');
   // Only the two of before are still under review or refused.
   await expect(button(page, '审核查看')).toHaveCount(2);
-  await button(page, '名片').first().click();
+  await press(page, button(page, '名片').first());
   await expect(text(page, '山野集太湖店')).toBeVisible();
   await press(page, '保存');
   await expect(text(page, '店铺名片已经保存至相册！')).toBeVisible();

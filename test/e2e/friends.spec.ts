@@ -74,7 +74,7 @@ test('fans are followed back and left again, and the posts say how many there ar
   // The answer gets lost, the follow does not.
   await loseAnswers(page, /WoDeFenSi.func\?ftype/);
   const told = page.waitForResponse(/data\/query/);
-  await follow.click();
+  await press(page, follow);
   await expect(follow).toHaveText('互相关注');
   await told;
   await expect(follow).toHaveText('互相关注');
@@ -101,7 +101,7 @@ test('activities say how far they have come, and what is unpaid is paid there', 
   await expect(button(page, '查看')).toHaveCount(4);
   await expect(button(page, '去支付')).toHaveCount(0);
 
-  await row(page, '29次', '查看').getByRole('button').click();
+  await press(page, row(page, '29次', '查看').getByRole('button'));
   await expect(text(page, '活动详情')).toBeVisible();
   await expect(text(page, '29次')).toBeVisible();
 });

@@ -24,7 +24,7 @@ test('guests read posts by category, and favourites come with the sign-in', asyn
   await expect(star(page, '少放半勺盐')).toBeInViewport({ ratio: 1 });
   await expect(text(page, tea)).toBeHidden();
 
-  await star(page, '少放半勺盐').click();
+  await press(page, star(page, '少放半勺盐'));
   await expect(button(page, '密码登录')).toBeVisible();
   await page.goBack();
   await expect(star(page, '少放半勺盐')).toHaveAccessibleName('收藏');
@@ -45,18 +45,18 @@ test('a favourite shows at once, in every list, and goes back when it is refused
   await expect(text(page, tea)).toBeVisible();
   const marking = { path: '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func' };
   await server(page, 'reply', { ...marking, body: { success: false, msg: '暂时不能收藏' } });
-  await star(page, tea).click();
+  await press(page, star(page, tea));
   await expect(text(page, '暂时不能收藏')).toBeVisible();
   await expect(star(page, tea)).toHaveAccessibleName('收藏');
 
-  await star(page, tea).click();
+  await press(page, star(page, tea));
   await expect(star(page, tea)).toHaveAccessibleName('取消收藏');
   await tab(page, '收藏').click();
   // While the lists change places both are seen. This is in the first one only.
   await expect(text(page, '枸杞不用泡太久')).toBeHidden();
   expect((await member.rows(KrvvbVT7))[0].Ftitle_VX).toBe(tea);
 
-  await star(page, tea).click();
+  await press(page, star(page, tea));
   await expect(text(page, tea)).toHaveCount(0);
   await tab(page, '推荐').click();
   await expect(star(page, tea)).toHaveCount(1);
@@ -67,10 +67,10 @@ test('a card opens its post over the whole screen, and hears of the star there',
   await signIn(page, '13800138002');
   await tab(page, '健康生活').click();
   await expect(star(page, honey)).toHaveAccessibleName('取消收藏');
-  await text(page, honey).click();
+  await press(page, text(page, honey));
   await expect(text(page, honey)).toBeVisible();
   await expect(text(page, tea)).toBeHidden();
-  await page.getByRole('button', { name: /^取消收藏/ }).filter({ visible: true }).first().click();
+  await press(page, page.getByRole('button', { name: /^取消收藏/ }).filter({ visible: true }).first());
   await press(page, '返回');
   await expect(star(page, honey)).toHaveAccessibleName('收藏');
 });
