@@ -40,7 +40,7 @@ test('what taking part costs is paid once, by the way and for the address that t
 
   // The one that was saved last is the one that is used.
   await press(page, /^收货地址/);
-  await button(page, '编辑').last().click();
+  await press(page, button(page, '编辑').last());
   await expect(page.getByLabel('详细地址')).toHaveValue(/./);
   await fillIn(page, { 详细地址: '新街 8 号' });
   await press(page, '保存并使用');
@@ -84,7 +84,7 @@ test('who comes back to an activity goes on with the payment that he began', asy
 test('a group buy in its last minute leads to the checkout', async ({ page }) => {
   await open(page, 'TuanGouLieBiao');
   await expect(text(page, /还剩0天0时0分/)).toBeVisible();
-  await button(page, '我要参团').first().click();
+  await press(page, button(page, '我要参团').first());
   await confirm(page);
   await expect(text(page, '提交订单')).toBeVisible();
   await expect(page.getByText('商品信息').or(page.getByText('优惠券')).first()).toBeVisible();

@@ -59,11 +59,11 @@ test('an order of three lines is reviewed in one go, read again and changed', as
 
   // The list knows it when the member comes back.
   await press(page, '返回');
-  await button(page, '查看评价').first().click();
+  await press(page, button(page, '查看评价').first());
   await expect(text(page, '汤色红亮，耐泡')).toBeVisible();
 
   await openOrders(page, 3);
-  await button(page, '我要评价').first().click();
+  await press(page, button(page, '我要评价').first());
   await expect(cards.texts.first()).toHaveValue('汤色红亮，耐泡');
   await cards.tags.first().click();
   await page.getByRole('checkbox', { name: '真材实料' }).first().click();
@@ -75,7 +75,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
   await page.context().setOffline(false);
   await open(page, lists.reviews);
-  await button(page, '查看评价').first().click();
+  await press(page, button(page, '查看评价').first());
   await expect(page.getByRole('checkbox', { name: '真材实料' }).first()).toBeChecked();
   await expect(cards.tags.first()).not.toBeChecked();
 });
@@ -83,7 +83,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
 test('money comes back for an order that was not sent', async ({ page }) => {
   await openOrders(page, 2);
   const number = (await page.getByText('订单号：').first().textContent())!;
-  await button(page, '申请售后').first().click();
+  await press(page, button(page, '申请售后').first());
   await press(page, '展开');
   await submit(page);
   await expect(text(page, '请选择退款原因！')).toBeVisible();
@@ -129,13 +129,13 @@ test('goods go back: refused, applied for anew, sent, and paid back', async ({ p
 
   await judge(page, '退款失败', '照片看不清');
   await open(page, lists.cases);
-  await button(page, '重新申请').first().click();
+  await press(page, button(page, '重新申请').first());
   await apply();
   await expect(text(page, '待审核')).toHaveCount(2);
 
   await judge(page, '待寄件', '', 2);
   await open(page, lists.cases);
-  await button(page, '退款详情').first().click();
+  await press(page, button(page, '退款详情').first());
   await submit(page);
   await expect(text(page, '"快递号"不能为空')).toBeVisible();
   await page.getByRole('textbox').fill(' SF1234567890 ');
@@ -146,7 +146,7 @@ test('goods go back: refused, applied for anew, sent, and paid back', async ({ p
   await judge(page, '退款成功', '', 2);
   await server(page, 'clock', { seconds: 10 });
   await open(page, lists.cases);
-  await button(page, '删除记录').first().click();
+  await press(page, button(page, '删除记录').first());
   await expect(text(page, '记录删除成功！')).toBeVisible();
   await expect(text(page, '退款成功')).toHaveCount(1);
 });

@@ -225,7 +225,7 @@ test('the address shown is the address sent', async ({ page }) => {
   await expect(card).toContainText('平江路 1 号');
 
   await card.click();
-  await button(page, '编辑').last().click();
+  await press(page, button(page, '编辑').last());
   await expect(page.getByLabel('详细地址')).toHaveValue('平江路 1 号');
   await page.getByLabel('收货人').fill('李小四');
   await page.getByLabel('详细地址').fill('平江路 2 号');

@@ -22,28 +22,30 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
   await text(page, '去领券中心').click();
 
   await server(page, 'reply', { path: claim, body: { success: false, status: 200, msg: '优惠券已领完' } });
-  await button(page, '立即领取').first().click();
+  await press(page, button(page, '立即领取').first());
   await expect(text(page, '优惠券已领完')).toBeVisible();
   await press(page, '确定');
 
   // The answer gets lost.
   await loseAnswers(page, /WoDeYouHui.func\?ftype/);
-  await button(page, '立即领取').last().click();
+  await press(page, button(page, '立即领取').last());
   await expect(text(page, '领取成功！')).toBeVisible();
   await press(page, '返回');
   await expect.poll(() => counts(page)).toEqual([unused + 1, 2, 2]);
   await tab(page, /^已过期/).click();
   await expect(button(page, '未使用').first()).toBeVisible();
   await tab(page, /^未使用/).click();
+  // Whoever presses what still slides stops it there.
+  await expect(button(page, '未使用')).toHaveCount(0);
 
   // "立即使用" leads to the shop.
-  await button(page, '立即使用').first().click();
+  await press(page, button(page, '立即使用').first());
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
   await open(page, 'ShangPinXiangQing', tea);
   await press(page, '立即购买');
-  await button(page, '立即购买').last().click();
+  await press(page, button(page, '立即购买').last());
   await press(page, '优惠券');
-  await button(page, '立即使用').first().click();
+  await press(page, button(page, '立即使用').first());
   await press(page, '立即支付');
   await confirm(page);
   await expect(page.getByRole('dialog', { name: '微信支付' })).toBeVisible();

@@ -66,7 +66,7 @@ test('a new member opens a level, a higher one by instalments, and pays its plan
 
   const paid = await openPlan(page, member);
   await expect(text(page, '已付款')).toHaveCount(1);
-  await button(page, '续费').first().click();
+  await press(page, button(page, '续费').first());
   await expect(text(page, '确定续费共900元?')).toBeVisible();
   await confirm(page);
   // The money arrives, and the page never hears of it: what is paid shows all the same.
@@ -110,7 +110,7 @@ test('a period that has been paid on another phone does not pay the next one', a
   await signIn(page, '13800138002');
   const paid = await openPlan(page, member);
   const before = await paid();
-  await button(page, '续费').first().click();
+  await press(page, button(page, '续费').first());
   await confirm(page);
   const { payOrderJsonStr } = await member.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=kthy', {
     dotype: 'create_kthy_payorder', payType: '1', Fmoney: 900, Flevel: '2', operate: '分期续费',
@@ -130,7 +130,7 @@ test('while an instalment is owed there are no boxes, but a way to its payment',
   await page.getByRole('radio', { name: '当月' }).click();
   await expect(text(page, '有到期未付的分期，付清后即可领取')).toBeVisible();
   await press(page, '去付款');
-  await button(page, '续费').first().click();
+  await press(page, button(page, '续费').first());
   await confirm(page);
   await press(page, '去付款');
   await provider(page, '确认支付');

@@ -92,7 +92,7 @@ test('from the checkout to the door: lists and figures agree at every step', asy
   await press(page, '返回');
   await press(page, '返回');
   await press(page, '待收货 1');
-  await card(page, number, '等待收货').click();
+  await press(page, card(page, number, '等待收货'));
   await expect(text(page, '你的订单已发货，等待收货')).toBeVisible();
   await press(page, '确认收货');
   await answer(page, '取消');
@@ -149,7 +149,7 @@ test('a refund that fails leaves the order as it is, and it can be cancelled aga
 test('an unpaid order is cancelled on its own page, however late the answer', async ({ page }) => {
   const number = await order();
   await openMine(page, '待支付 1');
-  await card(page, number, '等待付款').click();
+  await press(page, card(page, number, '等待付款'));
   await expect(text(page, /^剩14分\d+秒自动关闭$/)).toBeVisible();
   await server(page, 'reply', { path: operations, delay: 3000 });
   await press(page, '取消订单');
@@ -165,7 +165,7 @@ test('an unpaid order is cancelled on its own page, however late the answer', as
 test('an order that has been paid meanwhile is neither paid nor cancelled on its old page', async ({ page }) => {
   const number = await order();
   await openMine(page, '待支付 1');
-  await card(page, number, '等待付款').click();
+  await press(page, card(page, number, '等待付款'));
   await press(page, '立即付款');
   await expect(text(page, '提交订单')).toBeVisible();
   await pay(number, { yePayChecked: true });
@@ -178,7 +178,7 @@ test('what has been paid on another phone meanwhile is not cancelled, and is sho
   const [first, second] = [await order(), await order({ SP1201: 1, SP1202: 1 })];
   const refused = () => expect(text(page, '订单状态已更新，请刷新后再试')).toBeVisible();
   await openMine(page, '待支付 2');
-  await card(page, first, '等待付款').click();
+  await press(page, card(page, first, '等待付款'));
   await expect(button(page, '取消订单')).toHaveCount(1);
   await pay(first, { yePayChecked: true });
   await press(page, '取消订单');

@@ -81,7 +81,7 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
 
   // Who takes the only licence away keeps it until there is another one.
   await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toBeVisible();
-  await button(page, '删除').first().click();
+  await press(page, button(page, '删除').first());
   await confirm(page);
   await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toHaveCount(0);
   await fillIn(page, { 企业名称: '新人食品商行' });
