@@ -1,5 +1,6 @@
 import { globals } from '#/framework/core/globals';
 import { hooks } from '#/framework/core/hooks';
+import { recordIn } from '#/framework/core/values/record';
 import { clearCookies } from '#/platform/cookies';
 import { credentials } from '#/platform/credentials';
 import { inOrder } from '#/platform/inOrder';
@@ -114,15 +115,6 @@ const write = (step: () => Promise<unknown>) => oneByOne(step).catch(() => {});
 const keep = (user: string, token: string) =>
   Promise.allSettled([storage.set('user_info', user), credentials.set('login_token', token)]);
 
-function parseRecord<T = UserRecord>(text: string | null | undefined): T | undefined {
-  try {
-    const value = JSON.parse(text || 'null');
-    return value && typeof value === 'object' ? value : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** Where it lies beside what the app keeps for other reasons. The token is among the phone's secrets. */
 export const signInKeys = ['auto_login', 'user_info'];
 
@@ -149,7 +141,7 @@ export const keptSignIn = {
 export const loginInfo = {
   store: (info: LoginInfo) => write(() => credentials.set('login_info', JSON.stringify(info))),
 
-  read: async () => parseRecord<LoginInfo>(await oneByOne(() => credentials.get('login_info')).catch(() => '')),
+  read: async () => recordIn<LoginInfo>(await oneByOne(() => credentials.get('login_info')).catch(() => '')),
 
   /** Leaves the phone number of the last member, as a help for typing. */
   reset() {
@@ -164,7 +156,7 @@ export async function restoreSignIn() {
   if (auto === 'true') {
     UsUtils.lgToken = (await credentials.get('login_token').catch(() => '')) || undefined;
     // The two stores can fail or be restored apart from each other: a record without a token signs nobody in.
-    UsUtils.userInfo = UsUtils.lgToken ? parseRecord(await storage.get('user_info').catch(() => '')) : undefined;
+    UsUtils.userInfo = UsUtils.lgToken ? recordIn<UserRecord>(await storage.get('user_info').catch(() => '')) : undefined;
   } else {
     UsUtils.signOut();
     keptSignIn.clear();

@@ -1,3 +1,4 @@
+import { isRecord } from '#/framework/core/values/record';
 import type { Row } from './entity';
 import type { FieldConfig } from './fields';
 import { dbType } from './values';
@@ -27,7 +28,7 @@ export const readPage = (page: Row): { factRecordSize?: number; pageNum?: number
 /** The rows of a reply. What is no row is left out, and where rows come nested there is at least an empty list. */
 export function readRows(rows: unknown, fields: Record<string, FieldConfig>, nested: string[] = []): Row[] {
   if (!Array.isArray(rows)) return [];
-  const records = rows.filter((row) => row && typeof row === 'object' && !Array.isArray(row));
+  const records = rows.filter(isRecord);
   fit(records, Object.values(fields));
   for (const name of nested) {
     for (const record of records) record[name] = readRows(record[name], {});

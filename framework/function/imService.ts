@@ -42,8 +42,6 @@ export const IMFunc = {
   shareWebpage: (page: object) => imService.shareWebpage(page),
 };
 
-export const hasImServer = () => !!uriconfig.jim?.server;
-
 export const imLoginOptions = (options: ImLoginOptions): ImLoginOptions => ({
   ...options,
   host: uriconfig.url,

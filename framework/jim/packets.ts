@@ -34,7 +34,6 @@ export const JIMNotificationType = {
 
 type OneOf<Names> = Names[keyof Names];
 export type MessageStatus = OneOf<typeof JIMMsgStatus>;
-export type ChatType = OneOf<typeof JIMChatType>;
 
 /** Commands of both directions. A sent packet names its own under `cmd`, a received one under `command`. */
 export const Command = {

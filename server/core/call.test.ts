@@ -28,3 +28,19 @@ test('what falls due is found without looking through all members, orders and pa
   const steps = statements.flatMap((sql) => database.prepare(`explain query plan ${sql}`).all().map((step: any) => step.detail));
   expect(steps.filter((step) => step.startsWith('SCAN'))).toEqual([]);
 });
+
+test('others hear of a transaction once it stands, in whosever name it went on, and of none that was undone', () => {
+  const heard: string[] = [];
+  const tell = (news: string) => () => heard.push(`${news}, ${database.isTransaction ? 'too soon' : 'done'}`);
+  const undone = () => call.transaction(() => {
+    call.afterwards(tell('undone'));
+    throw new Error('no');
+  });
+  expect(undone).toThrow('no');
+  call.transaction(() => {
+    call.inNameOf('u1').afterwards(tell('his'));
+    call.afterwards(tell('mine'));
+    expect(heard).toEqual([]);
+  });
+  expect(heard).toEqual(['his, done', 'mine, done']);
+});

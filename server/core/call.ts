@@ -41,6 +41,8 @@ interface Circumstances {
   plans?: Map<string, Plan>;
   /** What has been waited for, by name. */
   results?: Map<string, unknown>;
+  /** What others are told when the transaction stands. */
+  news?: (() => void)[];
 }
 
 /** Leaves a transaction that has to wait for something. */
@@ -58,10 +60,9 @@ export class Call {
   readonly member: string;
 
   readonly circumstances: Circumstances;
-  private news: (() => void)[] = [];
 
   constructor(circumstances: Circumstances) {
-    this.circumstances = { results: new Map(), ...circumstances };
+    this.circumstances = { results: new Map(), news: [], ...circumstances };
     this.database = circumstances.database;
     this.now = circumstances.now;
     this.member = circumstances.member ?? '';
@@ -69,6 +70,11 @@ export class Call {
 
   get moment() {
     return this.circumstances.moment ?? new Date(this.now).getTime();
+  }
+
+  /** The request goes on in the name of somebody else: whose payment has arrived, or whose time is over. */
+  inNameOf(member: string) {
+    return new Call({ ...this.circumstances, member });
   }
 
   rows<Row = any>(sql: string, values?: Values) {
@@ -111,12 +117,13 @@ export class Call {
   /** All of it happens or nothing does. */
   transaction<Result>(work: () => Result): Result {
     if (this.database.isTransaction) return work();
+    const news = this.circumstances.news!;
+    news.length = 0;
     this.database.exec('begin immediate');
-    this.news = [];
     try {
       const result = work();
       this.database.exec('commit');
-      for (const tell of this.news) tell();
+      for (const tell of news.splice(0)) tell();
       return result;
     } catch (error) {
       if (this.database.isTransaction) this.database.exec('rollback');
@@ -126,7 +133,7 @@ export class Call {
 
   /** What others hear of this transaction, once all of it stands. */
   afterwards(tell: () => void) {
-    this.news.push(tell);
+    this.circumstances.news!.push(tell);
   }
 
   /** A transaction that may ask for what is `awaited`. Each time it is undone, and begins anew with the result. */

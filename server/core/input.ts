@@ -27,10 +27,10 @@ export function plain(value: unknown) {
 }
 
 /** Whatever a record in JSON may hold, as it came: blanks stay blanks. */
-export function nested(value: unknown, depth = 5): unknown {
+export function json(value: unknown, depth = 5): unknown {
   if (isPlain(value)) return value;
   if (!depth) throw badInput();
-  for (const inner of Object.values(value as object)) nested(inner, depth - 1);
+  for (const inner of Object.values(value as object)) json(inner, depth - 1);
   return value;
 }
 

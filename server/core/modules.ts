@@ -29,9 +29,9 @@ export interface Module {
 
 const folder = join(import.meta.dirname, '../modules');
 
-/** Every file in `modules/` takes part: there is no list to keep. */
+/** Every file in `modules/` takes part, but for tests and their fixtures: there is no list to keep. */
 export async function loadModules(): Promise<Required<Module>> {
-  const files = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts')).sort();
+  const files = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((name) => /^[^.]+\.ts$/.test(name)).sort();
   const modules: Module[] = await Promise.all(files.map((name) => import(pathToFileURL(join(folder, name)).href)));
 
   /** One name stands for one thing: of two the server would silently take the later. */

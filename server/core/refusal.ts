@@ -14,6 +14,8 @@ export class Refusal extends Error {
  */
 export const refuse = (message: string, more?: Record<string, any>) => new Refusal(message, more);
 
+export const gone = () => refuse('内容不存在或已被删除');
+
 /** The app opens the login page when it reads 401, its scanner when it reads 1401. */
 export const signInFirst = (status = 401) => refuse('请先登录', { success: false, status });
 

@@ -28,12 +28,20 @@ function readRow(plan: Plan, given: unknown): Row {
   return sent;
 }
 
+/** Whether "name;size;path;type|…" names a file elsewhere: everybody who sees it would call there. */
+const leadsAway = (files: string) =>
+  files.split('|').some((file) => {
+    const parts = file.split(';');
+    return /^[a-z][a-z\d+.-]*:/i.test(parts[2] ?? parts[0]);
+  });
+
 /** A value as the column keeps it; an empty text is an absent one. */
 function storable(value: any, kind: string, { label, length = Infinity }: EntityField) {
   if (value === null || value === '') return null;
   if (kind === 'flag') return [true, 1, '1', 'true'].includes(value);
-  if (kind === 'text') {
+  if (kind === 'text' || kind === 'files') {
     if (String(value).length > length) throw refuse(`"${label}"不能超过${length}字`);
+    if (kind === 'files' && leadsAway(String(value))) throw refuse(`"${label}"有误`);
     return String(value);
   }
   const number = Number(value) * (kind === 'money' ? 100 : 1);

@@ -6,7 +6,7 @@ import type { DatabaseSync } from 'node:sqlite';
  * A column reads `kind fields… -> table`: how it is stored, which entity fields it feeds (FXxx), and whose row it
  * names. Every table also has the columns of `common`.
  */
-type Kind = 'text' | 'whole' | 'number' | 'money' | 'time' | 'flag';
+type Kind = 'text' | 'files' | 'whole' | 'number' | 'money' | 'time' | 'flag';
 type Column = Kind | `${Kind} ${string}`;
 
 interface Table {
@@ -18,9 +18,9 @@ interface Table {
   columns: Record<string, Column>;
 }
 
-/** Money is counted in fen, a time is "yyyy-MM-dd hh:mm:ss", a flag 0 or 1. */
+/** Money is counted in fen, a time is "yyyy-MM-dd hh:mm:ss", a flag 0 or 1. Files lie on this server. */
 const storage: Record<Kind, string> = {
-  text: 'text', whole: 'integer', number: 'real', money: 'integer', time: 'text', flag: 'integer',
+  text: 'text', files: 'text', whole: 'integer', number: 'real', money: 'integer', time: 'text', flag: 'integer',
 };
 
 /** `owner` is the member whose row it is; rows without one belong to the platform. */
@@ -38,7 +38,7 @@ const people = {
     index: ['invited_by', 'membership_until where level > 0'],
     columns: {
       id: 'text fuserid', phone: 'text fmbphone', password: 'text', wechat: 'text',
-      name: 'text fusername', photo: 'text fuserphoto',
+      name: 'text fusername', photo: 'files fuserphoto',
       birthday: 'time fbirthday', sex: 'flag fsex', email: 'text femail', fax: 'text ffax', tags: 'text Ftags',
       // Where the member works: it signs the rows that the member writes.
       role: 'text froleid', post: 'text fbzid SYS_FOPERATORBZ',
@@ -236,7 +236,7 @@ const orders = {
     index: ['order_number', 'owner'],
     columns: {
       number: 'text FNUMBER', order_number: 'text FDDH -> goods_order', state: 'text FSTATE',
-      type: 'text FC2', reason: 'text FC1', text: 'text FNOTE', proofs: 'text FFILE',
+      type: 'text FC2', reason: 'text FC1', text: 'text FNOTE', proofs: 'files FFILE',
       asked: 'money FM1', granted: 'money FM2', refusal: 'text FC3', refusal_text: 'text FNOTE2',
       return_address: 'text FADDRESS', return_consignee: 'text FCONSIGNEE', return_phone: 'text FPHONE',
       return_parcel: 'text FexpressNumber',
@@ -250,7 +250,7 @@ const orders = {
     index: ['goods'],
     columns: {
       order_number: 'text ForderNum -> goods_order', goods: 'text FgoodsId -> goods', tags: 'text Ftype',
-      stars: 'whole Fscore', text: 'text Fcontent', pictures: 'text Fimg', city: 'text', reply: 'text Freply',
+      stars: 'whole Fscore', text: 'text Fcontent', pictures: 'files Fimg', city: 'text', reply: 'text Freply',
       hidden: 'flag Fhidden',
     },
   },
@@ -294,7 +294,7 @@ const vouchers = {
     index: ['owner', 'recipient'],
     columns: {
       number: 'text FNUMBER', design: 'text Fid -> card_design', recipient: 'text FuserId -> member',
-      value: 'money Fmoney', words: 'text Fwords', voice: 'text Fattachment', payment: 'text FpayNum -> payment',
+      value: 'money Fmoney', words: 'text Fwords', voice: 'files Fattachment', payment: 'text FpayNum -> payment',
       state: 'whole Fstate',
     },
   },
@@ -321,7 +321,7 @@ const content = {
     index: ['written', 'owner'],
     columns: {
       number: 'text FNUMBER', title: 'text Ftitle', text: 'text FcontentHtml', category: 'text Ftype FdataType',
-      pictures: 'text Fimg', thumbnail: 'text Fimg1', video: 'text Fvideo', goods: 'text FgoodsId -> goods',
+      pictures: 'files Fimg', thumbnail: 'text Fimg1', video: 'text Fvideo', goods: 'text FgoodsId -> goods',
       recommended: 'flag Frecommend', city: 'text Flocation', shown: 'flag Fshow', pinned: 'flag Ftop',
       deleted: 'flag FDELETED',
     },
@@ -330,7 +330,7 @@ const content = {
     key: ['number'],
     index: ['article'],
     columns: {
-      number: 'text FNUMBER', article: 'text Fid -> article', text: 'text Fcontent', picture: 'text Fimg',
+      number: 'text FNUMBER', article: 'text Fid -> article', text: 'text Fcontent', picture: 'files Fimg',
       city: 'text Flocation', shown: 'flag', deleted: 'flag',
     },
   },
@@ -366,7 +366,7 @@ const content = {
     key: ['guid'],
     index: ['owner'],
     columns: {
-      kind: 'text', title: 'text Ftitle', text: 'text Fcontent', pictures: 'text Fimg', attachments: 'text Fattachments',
+      kind: 'text', title: 'text Ftitle', text: 'text Fcontent', pictures: 'files Fimg', attachments: 'files Fattachments',
       chat: 'text FchatId', chat_text: 'text FchatMsg',
     },
   },
@@ -377,9 +377,9 @@ const shops = {
     key: ['number'],
     index: ['owner'],
     columns: {
-      number: 'text FNUMBER', name: 'text Fname', credit_code: 'text FcreditCode', licence: 'text FbusinessLicense',
+      number: 'text FNUMBER', name: 'text Fname', credit_code: 'text FcreditCode', licence: 'files FbusinessLicense',
       legal_person: 'text FlegalPerson', document_type: 'text FattachmentType',
-      document_front: 'text Fattachment1', document_back: 'text Fattachment2', open_to_franchise: 'flag',
+      document_front: 'files Fattachment1', document_back: 'files Fattachment2', open_to_franchise: 'flag',
     },
   },
   franchise_join: {
@@ -394,7 +394,7 @@ const shops = {
     index: ['owner', 'enterprise'],
     columns: {
       id: 'text Fid', enterprise: 'text SYS_FCOMPANY -> enterprise', kind: 'text Ftype', is_main: 'flag',
-      name: 'text Fname', size: 'text FstoreType', model: 'text F3DModelID', logo: 'text Flogo', phone: 'text Ftel',
+      name: 'text Fname', size: 'text FstoreType', model: 'text F3DModelID', logo: 'files Flogo', phone: 'text Ftel',
       opens_at: 'time FbusinessHoursStart', closes_at: 'time FbusinessHoursEnd',
       province: 'text Fprovince', city: 'text Fcity', county: 'text FCounty Fcounty', street: 'text Faddress',
       longitude: 'number Flng', latitude: 'number Flat',

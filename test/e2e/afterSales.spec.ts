@@ -1,5 +1,7 @@
 import { expect, type Page } from '@playwright/test';
-import { button, choosePictures, confirm, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
+import {
+  button, choosePictures, confirm, judge, loseAnswers, open, press, server, signIn, tab, test, text,
+} from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -22,13 +24,12 @@ async function addPicture(page: Page) {
 const reasons = (page: Page) => page.getByRole('button', { name: /退款原因/ });
 
 /** The shop's word on today's case of that place. */
-async function judge(page: Page, to: string, note = '', place = 1) {
+async function decide(page: Page, to: string, note = '', place = 1) {
   const { now } = await server(page, 'clock', { seconds: 0 });
   const key = `SHDH${now.slice(2, 10).replaceAll('-', '')}0000${place}`;
-  expect(await server(page, 'move', { table: 'after_sales', key, to, note })).toMatchObject({ success: true });
+  await judge(page, 'after_sales', key, to, note);
 }
 
-/** A second press within a moment would belong to the first. */
 const submit = (page: Page) => press(page, '提交');
 
 /** The first time the server does what it is asked, and the phone never hears of it. */
@@ -105,7 +106,7 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await expect(button(page, '申请售后').first()).toBeVisible();
   await expect(text(page, number)).toHaveCount(0);
 
-  await judge(page, '退款成功');
+  await decide(page, '退款成功');
   await server(page, 'clock', { seconds: 10 });
   await open(page, lists.cases);
   await expect(text(page, '退款成功')).toHaveCount(2);
@@ -127,13 +128,13 @@ test('goods go back: refused, applied for anew, sent, and paid back', async ({ p
   await apply();
   await expect(text(page, '我的订单')).toBeVisible();
 
-  await judge(page, '退款失败', '照片看不清');
+  await decide(page, '退款失败', '照片看不清');
   await open(page, lists.cases);
   await press(page, button(page, '重新申请').first());
   await apply();
   await expect(text(page, '待审核')).toHaveCount(2);
 
-  await judge(page, '待寄件', '', 2);
+  await decide(page, '待寄件', '', 2);
   await open(page, lists.cases);
   await press(page, button(page, '退款详情').first());
   await submit(page);
@@ -143,7 +144,7 @@ test('goods go back: refused, applied for anew, sent, and paid back', async ({ p
   await confirm(page);
   await expect(text(page, '待收件')).toHaveCount(2);
 
-  await judge(page, '退款成功', '', 2);
+  await decide(page, '退款成功', '', 2);
   await server(page, 'clock', { seconds: 10 });
   await open(page, lists.cases);
   await press(page, button(page, '删除记录').first());

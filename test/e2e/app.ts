@@ -38,6 +38,16 @@ export async function server(page: Page, name: string, data: object = {}) {
   return (await page.request.post(`/test/${name}`, { data })).json();
 }
 
+/** The sample data anew, without the activity that pops up over the tabs. */
+export async function resetWithoutActivity(page: Page) {
+  await server(page, 'reset');
+  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
+}
+
+/** The back office decides about that record. */
+export const judge = async (page: Page, table: string, key: unknown, to: string, note?: string) =>
+  expect(await server(page, 'move', { table, key, to, note })).toMatchObject({ success: true });
+
 /** Starts the app, on the screen of that name or with its tabs. */
 export const open = (page: Page, screen?: string, params: object = {}) =>
   page.goto(screen ? `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}` : '/');
@@ -72,11 +82,18 @@ export async function untilQuiet<Result>(page: Page, step: () => Promise<Result>
 /** Signs in as a member does, and ends on the tabs. The sign-in outlives a new start of the app. */
 export async function signIn(page: Page, phone = '13800138000', password = 'abc123') {
   await open(page, 'DengLu');
-  await fillIn(page, { '手机号:': phone, '密    码:': password });
-  for (const name of ['自动登录', '已阅读并已同意']) await page.getByRole('checkbox', { name }).click();
-  await page.getByRole('button', { name: '密码登录' }).click();
+  await page.getByRole('checkbox', { name: '自动登录' }).click();
+  await enter(page, phone, password);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await signInKept(page);
+}
+
+/** Signs in where the app asks for it. */
+export async function enter(page: Page, phone = '13800138000', password = 'abc123') {
+  await fillIn(page, { '手机号:': phone, '密    码:': password });
+  const consent = page.getByRole('checkbox', { name: '已阅读并已同意' }).filter({ visible: true });
+  if (!(await consent.isChecked())) await consent.click();
+  await press(page, '密码登录');
 }
 
 /** A busy machine takes a moment to write it down. Questions wait for that. */

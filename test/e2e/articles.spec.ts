@@ -1,13 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
-import { answer, button, confirm, fillIn, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
+import {
+  answer, button, confirm, enter, loseAnswers, open, press, resetWithoutActivity, server, signIn, tab, test, text,
+} from './app';
 
-test.beforeEach(async ({ page }) => {
-  await server(page, 'reset');
-  // Nothing pops up over the tabs.
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
-});
+test.beforeEach(({ page }) => resetWithoutActivity(page));
 
 const marks = '/pelv/APP/ShouYe/func/ShouYe.func';
 
@@ -83,9 +81,7 @@ test('a guest reads, and signs in for the rest', async ({ page, baseURL }) => {
   await expect(button(page, '分享')).toHaveCount(0);
 
   await press(page, button(page, '关注').first());
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
+  await enter(page);
   await expect(button(page, '分享').first()).toBeVisible();
   await expect(button(page, '已关注').first()).toBeVisible();
 });

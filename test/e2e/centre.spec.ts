@@ -2,15 +2,13 @@ import { expect, type Page } from '@playwright/test';
 import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
-import { button, confirm, fillIn, loseAnswers, open, press, server, signIn, signInKept, tab, test, text } from './app';
+import {
+  button, confirm, enter, fillIn, loseAnswers, open, press, resetWithoutActivity, server, signIn, signInKept, tab, test, text,
+} from './app';
 
 const zhang = '13800138000';
 
-test.beforeEach(async ({ page }) => {
-  await server(page, 'reset');
-  // Nothing pops up over the tabs.
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
-});
+test.beforeEach(({ page }) => resetWithoutActivity(page));
 
 const clientOf = (baseURL = '', phone = zhang) => new TestClient(baseURL).signIn(phone);
 
@@ -79,9 +77,7 @@ test('a guest is led to the sign-in, and on to what he wanted', async ({ page })
 
   await tab(page, '我的').click();
   await press(page, '足迹');
-  await fillIn(page, { '手机号:': zhang, '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
+  await enter(page);
   await expect(text(page, '茉莉花茶')).toBeVisible();
 });
 

@@ -104,7 +104,7 @@ test('likes count at once, and go back when they are refused', async ({ page, ba
   await expect(button(page, '密码登录')).toBeVisible();
 
   await signIn(page);
-  await openComments(page, baseURL, '十分钟的周末早餐');
+  const post = await openComments(page, baseURL, '十分钟的周末早餐');
   await expect(likes).toHaveAccessibleName('点赞 1');
   await server(page, 'reply', { path: '/pelv/APP/ShouYe/func/ShouYe.func', match: '评论_健康生活', body: { success: false, msg: '太快了' } });
   await likes.click();
@@ -116,6 +116,14 @@ test('likes count at once, and go back when they are refused', async ({ page, ba
   await say(page, '学会了');
   await expect(text(page, '26条评论')).toBeVisible();
   await expect(button(page, '取消点赞 2')).toHaveCount(1);
+
+  // One that has been taken down meanwhile goes here, too.
+  const guest = new TestClient(baseURL!);
+  const [, , gone] = await guest.rows(bKmqfWKS, [['Fid', 'eq', post]]);
+  await guest.put('comment', gone.FNUMBER, { deleted: true });
+  await press(page, button(page, /点赞/).nth(2));
+  await expect(text(page, '内容不存在或已被删除')).toBeVisible();
+  await expect(text(page, '25条评论')).toBeVisible();
 });
 
 test('members say what they think of an article', async ({ page, baseURL }) => {

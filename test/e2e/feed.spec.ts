@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { TestClient } from '#/server/core/testClient';
-import { button, fillIn, go, open, press, server, signIn, tab, test, text } from './app';
+import { button, enter, go, open, press, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -43,13 +43,6 @@ async function inSight(page: Page, name: string) {
     if (y > 0 && y < 844) return one;
   }
   throw new Error(`nothing is called ${name}`);
-}
-
-/** Signs in on the page that has asked for it. */
-async function enter(page: Page) {
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
 }
 
 const openFeed = (page: Page, index: number) =>
@@ -154,6 +147,42 @@ test('comments, goods and the whole text are a tap away', async ({ page }) => {
 
   await (await inSight(page, '同款')).click();
   await expect(button(page, '立即购买')).toBeVisible();
+});
+
+test('a comment that could not be sent waits under its own post', async ({ page }) => {
+  const [first, second] = await recommended(page);
+  const box = page.getByRole('textbox', { name: '评论' }).filter({ visible: true });
+  const openComments = async (title: string) => {
+    await expectPost(page, title);
+    await press(page, await inSight(page, '评论'));
+    await expect(box).toBeInViewport({ ratio: 1 });
+  };
+  await signIn(page);
+  await go(page, 'JianKangShengHuo_XiangQing', { push: { customData: { index: 0, type: '推荐' } } });
+  await openComments(first.Ftitle);
+  const refusal = { success: false, status: 500, msg: '稍后再试' };
+  await server(page, 'reply', { path: '/data/save', delay: 4000, body: refusal });
+  await box.fill('好茶');
+  await press(page, '发送');
+  await press(page, '关闭');
+  await expect(box).toBeHidden();
+  await swipeTo(page, second.Ftitle);
+  await openComments(second.Ftitle);
+  await box.fill('好甜');
+  await expect(text(page, '稍后再试')).toBeVisible();
+  await expect(box).toHaveValue('好甜');
+  await press(page, '发送');
+  await expect(text(page, '1条评论')).toBeVisible();
+
+  await press(page, '关闭');
+  await expect(box).toBeHidden();
+  await expect(async () => {
+    await page.mouse.move(195, 300);
+    await page.mouse.wheel(0, -500);
+    await expect(text(page, first.Ftitle)).toBeInViewport({ ratio: 1, timeout: 1500 });
+  }).toPass({ intervals: [50] });
+  await openComments(first.Ftitle);
+  await expect(box).toHaveValue('好茶');
 });
 
 test('favourites that are taken out, or added again, hide no others', async ({ page, baseURL }) => {

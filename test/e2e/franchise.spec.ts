@@ -1,14 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 import {
-  button, choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, tab, test, text,
+  button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, server, signIn, tab, test, text,
 } from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
 });
-
-const judge = async (page: Page, table: string, key: unknown, to: string, note?: string) =>
-  expect(await server(page, 'move', { table, key, to, note })).toMatchObject({ success: true });
 
 test('who was refused as a franchisee applies again, and then gives up', async ({ page }) => {
   const mine = { owner: 'u1', enterprise: 'QY001' };

@@ -1,7 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
 import { TestClient } from '#/server/core/testClient';
-import { answer, button, fillIn, go, loseAnswers, open, press, provider, scrollTo, server, signIn, tab, test, text } from './app';
+import {
+  answer, button, enter, go, loseAnswers, open, press, provider, resetWithoutActivity, scrollTo, server, signIn, tab, test, text,
+} from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -55,13 +57,11 @@ test('a member invites friends, and sees who has come', async ({ page, baseURL, 
 });
 
 test('a guest signs in before he invites anybody', async ({ page }) => {
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
+  await resetWithoutActivity(page);
   await open(page);
   await tab(page, '我的').click();
   await press(page, '邀请好友');
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
+  await enter(page);
   await expect(page.getByLabel('25人')).toBeVisible();
 });
 

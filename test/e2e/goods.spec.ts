@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, go, open, press, server, signIn, test, text, untilQuiet } from './app';
+import { button, enter, go, open, press, server, signIn, test, text, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -11,13 +11,6 @@ const mall = '/pelv/APP/ShouYe/func/ShouYe.func';
 
 /** Unlike an error of the server, it is not asked again. */
 const refusal = { success: false, status: 500, msg: '暂时不能办理' };
-
-/** Signs in where the app asks for it. */
-async function enter(page: Page, phone = '13800138000') {
-  await fillIn(page, { '手机号:': phone, '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
-}
 
 /** What a func unit of the server was sent. */
 async function sent(page: Page, unit: string, ftype: string) {

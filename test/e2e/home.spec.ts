@@ -1,7 +1,7 @@
 import { expect, type Page, type Response } from '@playwright/test';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { activityLayer, button, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
+import { activityLayer, button, enter, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test.beforeEach(async ({ page }) => {
   await page.removeLocatorHandler(activityLayer(page));
@@ -145,9 +145,7 @@ for (const isSignedOut of [false, true]) {
     await fillIn(page, { 码的内容: sharedCart });
     await button(page, '确定').dblclick();
     if (isSignedOut) {
-      await fillIn(page, { '手机号:': '13812345678', '密    码:': 'abc123' });
-      await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-      await press(page, '密码登录');
+      await enter(page, '13812345678');
     }
     await expect(text(page, '提交订单')).toBeVisible();
     await expect(text(page, '东北椴树蜜')).toBeVisible();

@@ -1,5 +1,7 @@
 import { expect, type Page } from '@playwright/test';
-import { button, choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
+import {
+  button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, server, signIn, tab, test, text,
+} from './app';
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -11,9 +13,6 @@ async function addPictures(page: Page, tile: string | RegExp, ...names: string[]
 }
 
 const picturesTile = /拍摄.上传图片/;
-
-const judge = async (page: Page, key: string, to: string, note?: string) =>
-  expect(await server(page, 'move', { table: 'shop', key, to, note })).toMatchObject({ success: true });
 
 const openMine = async (page: Page) => {
   await open(page);
@@ -73,7 +72,7 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   expect(made).toEqual([made[0], made[0], shop, shop]);
   await expect(text(page, /^您申请新人食品的申请已提交成功/)).toBeVisible();
 
-  await judge(page, shop, '不通过', '执照看不清');
+  await judge(page, 'shop', shop, '不通过', '执照看不清');
   await openMine(page);
   await press(page, '我要开店');
   await expect(text(page, '审核意见：执照看不清')).toBeVisible();
@@ -94,7 +93,7 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await press(page, '返回');
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
 
-  for (const state of ['通过', '启用']) await judge(page, shop, state);
+  for (const state of ['通过', '启用']) await judge(page, 'shop', shop, state);
   await tab(page, '我的').click();
   await expect(text(page, '我的店铺')).toBeVisible();
 });

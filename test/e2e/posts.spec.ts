@@ -1,13 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { TestClient } from '#/server/core/testClient';
-import { button, fillIn, open, press, server, signIn, tab, test, text } from './app';
+import { button, enter, open, press, resetWithoutActivity, server, signIn, tab, test, text } from './app';
 
-test.beforeEach(async ({ page }) => {
-  await server(page, 'reset');
-  // Nothing pops up over the tabs.
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
-});
+test.beforeEach(({ page }) => resetWithoutActivity(page));
 
 const [tea, honey] = ['一杯春天的龙井', '蜂蜜这样舀不滴'];
 
@@ -30,9 +26,7 @@ test('guests read posts by category, and favourites come with the sign-in', asyn
   await expect(star(page, '少放半勺盐')).toHaveAccessibleName('收藏');
 
   await tab(page, '收藏').click();
-  await fillIn(page, { '手机号:': '13800138000', '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-  await press(page, '密码登录');
+  await enter(page);
   await tab(page, '健康生活').click();
   await tab(page, '收藏').click();
   await expect(page.getByRole('button', { name: '取消收藏' }).filter({ visible: true }).first()).toBeVisible();

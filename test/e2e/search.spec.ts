@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, loseAnswers, open, press, scrollTo, server, signIn, test, text } from './app';
+import { button, enter, fillIn, loseAnswers, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -223,9 +223,7 @@ test('a sign-in by phone gives way to the page before the one with WeChat, too',
   await press(page, '手机号安全登录');
   await press(page, '关闭');
   await press(page, '手机号安全登录');
-  await fillIn(page, { '手机号:': '13812345678', '密    码:': 'abc123' });
-  await page.getByRole('checkbox', { name: '已阅读并已同意' }).filter({ visible: true }).click();
-  await press(page, '密码登录');
+  await enter(page, '13812345678');
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(text(page, '账户登录')).toHaveCount(0);
 });

@@ -1,13 +1,12 @@
 import { expect } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
-import { button, press, server, signIn, tab, test, text } from './app';
+import { button, press, resetWithoutActivity, server, signIn, tab, test, text } from './app';
 
 /** 周琳 keeps two shops that have opened, and has sold nothing today. */
 const owner = '13800138006';
 
 test.beforeEach(async ({ page }) => {
-  await server(page, 'reset');
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
+  await resetWithoutActivity(page);
   const goods = {
     shop: 'DP000003', name: '松子仁', price: 4550, list_price: 5900, quantity: 9, weight: 0.25, state: '已上架',
   };

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, loseAnswers, open, press, server, signIn, tab, test, untilQuiet } from './app';
+import { button, enter, fillIn, loseAnswers, open, press, server, signIn, tab, test, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -263,15 +263,6 @@ test('two members on one phone never mix', async ({ page }) => {
   await expect(page.getByText('登录/注册 >')).toBeVisible();
 });
 
-/** Signs in on the screen that the app has opened by itself. */
-async function signInAgain(page: Page, phone = '13800138000') {
-  await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
-  await fillIn(page, { '手机号:': phone, '密    码:': 'abc123' });
-  const agreed = page.getByRole('checkbox', { name: '已阅读并已同意' });
-  if (!(await agreed.isChecked())) await agreed.click();
-  await press(page, '密码登录');
-}
-
 /** Opens the first address and gives it another name, which is not saved yet. */
 async function rename(page: Page, name: string) {
   await page.getByLabel('编辑').first().click();
@@ -288,7 +279,9 @@ test('a sign-in that ends in the middle of things costs nothing', async ({ page 
   // The server forgets all sign-ins.
   await server(page, 'reset');
   await press(page, '保存并使用');
-  await signInAgain(page);
+  // It is asked for once, however many requests were refused.
+  await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
+  await enter(page);
   await expect(page.getByLabel('收货人')).toHaveValue('李雷');
   await press(page, '保存并使用');
   await expect(page.getByText('李雷')).toBeVisible();
@@ -297,7 +290,7 @@ test('a sign-in that ends in the middle of things costs nothing', async ({ page 
   await rename(page, '韩梅梅');
   await server(page, 'reset');
   await press(page, '保存并使用');
-  await signInAgain(page, '13800138002');
+  await enter(page, '13800138002');
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
   await tab(page, '我的').click();
   await expect(page.getByText('李四')).toBeVisible();

@@ -3,15 +3,16 @@ import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/data
 import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
-import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, tab, test, text } from './app';
+import {
+  button, confirm, enter, fillIn, loseAnswers, open, press, provider, resetWithoutActivity, server, signIn, tab, test, text,
+} from './app';
 
 /** 李四 has ￥200.00 in the wallet, and the payment password 123456. */
 const phone = '13800138002';
 let member: TestClient;
 
 test.beforeEach(async ({ page, baseURL }) => {
-  await server(page, 'reset');
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
+  await resetWithoutActivity(page);
   member = await new TestClient(baseURL!).signIn(phone);
   await signIn(page, phone);
 });
@@ -89,21 +90,16 @@ test('who leaves during a recharge learns what came of it, and sees the money', 
 
 test('a sign-in that ends on the way stops no recharge, and hides nothing of it', async ({ page }) => {
   const endSignIn = () => server(page, 'row', { table: 'session', key: { owner: 'u2' }, values: null });
-  const signInAgain = async () => {
-    await fillIn(page, { '手机号:': phone, '密    码:': 'abc123' });
-    await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
-    await press(page, '密码登录');
-  };
   await openWallet(page);
   await press(page, '充值');
   await fillIn(page, { 充值金额: '10' });
   await endSignIn();
   await press(page, '充值');
-  await signInAgain();
+  await enter(page, phone);
   await press(page, '充值');
   await endSignIn();
   await provider(page, '确认支付');
-  await signInAgain();
+  await enter(page, phone);
   await expect(text(page, '充值成功！')).toBeVisible();
   await confirm(page);
   await expect(seen(page, '210')).toBeVisible();

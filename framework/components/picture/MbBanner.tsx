@@ -225,7 +225,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
             {this.renderDots()}
           </>
         ) : (
-          items.map(this.renderItem)
+          items[0] && this.renderItem(items[0], 0)
         )}
       </View>
     );

@@ -1,5 +1,6 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
-import { inOrderOf, isRecord, matches, type Condition, type Sorting } from '#/framework/core/documents/condition';
+import { inOrderOf, matches, type Condition, type Sorting } from '#/framework/core/documents/condition';
+import { isRecord } from '#/framework/core/values/record';
 
 export interface Grouping {
   /** The field whose value the documents of a group share. */

@@ -1,4 +1,5 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
+import { isRecord } from '#/framework/core/values/record';
 
 /** Fields and the values they must have, or records of operators for them; `$or` holds a list of conditions. */
 export type Condition = Record<string, any>;
@@ -14,9 +15,6 @@ const operators: Record<string, (value: any, limit: any) => boolean> = {
   $gt: (value, limit) => comparable(value, limit) && value > limit,
   $regex: (value, pattern) => typeof value === 'string' && new RegExp(pattern).test(value),
 };
-
-export const isRecord = (value: unknown): value is Record<string, any> =>
-  !!value && typeof value === 'object' && !Array.isArray(value);
 
 function fits(value: unknown, wanted: unknown): boolean {
   const names = isRecord(wanted) ? Object.keys(wanted) : [];

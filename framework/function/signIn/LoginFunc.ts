@@ -1,6 +1,6 @@
 import { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/session';
 import { completeSignIn } from '#/framework/function/signIn/completeSignIn';
-import { hasImServer, imLoginOptions, imService, type ImLoginOptions } from '#/framework/function/imService';
+import { imLoginOptions, imService, type ImLoginOptions } from '#/framework/function/imService';
 import { LoginRequest, type SignInAnswer } from '#/framework/function/signIn/LoginRequest';
 import { WeChatUtils, type WeChatOptions } from '#/framework/function/wechat/WeChatUtils';
 
@@ -31,7 +31,7 @@ export const LoginFunc = {
   },
 
   logoutJim() {
-    if (hasImServer()) imService.logout();
+    imService.logout();
   },
 
   getVerificationCode(phone: string, callback: (reply: any) => void) {

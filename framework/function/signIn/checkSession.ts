@@ -1,6 +1,7 @@
 import { uriconfig } from '#/framework/core/config';
 import { http } from '#/framework/core/http';
 import { UsUtils } from '#/framework/core/session';
+import { recordIn } from '#/framework/core/values/record';
 
 interface Callbacks {
   success?: () => void;
@@ -25,11 +26,6 @@ export async function checkSession({ success, fail, complete }: Callbacks = {}) 
 
 /** A record says it in its status. Elsewhere in it the digits may be part of a phone number. */
 function isRefusal(text: string) {
-  try {
-    const reply = JSON.parse(text);
-    if (reply && typeof reply === 'object') return Number(reply.status) === 401;
-  } catch {
-    // A plain text.
-  }
-  return text.includes('401');
+  const reply = recordIn(text);
+  return reply ? Number(reply.status) === 401 : text.includes('401');
 }

@@ -115,10 +115,10 @@ it('stops when the member leaves, and begins anew afterwards', async () => {
   expect(await files.exists(JIMFileHelper.getChatFilePath('u2', 's.jpg'))).toBe(false);
 });
 
-it.each<[string, () => unknown]>([
-  ['deletes its message', () => JIMStore.removeMessage('u2', 'p2')],
-  ['makes room for another', () => ((UsUtils.userInfo = { fuserid: 'another' }), transfers.clear())],
-])('a picture stays here when its sender %s before it is out', async (_, change) => {
+it.each<[string, () => unknown, string[]]>([
+  ['deletes its message', () => JIMStore.removeMessage('u2', 'p2'), ['p3']],
+  ['makes room for another', () => ((UsUtils.userInfo = { fuserid: 'another' }), transfers.clear()), []],
+])('a picture stays here when its sender %s before it is out', async (_, change, others) => {
   const accept = server.replies['/im/file/upload'] as (asked: any) => object;
   server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 50 });
   await JIMFileHelper.uploadFile(picture(2), 'u2');
@@ -126,8 +126,8 @@ it.each<[string, () => unknown]>([
   await change();
   await next;
   await new Promise((pass) => setTimeout(pass, 200));
-  expect(sent.map(({ msgId }) => msgId)).toEqual(UsUtils.userInfo!.fuserid === 'another' ? [] : ['p3']);
-  expect((await stored('u2')).map(({ msgId }) => msgId)).toEqual(sent.map(({ msgId }) => msgId));
+  await vi.waitFor(() => expect(sent.map(({ msgId }) => msgId)).toEqual(others));
+  expect((await stored('u2')).map(({ msgId }) => msgId)).toEqual(others);
 });
 
 it('stays in the chats\' own folders, whatever others call their files', () => {

@@ -1,4 +1,5 @@
 import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
+import { Command } from '#/framework/jim/packets';
 
 /** In milliseconds: between two beats, and for the answer to one that is watched. */
 const rhythm = 10_000;
@@ -45,7 +46,7 @@ export class JIMHeartbeat {
   }
 
   private beat() {
-    this.transport.send('{"cmd":13,"hbbyte":1}');
+    this.transport.send({ cmd: Command.heartbeat, hbbyte: 1 });
   }
 
   private fail() {

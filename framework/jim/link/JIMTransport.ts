@@ -1,3 +1,4 @@
+import { recordIn } from '#/framework/core/values/record';
 import { Command, type JIMPacket } from '#/framework/jim/packets';
 import { openChatSocket, type ChatSocket } from '#/platform/chatSocket';
 
@@ -14,7 +15,7 @@ export interface Refusal {
   message?: string;
 }
 
-export interface LinkReports {
+interface LinkReports {
   /** The line is open; nobody is signed in yet. */
   connect(): void;
   login(answer: LoginAnswer): void;
@@ -76,11 +77,11 @@ export class JIMTransport {
   }
 
   private receive(text: string) {
-    const packet = parse<JIMPacket>(text);
+    const packet = recordIn<JIMPacket>(text);
     if (!packet) return console.warn('subject to json failed');
     if (packet.command !== Command.login) return this.reports.packet(packet);
     const { data } = packet;
-    const answer = data?.code === undefined ? parse<LoginAnswer>(data?.message) : undefined;
+    const answer = data?.code === undefined ? recordIn<LoginAnswer>(data?.message) : undefined;
     if (answer?.user) {
       clearTimeout(this.limit);
       this.isReady = true;
@@ -90,14 +91,5 @@ export class JIMTransport {
     this.reports.loginError(data ?? {});
     // Whoever heard it may have opened the next line by now.
     if (this.socket === socket) this.fail('The chat server refuses the sign-in');
-  }
-}
-
-function parse<Content>(text: string): Content | undefined {
-  try {
-    const content = JSON.parse(text);
-    return content && typeof content === 'object' ? content : undefined;
-  } catch {
-    return undefined;
   }
 }

@@ -20,7 +20,7 @@ const callScreens: Record<number, string> = {
 };
 
 /** Live, from the time before the login, or written by the member on another device. */
-export type Origin = 'live' | 'offline' | 'ownCopy';
+type Origin = 'live' | 'offline' | 'ownCopy';
 
 const isFile = ({ msgType, extras }: JIMMessage) =>
   JIMMessageUtils.isFileMsgType(msgType) && !!extras && extras.type !== 'task';

@@ -1,5 +1,5 @@
+import { composeGroupLine } from '#/framework/jim/messages/groupLines';
 import { groupNumber } from '#/framework/jim/packets';
-import { composeGroupLine } from '#/framework/jim/requests/groupLines';
 import { JIMRequest, type ReplyCallback } from '#/framework/jim/requests/JIMRequest';
 
 const { get, post, postOnce } = JIMRequest;

@@ -1,13 +1,10 @@
+import { recordIn } from '#/framework/core/values/record';
 import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 
 /** A shared page arrives as a record or as its text. */
 function titleOf(page: any) {
-  try {
-    const { title } = typeof page === 'string' ? JSON.parse(page) : page;
-    return title || '未知';
-  } catch {
-    return page || '未知';
-  }
+  const record = recordIn(page);
+  return (record ? record.title : page) || '未知';
 }
 
 /** What the list of chats shows of a message. */

@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MbImage, Words } from '#/framework/components';
 import { Author } from '#/pages/shared/articles/Author';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { changeLike } from '#/pages/shared/member/changeMark';
 import { Mark } from '#/pages/shared/member/Mark';
 
@@ -16,10 +18,12 @@ interface CommentProps {
   picture?: Text;
   /** What likes know it by. One that is still on its way cannot be liked. */
   likes?: { Fid: string; Ftype: '评论' | '评论_健康生活'; count?: number | null; isSet: boolean };
+  /** Below its words. */
+  children?: ReactNode;
 }
 
 /** What a member has said of a post or an article. */
-export const Comment = ({ name, face, when, place, text, picture, likes }: CommentProps) => (
+export const Comment = ({ name, face, when, place, text, picture, likes, children }: CommentProps) => (
   <View style={[styles.comment, !likes && styles.sent]}>
     <Author name={name} face={face} when={when} place={place}>
       {likes && (
@@ -36,9 +40,12 @@ export const Comment = ({ name, face, when, place, text, picture, likes }: Comme
     <View style={styles.content}>
       <Words size="medium">{text}</Words>
       {picture ? <MbImage url={picture} tapViewer accessibilityLabel="评论图片" resizeMode="cover" style={styles.picture} /> : null}
+      {children}
     </View>
   </View>
 );
+
+export const NoComments = () => <Nothing>还没有评论，来说第一句吧</Nothing>;
 
 const styles = StyleSheet.create({
   comment: { gap: 6, paddingHorizontal: 16, paddingVertical: 10 },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { MbListView, PressArea, TickMark, Words } from '#/framework/components';
+import { MbListView, Words } from '#/framework/components';
+import { Choice } from '#/pages/shared/layout/Choice';
 
 interface ChoicesProps {
   /** Its rows are the choices, each with its text in that field. */
@@ -16,15 +17,9 @@ export const Choices = ({ dataset, field, chosen, onChoose }: ChoicesProps) => (
     showSeparatorLine
     hiddenFootText
     item={({ [field]: choice }) => (
-      <PressArea
-        accessibilityRole="radio"
-        aria-checked={choice === chosen}
-        onPress={() => onChoose(choice)}
-        style={styles.choice}
-      >
+      <Choice isChosen={choice === chosen} onPress={() => onChoose(choice)}>
         <Words style={styles.text}>{choice}</Words>
-        <TickMark isTicked={choice === chosen} />
-      </PressArea>
+      </Choice>
     )}
     style={styles.choices}
   />
@@ -32,6 +27,5 @@ export const Choices = ({ dataset, field, chosen, onChoose }: ChoicesProps) => (
 
 const styles = StyleSheet.create({
   choices: { flexGrow: 0, marginHorizontal: 12, borderRadius: 12, backgroundColor: 'white' },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingHorizontal: 16 },
   text: { flex: 1 },
 });

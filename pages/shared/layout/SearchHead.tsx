@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentGround, inkColor, softAccent } from '#/app/colors';
-import { Icon5, MbButton, MbTextInput, Touchable } from '#/framework/components';
+import { accentColor, accentGround, inkColor, softAccent } from '#/app/colors';
+import { Icon5, MbButton, MbTextInput, Touchable, Words } from '#/framework/components';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 
 interface SearchHeadProps {
@@ -25,7 +25,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
   return (
     <View style={[styles.head, { paddingTop: top + 6 }, !ink && styles.ground]}>
       <BackArrow color={ink} />
-      <View style={searchBox}>
+      <View style={styles.box}>
         {before}
         <MbTextInput value={word} placeholder={placeholder} onChangeText={setWord} style={styles.input} />
         <MbButton type="solid" title={title} interval={200} onPress={() => onSearch(word)} style={[styles.button, accentGround]} />
@@ -41,22 +41,33 @@ export const BackArrow = ({ color = inkColor }: { color?: string }) => (
   </Touchable>
 );
 
-export const searchBox = {
-  flex: 1,
-  flexDirection: 'row',
-  alignItems: 'center',
-  minHeight: 46,
-  borderWidth: 1,
-  borderColor: softAccent,
-  borderRadius: 23,
-  overflow: 'hidden',
-  backgroundColor: 'white',
-} as const;
+/** Looks like its field, and leads to the page that searches. */
+export const SearchEntry = ({ push }: { push: string }) => (
+  <Touchable accessibilityLabel="搜索" push={push} style={[styles.box, styles.entry]}>
+    <Words quiet numberOfLines={1} style={styles.hint}>
+      请输入搜索内容
+    </Words>
+    <Icon5 type="iconfont_dreva" name="icon-sousuo" size={20} color={accentColor} />
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingRight: 12, paddingBottom: 8 },
   ground: { backgroundColor: 'white' },
   back: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 46,
+    borderWidth: 1,
+    borderColor: softAccent,
+    borderRadius: 23,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
+  entry: { paddingHorizontal: 16 },
+  hint: { flex: 1 },
   input: { flex: 1, paddingLeft: 16 },
   button: { minHeight: 44, paddingHorizontal: 16, borderRadius: 22 },
 });

@@ -1,12 +1,20 @@
+import { HttpError } from '#/framework/core/http';
 import { untilAnswered } from '#/framework/core/request';
 import { changed } from '#/framework/runtime/page/changes';
+import { isSignedIn } from '#/pages/shared/member/member';
 import { callUnit } from '#/pages/shared/server/callUnit';
 
 /** Sets a mark of the member's, a favourite, a like or a follow, or takes it away. Either can be said again. */
 export async function changeMark(unit: string, operation: number, mark: object, isSet: boolean) {
   const change = { ...mark, dotype: isSet ? 'add' : 'delete' };
-  const reply = await untilAnswered((options) => callUnit(unit, operation, change, {}, options));
-  if (reply.status !== 200) throw reply;
+  try {
+    const reply = await untilAnswered((options) => callUnit(unit, operation, change, {}, options));
+    if (reply.status !== 200) throw reply;
+  } catch (refusal) {
+    // What it was for may have gone: then it goes here, too.
+    if (!(refusal instanceof HttpError) && isSignedIn()) changed('marks');
+    throw refusal;
+  }
   changed('marks');
 }
 

@@ -1,4 +1,4 @@
-import { AppConfig } from '#/framework/core/config';
+import { AppConfig, uriconfig } from '#/framework/core/config';
 import { request, requestOnce, type RequestDescription } from '#/framework/core/request';
 
 type Values = Record<string, any>;
@@ -12,6 +12,10 @@ export function unitAddress(unit: string, operation: number | string, query: Rec
   const asked = new URLSearchParams({ ftype: String(operation), ...query });
   return `${AppConfig.serverUrl}/pelv/APP/${unit.slice(0, at)}/func${unit.slice(at)}.func?${asked}`;
 }
+
+/** The same for a service that belongs to no unit. */
+export const serviceAddress = (name: string) =>
+  `${AppConfig.serverUrl}/koroute/interface/${name}.do?pn=${uriconfig.projectName}`;
 
 /**
  * Runs an operation of a func unit on the server: `callUnit('DingDanGuanLi/GouWuChe/GouWuChe', 1, { dotype: 'add', … })`.

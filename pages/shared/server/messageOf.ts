@@ -1,4 +1,5 @@
 import { isServedBy } from '#/framework/core/servers';
+import { recordIn } from '#/framework/core/values/record';
 
 interface MessageEvent {
   nativeEvent: { data: string; url: string };
@@ -6,10 +7,5 @@ interface MessageEvent {
 
 /** What a page in a web view has posted: a record as JSON. Pages of other servers have no say, and nobody else is understood. */
 export function messageOf({ nativeEvent: { data, url } }: MessageEvent, server: string): Record<string, any> {
-  if (!isServedBy(url, [server])) return {};
-  try {
-    return Object(JSON.parse(data));
-  } catch {
-    return {};
-  }
+  return (isServedBy(url, [server]) && recordIn(data)) || {};
 }

@@ -4,8 +4,8 @@ import { later } from '#/server/core/clock';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { countTry } from '#/server/core/tries';
-import { tell } from './lines';
-import { pageOf } from './people';
+import { tell } from '#/server/modules/chat/lines';
+import { paged } from '#/server/modules/chat/paged';
 
 const isFriend = (call: Call, friend: string) =>
   !!call.row('select 1 from friend where owner = :member and friend = :friend', { friend });
@@ -20,7 +20,7 @@ const applications = `select it.id, it.words postscript, unixepoch(it.written, '
     sender.id sendUserId, sender.name sendUserName, sender.photo sendUserHeadPhoto,
     receiver.id receiveUserId, receiver.name fromNickName, receiver.photo receiveUserHeadPhoto
   from friend_request it join member sender on sender.id = it.owner join member receiver on receiver.id = it.receiver
-  where :member in (it.owner, it.receiver) order by it.written desc, it.rowid desc`;
+  where it.owner = :member or it.receiver = :member order by it.written desc, it.rowid desc`;
 
 const unseen = 'receiver = :member and status = 0 and seen is null';
 
@@ -37,7 +37,8 @@ export const operations = {
     if (receiver === call.member) throw refuse('不能添加自己为好友');
     if (!call.row('select 1 from member where id = :receiver and closed is null', { receiver })) throw refuse('用户不存在');
     if (isFriend(call, receiver)) throw refuse('你们已经是好友了');
-    if (call.row('select 1 from friend_request where owner = :member and receiver = :receiver and status = 0', { receiver })) return;
+    const isOpen = 'owner = :member and receiver = :receiver and status = 0';
+    if (call.row(`select 1 from friend_request where ${isOpen}`, { receiver })) return;
     countTry(call, [['好友申请', call.member, 30]], 3600, '好友申请过于频繁，请稍后再试');
     const id = call.number('friend_request', 'id');
     call.insert('friend_request', { id, receiver, words: String(postscript ?? '').slice(0, 100), status: 0 });
@@ -56,12 +57,13 @@ export const operations = {
     }
   }),
 
-  '/im/applyFriend/list': bar((call, { curPage, limit }) => ({ data: pageOf(call, applications, { curPage, limit }) })),
+  '/im/applyFriend/list': bar((call, { curPage, limit }) => ({ data: paged(call, applications, { curPage, limit }) })),
   '/im/applyFriend/unread': bar((call) => ({ data: call.row(`select count(*) count from friend_request where ${unseen}`).count })),
   '/im/applyFriend/read': bar((call) => void call.run(`update friend_request set seen = 1 where ${unseen}`)),
 };
 
 /** Nobody waits longer than a month. */
 export function due(call: Call) {
-  call.run('update friend_request set status = 2 where status = 0 and written < :monthAgo', { monthAgo: later(call.now, -30 * 24 * 3600) });
+  const monthAgo = later(call.now, -30 * 24 * 3600);
+  call.run('update friend_request set status = 2 where status = 0 and written < :monthAgo', { monthAgo });
 }

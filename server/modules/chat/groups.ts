@@ -6,9 +6,10 @@ import { limits } from '#/server/core/limits';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { countTry } from '#/server/core/tries';
-import { mayTalk } from './friends';
-import { post } from './mailbox';
-import { pageOf } from './people';
+import { mayTalk } from '#/server/modules/chat/friends';
+import { post } from '#/server/modules/chat/mailbox';
+import { paged } from '#/server/modules/chat/paged';
+import { nameOf } from '#/server/modules/chat/people';
 
 interface Group {
   id: string;
@@ -16,7 +17,8 @@ interface Group {
   owner: string;
 }
 
-const { GroupMessageTypeCreate, GroupMessageTypeAddMember, GroupMessageTypeKickMember, GroupMessageTypeDissolve } = GroupMessageType;
+const { GroupMessageTypeCreate, GroupMessageTypeAddMember, GroupMessageTypeKickMember, GroupMessageTypeDissolve } =
+  GroupMessageType;
 
 const members = `select it.owner userId, member.name username from chat_member it join member on member.id = it.owner
   where it.chat_group = :group order by it.rowid`;
@@ -37,8 +39,6 @@ function led(call: Call, groupId: unknown) {
   return group;
 }
 
-const nameOf = (call: Call, id = call.member) => call.row('select name from member where id = :id', { id }).name;
-
 /** What the server tells of a group. Phones put it into words. */
 function announce(call: Call, { id, name }: Group, type: number, news: object, kicked?: string) {
   const content = JSON.stringify({ ...news, groupId: groupNumber(id), groupName: name });
@@ -57,7 +57,8 @@ function invite(call: Call, group: Group, ids: string[], type: number) {
   for (const owner of added) call.insert('chat_member', { chat_group: group.id, owner });
   if (!added.length) return;
   announce(call, group, type, {
-    pullUserId: call.member, pullUserName: nameOf(call), members: added.map((userId) => ({ userId, userName: nameOf(call, userId) })),
+    pullUserId: call.member, pullUserName: nameOf(call),
+    members: added.map((userId) => ({ userId, userName: nameOf(call, userId) })),
   });
 }
 
@@ -67,7 +68,8 @@ const remove = (call: Call, group: string, owner: string) =>
 /** The group goes on. Whoever has been there longest follows its owner. */
 function leave(call: Call, group: string) {
   remove(call, group, call.member);
-  call.run(`update chat_group set owner = coalesce((select owner from chat_member where chat_group = :group order by rowid limit 1), owner)
+  call.run(`update chat_group set owner = coalesce(
+      (select owner from chat_member where chat_group = :group order by rowid limit 1), owner)
     where id = :group and owner = :member`, { group });
 }
 
@@ -103,10 +105,9 @@ export const operations = {
 
   '/im/group/kickMember': bar((call, { groupId, members: ids }) => {
     const group = led(call, groupId);
-    for (const id of ids) {
-      if (id === call.member) throw refuse('群主不能移出自己');
-      if (remove(call, group.id, id)) announce(call, group, GroupMessageTypeKickMember, { kickUserId: call.member, kickUserName: nameOf(call) }, id);
-    }
+    if (ids.includes(call.member)) throw refuse('群主不能移出自己');
+    const news = { kickUserId: call.member, kickUserName: nameOf(call) };
+    for (const id of ids) if (remove(call, group.id, id)) announce(call, group, GroupMessageTypeKickMember, news, id);
   }, { members: names }),
 
   '/im/group/dissolve': bar((call, { groupId }) => {
@@ -135,6 +136,7 @@ export const operations = {
 
   '/im/group/members': bar((call, { groupId, curPage, limit }) => {
     const { id: group, owner } = ownGroup(call, groupId);
-    return { data: { ...pageOf(call, members, { group, curPage, limit }), owner: { userId: owner, username: nameOf(call, owner) } } };
+    const page = paged(call, members, { group, curPage, limit });
+    return { data: { ...page, owner: { userId: owner, username: nameOf(call, owner) } } };
   }),
 };

@@ -89,8 +89,9 @@ export function tell(call: Call, members: string[], packet: JIMPacket, but?: Lin
 export function endLines(call: Call) {
   const lines = linesOf(call);
   if (!lines.size) return;
+  const keys = JSON.stringify([...lines.keys()]);
   const ended = call.rows(`select value key from json_each(:keys)
-    where value not in (select token from session where expires_at > :now)`, { keys: JSON.stringify([...lines.keys()]) });
+    where not exists (select 1 from session where token = value and expires_at > :now)`, { keys });
   for (const { key } of ended) {
     lines.get(key)!.endSignIn();
     lines.delete(key);

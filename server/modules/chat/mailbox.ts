@@ -3,7 +3,7 @@ import type { Call } from '#/server/core/call';
 import { upTo } from '#/server/core/input';
 import { limits } from '#/server/core/limits';
 import { countTry } from '#/server/core/tries';
-import { tell } from './lines';
+import { tell } from '#/server/modules/chat/lines';
 
 interface Words {
   /** Nobody's are the server's own. */
@@ -19,7 +19,8 @@ interface Words {
 }
 
 /** As it travels. */
-function readable({ id, owner, receiver, chat_group, client_id, type, content, extras, sent_at }: Words & { id: string }): JIMMessage {
+function readable(words: Words & { id: string }): JIMMessage {
+  const { id, owner, receiver, chat_group, client_id, type, content, extras, sent_at } = words;
   return {
     id,
     msgId: client_id,

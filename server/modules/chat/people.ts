@@ -1,18 +1,11 @@
 import type { Call } from '#/server/core/call';
 import { initial } from '#/server/core/initial';
-import { upTo } from '#/server/core/input';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { countTry } from '#/server/core/tries';
+import { paged } from '#/server/modules/chat/paged';
 
-/** One page of what a statement finds. */
-export function pageOf(call: Call, sql: string, { curPage, limit, ...values }: any) {
-  const size = upTo(1000, limit, 30);
-  const page = upTo(1e6, curPage);
-  const { totalCount } = call.row(`select count(*) totalCount from (${sql})`, values);
-  const list = call.rows(`${sql} limit :size offset :skipped`, { ...values, size, skipped: size * (page - 1) });
-  return { list, currPage: page, totalPage: Math.ceil(totalCount / size), totalCount };
-}
+export const nameOf = (call: Call, id = call.member): string => call.row('select name from member where id = :id', { id }).name;
 
 const isFriend = 'it.id in (select friend from friend where owner = :member)';
 const isNear = `(it.id = :member or ${isFriend})`;
@@ -35,7 +28,7 @@ function lookUp(call: Call, condition: string, value: unknown) {
   return found.map(readable);
 }
 
-const withPeople = ({ list, ...page }: ReturnType<typeof pageOf>) => ({ data: { list: list.map(readable), ...page } });
+const withPeople = ({ list, ...page }: ReturnType<typeof paged>) => ({ data: { list: list.map(readable), ...page } });
 
 export const operations = {
   '/im/user/userInfo': bar((call) => ({ data: readable(call.row(`${people} and it.id = :member`)) })),
@@ -44,13 +37,13 @@ export const operations = {
     return data ? { data } : refuse('用户不存在');
   }),
   '/im/user/loadFriends': bar((call, { curPage, limit }) =>
-    withPeople(pageOf(call, `${people} and ${isFriend} order by it.id`, { curPage, limit }))),
+    withPeople(paged(call, `${people} and ${isFriend} order by it.id`, { curPage, limit }))),
 
   /** Strangers are found by those who know their whole number or account. */
   '/im/user/findUser': bar((call, { search }) => ({ data: lookUp(call, '(it.id = :value or it.phone = :value)', search) })),
   /** The member and his friends, by a part of what they are called. */
   '/im/user/loadUser': bar((call, { curPage, limit, search }) =>
-    withPeople(pageOf(call, `${people} and ${isNear}
+    withPeople(paged(call, `${people} and ${isNear}
       and (instr(it.id, :search) or instr(it.name, :search) or instr(it.phone, :search)) order by it.id`, {
       curPage, limit, search: String(search ?? ''),
     }))),

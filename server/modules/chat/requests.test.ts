@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
-import { enter } from '#/server/core/testDevice';
+import { enter } from '#/server/modules/chat/device.fixture';
 
 const guest = await startTestServer();
 const [one, two, three, five] = await Promise.all(

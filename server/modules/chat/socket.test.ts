@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { limits } from '#/server/core/limits';
 import { startTestServer } from '#/server/core/startTestServer';
-import { account, Device, enter } from '#/server/core/testDevice';
+import { account, Device, enter } from '#/server/modules/chat/device.fixture';
 
 const guest = await startTestServer();
 const [one, two, three] = await Promise.all(['13800138000', '13800138002', '13800138003'].map((phone) => guest.signIn(phone)));

@@ -1,14 +1,14 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { Command, type JIMPacket } from '#/framework/jim/packets';
-import { Call } from '#/server/core/call';
-import { badInput, nested } from '#/server/core/input';
+import type { Call } from '#/server/core/call';
+import { badInput, json } from '#/server/core/input';
 import { listen } from '#/server/core/listen';
 import { isPassword } from '#/server/core/passwords';
 import { Refusal, refuse } from '#/server/core/refusal';
 import { memberOf, openSession } from '#/server/core/sessions';
-import { closeLine, endLines, Line, openLine } from './lines';
-import { offlineIndex, offlinePage, receipt } from './mailbox';
-import { write } from './writing';
+import { closeLine, endLines, Line, openLine } from '#/server/modules/chat/lines';
+import { offlineIndex, offlinePage, receipt } from '#/server/modules/chat/mailbox';
+import { write } from '#/server/modules/chat/writing';
 
 /** A packet or a sign-in that the server does not take. */
 const refused = 10001;
@@ -39,7 +39,7 @@ async function enter(call: Call, packet: any, line: Line) {
   if (!line.isOpen) return; // Nobody waited for the password to be checked.
   openLine(call, line, token, user.userId);
   line.send({ command: Command.login, data: { message: JSON.stringify({ token, user }) } });
-  line.send(offlineIndex(new Call({ ...call.circumstances, member: user.userId })));
+  line.send(offlineIndex(call.inNameOf(user.userId)));
 }
 
 /** The member's messages, one packet a frame. The first one signs in. */
@@ -54,7 +54,7 @@ export function routes(server: FastifyInstance, callOf: (request?: FastifyReques
       if (packet.cmd === Command.login) return enter(call, packet, line);
       if (!line.token) throw badInput();
       if (!memberOf(call, line.token)) return line.endSignIn();
-      const own = new Call({ ...call.circumstances, member: line.member });
+      const own = call.inNameOf(line.member);
       try {
         const answers = await own.patiently(() => commands[Number(packet.cmd)]?.(own, packet, line));
         answers?.forEach((answer) => line.send(answer));
@@ -62,7 +62,7 @@ export function routes(server: FastifyInstance, callOf: (request?: FastifyReques
         if (packet.cmd !== Command.message || !(error instanceof Refusal)) throw error;
         line.send({ command: Command.result, msgId: packet.msgId, code: refused });
       }
-    }, { content: nested, extras: nested });
+    }, { content: json, extras: json });
   });
 
   server.addHook('onResponse', async () => endLines(callOf()));

@@ -3,11 +3,12 @@ import type { Call } from '#/server/core/call';
 import { isRecord } from '#/server/core/input';
 import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
-import { share } from './files';
-import { mayTalk } from './friends';
-import { membersOf, ownGroup } from './groups';
-import { tell, type Line } from './lines';
-import { post } from './mailbox';
+import { share } from '#/server/modules/chat/files';
+import { mayTalk } from '#/server/modules/chat/friends';
+import { membersOf, ownGroup } from '#/server/modules/chat/groups';
+import { tell, type Line } from '#/server/modules/chat/lines';
+import { post } from '#/server/modules/chat/mailbox';
+import { nameOf } from '#/server/modules/chat/people';
 
 const types = new Set<unknown>([...Object.values(JIMMsgType), ...Object.values(CallMessageType)]);
 
@@ -40,11 +41,10 @@ export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   // The server's own lines have types of their own.
   if (!types.has(msgType)) throw refuse('消息类型有误');
   const { place, readers, names } = addressOf(call, packet);
-  const { name: fromName } = call.row('select name from member where id = :member');
   const words = {
     ...place, client_id: msgId, type: msgType, sent_at: timeOf(call, createTime, line),
     content: typeof content === 'object' && content ? JSON.stringify(content) : String(content ?? ''),
-    extras: isRecord(extras) ? JSON.stringify({ ...extras, fromName, ...names }) : null,
+    extras: isRecord(extras) ? JSON.stringify({ ...extras, fromName: nameOf(call), ...names }) : null,
   };
   if (Math.max(words.content.length, words.extras?.length ?? 0) > limits.chatText) throw refuse('消息过长');
 

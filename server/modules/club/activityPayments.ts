@@ -1,7 +1,7 @@
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { inNameOf, pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
+import { pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
 whenPaid('活动', (call, { number, paid_for }) => {
   call.run(
@@ -30,6 +30,6 @@ export const moves = {
     const joined = call.row('select * from participation where number = :key', { key });
     if (to !== '已退还' || joined?.state !== '已支付') throw refuse('活动订单不能这样流转');
     call.update('participation', joined.guid, { state: to });
-    inNameOf(joined.owner, call).insert('ledger', { reason: '活动', source: key, unit: 'fen', amount: joined.price });
+    call.inNameOf(joined.owner).insert('ledger', { reason: '活动', source: key, unit: 'fen', amount: joined.price });
   },
 };

@@ -4,7 +4,7 @@ import { HZLtwYWT } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeSh
 import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
 import type { Call } from '#/server/core/call';
 import { bar, guest, type Operation } from '#/server/core/operation';
-import { refuse } from '#/server/core/refusal';
+import { gone } from '#/server/core/refusal';
 import { ownPrice } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
@@ -23,7 +23,7 @@ const kinds: Record<string, string> = {
 
 function add(call: Call, mark: { act: string; kind: string; target: string }) {
   const exists = Object.hasOwn(kinds, mark.kind) && call.row(`select 1 from ${kinds[mark.kind]}`, mark);
-  if (!exists) throw refuse('内容不存在或已被删除');
+  if (!exists) throw gone();
   const old = call.row('select guid from mark where owner = :member and act = :act and target = :target', mark);
   if (old) call.update('mark', old.guid, { written: call.now });
   else call.insert('mark', mark);

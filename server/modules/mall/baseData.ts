@@ -1,4 +1,7 @@
 import { entity, text, type Entity } from '#/framework/data/entity';
+import { ctlfbsFI } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_TuiHuoYuanYin';
+import { LfsT4WOO } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/DingDanQuXiao_QuXiaoYuanYin';
+import { ARVwSgX8 } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
 import { rfVZK0SC } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
 import { xdF9C976 } from '#/pages/APP/ShouYe/dataset/ZiXunFenLei';
 import { fdywhmWF } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/DianPuGuiGe';
@@ -33,6 +36,9 @@ export const views = [
   choices(xdF9C976, '资讯分类'),
   choices(rfVZK0SC, '健康分类'),
   choices(fdywhmWF, '店铺规格'),
+  choices(LfsT4WOO, '取消原因'),
+  choices(ctlfbsFI, '退款原因'),
+  choices(ARVwSgX8, '举报原因'),
   view(xmyMn0HF, { all: 'choice' }, { order: 'it.list, it.sort', columns: { fenumsguid: 'it.guid' } }),
   view(appVersion, { all: 'choice' }, { where: '0' }),
 ];

@@ -91,3 +91,16 @@ test('a comment is saved together with the likes that the page has counted', asy
   expect(rows.map(({ Fcontent, Flikes }) => Fcontent + Flikes).sort()).toEqual(['好看1', '真好看0']);
   expect(await member.save(bKmqfWKS, comment(''))).toMatchObject({ success: false, msg: '内容不能为空' });
 });
+
+test('comments stand under what is there, with pictures of this server', async () => {
+  const [{ FNUMBER: Fid }, { FNUMBER: other }] = await guest.rows(l92AwOVX);
+  const say = (comment: object) => member.save(bKmqfWKS, { Fid, Fcontent: '好看', $state: 'rsInsert', ...comment });
+  const entry = (path: string) => `a.png;120;${path};image/png;`;
+  for (const Fimg of ['https://elsewhere.example/a.png', entry('HTTPS://elsewhere.example/a.png'), `${entry('a.png')}|${entry('file:///a.png')}`]) {
+    expect(await say({ Fimg })).toMatchObject({ success: false, msg: '"评论图片"有误' });
+  }
+  expect(await say({ Fimg: entry('2027-01/a.png') })).toMatchObject({ success: true });
+
+  await guest.put('article', other, { deleted: true });
+  for (const Fid of [other, 'JK0']) expect(await say({ Fid })).toMatchObject({ success: false, msg: '内容不存在或已被删除' });
+});

@@ -13,6 +13,7 @@ import { CRe4160V } from '#/pages/APP/ShouYe/dataset/ZiXunFenXiang';
 import type { Bindings } from '#/server/core/conditions';
 import { bar, guest } from '#/server/core/operation';
 import { rowsOf } from '#/server/core/query';
+import { gone } from '#/server/core/refusal';
 import { view, type Writes } from '#/server/core/view';
 
 const shown = 'it.shown and not it.deleted';
@@ -22,10 +23,12 @@ const posts = `it.number like 'JK%' and ${shown}`;
 
 const followed = "it.owner in (select target from mark where owner = :member and act = '关注')";
 
-/** Members may add, and nobody but the back office takes down. */
+/** Members may add, and nobody but the back office takes down. A comment needs something to stand under. */
 const publishes = (insert: string): Writes => ({
   insert,
-  rule({ values }) {
+  rule({ values }, call) {
+    const { article } = values;
+    if (article && !call.row(`select 1 from article it where it.number = :article and ${shown}`, { article })) throw gone();
     Object.assign(values, { shown: true, deleted: false });
   },
 });

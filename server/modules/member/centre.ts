@@ -1,6 +1,6 @@
 import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
-import { ARVwSgX8, UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
+import { UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
 import { view, type Writes } from '#/server/core/view';
 import { unused } from '#/server/modules/club/coupons';
 import { cartCount } from '#/server/modules/goods/shopWindow';
@@ -38,5 +38,4 @@ export const views = [
 
   view(v1e0tPIH, { member: 'feedback' }, feedback('意见', 'Ftitle Fcontent Fimg Fattachments')),
   view(UVfdVMHJ, { member: 'feedback' }, feedback('投诉', 'FchatId Fcontent FchatMsg')),
-  view(ARVwSgX8, { all: 'choice' }, { where: "it.list = '举报原因'", order: 'it.sort' }),
 ];

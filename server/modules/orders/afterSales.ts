@@ -1,13 +1,11 @@
 import { Sg6yin1J } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
 import { x2mmFwN4 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
-import { ctlfbsFI } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_TuiHuoYuanYin';
 import { SvTxokLH } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouLieBiao';
 import { GswAL0JP, ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { nested, view, type Change } from '#/server/core/view';
 import { endOrder, isPaid } from '#/server/modules/orders/orders';
-import { inNameOf } from '#/server/modules/paying/payments';
 
 /**
  * What becomes of a case: 退款中 when only money goes back, else 待审核, 待寄件 with an address to send the goods to,
@@ -64,7 +62,6 @@ export const views = [
       Fmoney: ofOrder('(wallet_part + online_part) / 100.0'),
     },
   }),
-  view(ctlfbsFI, { all: 'choice' }, { where: "it.list = '退款原因'", order: 'it.sort' }),
 
   view(SvTxokLH, { member: 'after_sales' }, {
     where: 'not it.hidden', signIn: true,
@@ -112,7 +109,7 @@ export const moves = {
     const found = call.row('select * from after_sales where number = :key', { key });
     const order = found && call.row('select * from goods_order where number = :order_number', found);
     if (!order || order.refund === 'open' || !steps[to]?.includes(found.state)) throw refuse('售后单不能这样流转');
-    const buyer = inNameOf(found.owner, call);
+    const buyer = call.inNameOf(found.owner);
     const move = (more: object) => buyer.update('after_sales', found.guid, { state: to, ...more });
     const judged = found.type === '退货退款' ? 'return_judged_at' : 'refund_judged_at';
 

@@ -1,4 +1,3 @@
-import { LfsT4WOO } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/DingDanQuXiao_QuXiaoYuanYin';
 import { gN6ib4TS, oE3iEHHF } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { aJmv1jN2, W2EygGOR } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
 import { s4sFrjDP, swVGfEYY, vtlK2qKK, Zy1501US } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
@@ -50,5 +49,4 @@ export const views = [
       Flogo: '(select logo from parcel where number = it.parcel)',
     },
   }),
-  view(LfsT4WOO, { all: 'choice' }, { where: "it.list = '取消原因'", order: 'it.sort' }),
 ];

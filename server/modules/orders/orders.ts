@@ -2,7 +2,7 @@ import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { leaveInvoice } from '#/server/modules/orders/invoices';
-import { closePayments, inNameOf, latestPayment, whenPaid } from '#/server/modules/paying/payments';
+import { closePayments, latestPayment, whenPaid } from '#/server/modules/paying/payments';
 
 /**
  * What becomes of orders: 1 unpaid, 2 paid, 3 sent, 4 received, 6 in after-sales; ended by the buyer or by time 0, by
@@ -62,7 +62,7 @@ function passFreightOn(call: Call, { settlement, freight }: any) {
 /** Everything that the order held goes back where it came from. */
 function release(call: Call, order: any, state: number, more: object = {}) {
   const { guid, number, wallet_part } = order;
-  const buyer = inNameOf(order.owner, call);
+  const buyer = call.inNameOf(order.owner);
   buyer.update('goods_order', guid, { state, ...more });
   closePayments(buyer, number, '订单已关闭');
   passFreightOn(buyer, order);
@@ -169,7 +169,7 @@ export const moves = {
     const isOpen = order && order.refund !== 'open';
     // Until a group buy has succeeded its goods stay, and the money may go back.
     const hasGroup = !order?.group_buy || call.row("select 1 from group_buy where number = :group_buy and state = '成团'", order);
-    if (isOpen && Number(to) === 3 && order.state === 2 && hasGroup) send(inNameOf(order.owner, call), order, parcels);
+    if (isOpen && Number(to) === 3 && order.state === 2 && hasGroup) send(call.inNameOf(order.owner), order, parcels);
     else if (isOpen && Number(to) === 5 && [1, 2].includes(order.state)) endOrder(call, order, 5, note);
     else throw refuse('订单不能这样流转');
   },

@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { Call } from '#/server/core/call';
+import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
@@ -28,9 +28,6 @@ const follows = new Map<string, Follow>();
 
 /** What a payment brings about when the money is there. It happens in the payer's name, and once. */
 export const whenPaid = (purpose: string, follow: Follow) => follows.set(purpose, follow);
-
-/** The request goes on in the name of somebody else: whose payment has arrived, or whose time is over. */
-export const inNameOf = (member: string, { circumstances }: Call) => new Call({ ...circumstances, member });
 
 /** SQL: whether a payment is for this number. */
 const isFor = (number: string) => `instr(',' || paid_for || ',', ',' || ${number} || ',')`;
@@ -102,7 +99,7 @@ const answer = ({ number, online_part, pay_text }: Payment) =>
 /** The money moves. */
 function settle(call: Call, payment: Payment) {
   const { guid, owner, number, purpose, wallet_part } = payment;
-  const payer = inNameOf(owner, call);
+  const payer = call.inNameOf(owner);
   payer.update('payment', guid, { state: 'paid' });
   if (wallet_part) payer.insert('ledger', { reason: '支付', source: number, unit: 'fen', amount: -wallet_part });
   follows.get(purpose)!(payer, payment);

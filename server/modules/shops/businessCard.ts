@@ -1,17 +1,18 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { toBuffer } from 'qrcode';
 import type { Call } from '#/server/core/call';
-import { bar, guest } from '#/server/core/operation';
+import { guest } from '#/server/core/operation';
+import { isUnderReview } from '#/server/modules/shops/shops';
 
-/** Whoever gets a card may see the shop. One that has not passed its review is its owner's matter. */
+/** Whoever gets a card may see the shop. */
 const findShop = (call: Call, shop: unknown) =>
-  call.row("select * from shop where id = :shop and (owner = :member or state not in ('审核中', '不通过'))", { shop });
+  call.row(`select * from shop where id = :shop and (owner = :member or not ${isUnderReview})`, { shop });
 
 export const operations = {
-  '/koroute/interface/getshopname.do': guest(bar((call, { shopid }) => {
+  '/koroute/interface/getshopname.do': guest((call, { shopid }) => {
     const shop = findShop(call, shopid);
     return { dataPack: shop ? [{ Fname: shop.name, Fmsg: shop.state === '关闭' ? '店铺暂停营业' : null }] : [] };
-  })),
+  }),
 };
 
 export function routes(server: FastifyInstance, callOf: (request: FastifyRequest) => Call) {

@@ -5,8 +5,12 @@ import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
 
+/** Until a shop has passed its review it is its owner's matter. */
+const underReview = ['审核中', '不通过'];
+export const isUnderReview = `state in ('${underReview.join("', '")}')`;
+
 /** How far a shop has come, in SQL: what has passed the review may be open or closed, which is all one here. */
-export const reviewState = (passed: string) => `iif(state in ('审核中', '不通过'), state, '${passed}')`;
+export const reviewState = (passed: string) => `iif(${isUnderReview}, state, '${passed}')`;
 
 /** Papers of the member that no other shop stands on. */
 const spareEnterprises = `owner = :member and number not in (
@@ -14,7 +18,7 @@ const spareEnterprises = `owner = :member and number not in (
 
 /** A shop under review or refused is the member's to describe; the rest of its life is not. */
 function describe({ values, old }: Change) {
-  if (old && !['审核中', '不通过'].includes(old.state)) throw refuse('店铺已通过审核，不能再修改');
+  if (old && !underReview.includes(old.state)) throw refuse('店铺已通过审核，不能再修改');
   values.state = '审核中';
 }
 

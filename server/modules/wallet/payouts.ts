@@ -2,7 +2,6 @@ import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/data
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
-import { inNameOf } from '#/server/modules/paying/payments';
 
 /** What an application has to say, by the way in which the money goes out. */
 const ways: Record<string, string[]> = { 支付宝: ['account', 'name'], 银行卡: ['account', 'name', 'bank'] };
@@ -45,7 +44,7 @@ export const moves = {
     const payout = call.row('select * from payout where number = :key', { key });
     if (payout?.state !== '审核' || !['已打款', '已拒绝'].includes(to)) throw refuse('退卡申请不能这样流转');
     call.update('payout', payout.guid, { state: to });
-    const member = inNameOf(payout.owner, call);
+    const member = call.inNameOf(payout.owner);
     member.run('update member set frozen = false where id = :member');
     if (to === '已打款') member.insert('ledger', { reason: '提现', source: key, unit: 'fen', amount: -payout.amount });
   },

@@ -3,7 +3,6 @@ import type { Call } from '#/server/core/call';
 import { guest } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { webPage } from '#/server/core/webPage';
-import { inNameOf } from '#/server/modules/paying/payments';
 import { letIn, sessionBy } from '#/server/modules/member/singleSignOn';
 
 const ofPhone = 'where phone = (select phone from member where id = :member)';
@@ -21,7 +20,7 @@ export const operations = {
   '/wallet/accounts': guest((call, { ticket, opens }) => {
     const session = sessionBy(call, ticket);
     if (!session) return refuse('登录凭证无效或已过期');
-    const holder = inNameOf(session.owner, call);
+    const holder = call.inNameOf(session.owner);
     if (opens) openAccount(holder);
     const accounts = holder.rows(`select name, relation_key number, kind from wallet_account ${ofPhone} order by kind, id`);
     return { accounts, ticket: letIn(call, session.guid, 10 * 60) };

@@ -1,4 +1,3 @@
-import { AppConfig, uriconfig } from '#/framework/core/config';
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { t } from '#/framework/core/i18n';
 import { request, type FuncReply } from '#/framework/core/request';
@@ -8,6 +7,7 @@ import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
+import { serviceAddress } from '#/pages/shared/server/callUnit';
 
 /** What the shop's QR codes say. */
 type Code =
@@ -30,9 +30,8 @@ function askForSignIn(page: MbComponent, text: string) {
 
 /** What the server makes of a code. Nothing when it refuses, which the message bar has told. */
 async function send(page: MbComponent, service: string, QRCodeText: string): Promise<FuncReply | undefined> {
-  const url = `${AppConfig.serverUrl}/koroute/interface/${service}.do?pn=${uriconfig.projectName}`;
   try {
-    return await page.whileBusy(() => request({ url, method: 'POST', data: { QRCodeText } }));
+    return await page.whileBusy(() => request({ url: serviceAddress(service), method: 'POST', data: { QRCodeText } }));
   } catch (refusal) {
     if ((refusal as FuncReply).status === 1401) askForSignIn(page, QRCodeText);
     return undefined;

@@ -1,7 +1,8 @@
-import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { cityHere, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
+import { tellDone } from '#/pages/shared/server/tellDone';
 
 export type ArticleComments = PageWith<{
   /** The city where the member writes, once the phone has said. */
@@ -23,5 +24,5 @@ export async function send(page: ArticleComments) {
   if (written.isBusySaving || !writeComment(written, { Fid, Fauthor, Fcontent, Flocation })) return;
   await page.whileBusy(() => sendComment(written));
   input.clean();
-  tellFirst('评论成功', () => page.goBack());
+  tellDone(page, '评论成功');
 }

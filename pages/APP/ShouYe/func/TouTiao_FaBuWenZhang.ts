@@ -1,9 +1,9 @@
 import { LBSFunc } from '#/framework/function/place/LBSFunc';
-import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
+import { tellDone } from '#/pages/shared/server/tellDone';
 
 export type PublishPage = PageWith<{ state: { city?: string } }>;
 
@@ -21,6 +21,6 @@ export default handlers<PublishPage>({
     article.data.Flocation = this.MbCheckBox_DoKuHmLb.isChecked ? this.state.city : undefined;
     await save(this, articles);
     void changed('articles');
-    tellFirst('发布成功', () => this.goBack());
+    tellDone(this, '发布成功');
   },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView, RichText } from '#/framework/components';
-import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { homeItem } from '#/pages/shared/layout/goHome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
@@ -20,13 +20,11 @@ export default page({
   },
 
   render() {
-    // Whoever comes from nowhere goes on at the first tab.
-    const home = { icon: { systemIcon: 'homeOutline' }, title: '首页', onPress: () => showTab('MbTabBarItem_WSpumrmj') };
     return (
       <>
         <MbNavigationBar
           title="活动内容"
-          leftItems={this.getPushCustomData()?.FGUID ? undefined : [home]}
+          leftItems={this.getPushCustomData()?.FGUID ? undefined : [homeItem]}
           rightItems={[{ id: 'MbNavMenuItem_IRZTK3U1', title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang1' } }]}
         />
         <OwnRecord dataset="MbDataSet_yhN5cWBn" missing="活动不存在或已结束">

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentColor, accentGround, quietColor } from '#/app/colors';
-import { Icon5, MbPagerView, Touchable, Words } from '#/framework/components';
+import { accentColor, accentGround } from '#/app/colors';
+import { Icon5, MbPagerView, Touchable } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { BackArrow, searchBox } from '#/pages/shared/layout/SearchHead';
+import { BackArrow, SearchEntry } from '#/pages/shared/layout/SearchHead';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { xdF9C976 } from '../dataset/ZiXunFenLei';
@@ -66,12 +66,7 @@ const Head = () => (
     <View style={styles.logo}>
       <Picture source={require('#/app/resource/logo.png')} />
     </View>
-    <Touchable accessibilityLabel="搜索" push="MbPushData_qsn5JuVG" style={[searchBox, styles.search]}>
-      <Words quiet numberOfLines={1} style={styles.hint}>
-        请输入搜索内容
-      </Words>
-      <Icon5 type="iconfont_pelv" name="icon-sousuo" size={20} color={quietColor} />
-    </Touchable>
+    <SearchEntry push="MbPushData_qsn5JuVG" />
   </View>
 );
 
@@ -79,8 +74,6 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, right: 0, left: 0, aspectRatio: 375 / 205 },
   head: { flexDirection: 'row', alignItems: 'center', paddingRight: 12, paddingBottom: 6 },
   logo: { width: 30, height: 30, marginRight: 10 },
-  search: { paddingHorizontal: 16 },
-  hint: { flex: 1 },
   tabs: { backgroundColor: 'transparent' },
   publish: {
     position: 'absolute',

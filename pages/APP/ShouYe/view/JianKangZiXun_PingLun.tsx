@@ -1,7 +1,7 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Comment } from '#/pages/shared/comments/Comment';
+import { Comment, NoComments } from '#/pages/shared/comments/Comment';
 import { WritingBar } from '#/pages/shared/comments/WritingBar';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { BmmFI9SB, BUwu8GWG } from '../dataset/JianKangZiXun_PingLun';
@@ -21,7 +21,14 @@ export default page<ArticleComments>({
     return (
       <>
         <MbNavigationBar title="评论" />
-        <MbListView dataset="MbDataSet_os94HOBg" refreshable hiddenFootText keyboardShouldPersistTaps="handled" item={Listed} />
+        <MbListView
+          dataset="MbDataSet_os94HOBg"
+          refreshable
+          hiddenFootText
+          keyboardShouldPersistTaps="handled"
+          renderEmptyView={NoComments}
+          item={Listed}
+        />
         <WritingBar id="MbTextInput_WnHwe5Ja" send={() => whenSignedIn(this, () => send(this))} />
       </>
     );

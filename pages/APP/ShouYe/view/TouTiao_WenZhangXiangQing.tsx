@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
-import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Article } from '#/pages/shared/articles/Article';
+import { homeItem } from '#/pages/shared/layout/goHome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { wLAFYOTO } from '../dataset/TouTiao';
 import { ActionBar } from './articles/ActionBar';
+import { Article } from './articles/Article';
 import { articleWays } from './articles/articleWays';
 
 /** An article. Opened with its `FNUMBER`. */
@@ -16,11 +16,9 @@ export default page({
   pushes: articleWays,
 
   render() {
-    // Whoever comes from nowhere goes on at the first tab.
-    const home = { icon: { systemIcon: 'homeOutline' }, title: '首页', onPress: () => showTab('MbTabBarItem_WSpumrmj') };
     return (
       <>
-        <MbNavigationBar title="详情" leftItems={this.getPushCustomData()?.FNUMBER ? undefined : [home]} />
+        <MbNavigationBar title="详情" leftItems={this.getPushCustomData()?.FNUMBER ? undefined : [homeItem]} />
         <OwnRecord dataset="MbDataSet_uHaKHlJu" missing="文章不存在或已被删除">
           {(article: RowOf<typeof wLAFYOTO, 'FNUMBER' | 'SYS_FOPERATOR'>) => (
             <>

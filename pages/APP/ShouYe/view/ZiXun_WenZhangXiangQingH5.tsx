@@ -5,10 +5,10 @@ import { MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { StringFunc } from '#/framework/core/values/StringFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Article } from '#/pages/shared/articles/Article';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { wLAFYOTO } from '../dataset/TouTiao';
 import handlers from '../func/ZiXun_WenZhangXiangQingH5';
+import { Article } from './articles/Article';
 
 /** An article for readers outside the app: its address names it. */
 export default page({

@@ -1,9 +1,9 @@
-import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { changed } from '#/framework/runtime/page/changes';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/pages/shared/server/tellDone';
 
 /** The member reads that it has been sent, and is back at the list from which he came. */
 export function submitted(page: MbComponent<any, any>) {
   changed('orders');
-  tellFirst('提交成功', () => page.goBack());
+  tellDone(page, '提交成功');
 }

@@ -1,20 +1,5 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 优惠明细 */
-export const DM5ZpcB7 = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'DM5ZpcB7', 'Biz', {
-  id: 'DM5ZpcB76df6569',
-  primary: ['FNUMBER'],
-  fields: {
-    FNUMBER: text('订单单号', { required: true }),
-    Fname: text('优惠券名称', 100),
-    Fcategory: text('优惠券种类'),
-    Ftype: text('优惠券类型'),
-    Fdiscount: double('优惠券折扣'),
-    Famount: double('优惠券金额'),
-    ForderAmount1: double('订单优惠金额'),
-  },
-});
-
 /** 订单表 */
 export const FZTVyWQ8 = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'FZTVyWQ8', 'Biz', {
   id: 'FZTVyWQ8820c8f3',

@@ -33,7 +33,7 @@ export const veilOf = ({ Fstate }: Order | WholeOrder, line: Line) =>
   ['2', '3', '4'].includes(Fstate) ? undefined : hindranceOf(shelfOf(line));
 
 /** Whether the shop still has all that was ordered. */
-export const isOnSale = (lines: Line[]) =>
+const isOnSale = (lines: Line[]) =>
   lines.every((line) => {
     const { state, stock } = shelfOf(line);
     return state !== '已下架' && stock > 0;

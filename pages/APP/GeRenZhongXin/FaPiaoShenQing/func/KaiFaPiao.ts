@@ -1,9 +1,9 @@
-import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { guid } from '#/framework/core/values/guid';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
+import { tellDone } from '#/pages/shared/server/tellDone';
 
 /** Only who is no enterprise has no tax number. */
 export type InvoiceForm = PageWith<{ state: { isPerson?: boolean } }>;
@@ -30,6 +30,6 @@ export default handlers<InvoiceForm>({
   async onPress_BMkhkF5a() {
     await save(this, this.MbDataSet_EHy5Po1c);
     changed('orders');
-    tellFirst('提交成功', () => this.goBack());
+    tellDone(this, '提交成功');
   },
 });

@@ -1,7 +1,8 @@
-import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
+import { tellDone } from '#/pages/shared/server/tellDone';
 
 /** Whatever is no letter, sign or Chinese character of the common ones. */
 const unreadable =
@@ -31,5 +32,5 @@ export async function submit(page: MbComponent) {
   const { Ftitle, Fcontent } = feedback.data[0] ?? {};
   if (!Ftitle?.trim() || !Fcontent?.trim()) return refuse('标题和内容不为空');
   await save(page, feedback);
-  tellFirst('提交成功', () => page.goBack());
+  tellDone(page, '提交成功');
 }

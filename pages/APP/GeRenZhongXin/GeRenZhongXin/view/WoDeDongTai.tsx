@@ -28,7 +28,6 @@ export default page({
       <>
         <HeadBar title="我的动态" />
         <MbListView
-          id="MbListView_HchjxEj0"
           dataset="MbDataSet_k9dSIY0w"
           refreshable
           pagination

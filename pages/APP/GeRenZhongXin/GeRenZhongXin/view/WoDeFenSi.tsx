@@ -1,10 +1,11 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Card } from '#/pages/shared/layout/Card';
 import { changeMark } from '#/pages/shared/member/changeMark';
 import { FollowButton } from '#/pages/shared/member/FollowButton';
+import { Person } from '#/pages/shared/member/Person';
 import { P15La1U2 } from '../dataset/WoDeFenSi';
-import { Person } from './friends/Person';
 
 /** 我的粉丝: who follows the member, and whom of them he follows, too. */
 export default page({
@@ -13,17 +14,19 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="我的粉丝" />
-      <MbListView id="MbListView_k51xsejC" dataset="MbDataSet_WNkj4Dw8" refreshable pagination item={Fan} />
+      <MbListView dataset="MbDataSet_WNkj4Dw8" refreshable pagination item={Fan} />
     </>
   ),
 });
 
 const Fan = ({ Fauthor: fauthor, SYS_FOPERATOR: foperator, sql_Fb1, fusername_5J, fuserphoto_5J }: RowOf<typeof P15La1U2>) => (
-  <Person name={fusername_5J} face={fuserphoto_5J}>
-    <FollowButton
-      isFollowed={!!sql_Fb1}
-      followedTitle="互相关注"
-      change={(isFollowed) => changeMark('GeRenZhongXin/GeRenZhongXin/WoDeFenSi', 1, { fauthor, foperator }, isFollowed)}
-    />
-  </Person>
+  <Card listed>
+    <Person name={fusername_5J} face={fuserphoto_5J}>
+      <FollowButton
+        isFollowed={!!sql_Fb1}
+        followedTitle="互相关注"
+        change={(isFollowed) => changeMark('GeRenZhongXin/GeRenZhongXin/WoDeFenSi', 1, { fauthor, foperator }, isFollowed)}
+      />
+    </Person>
+  </Card>
 );

@@ -24,7 +24,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="我的活动" />
-      <MbListView id="MbListView_yqdqfnXY" dataset="MbDataSet_G6vfqdG5" refreshable pagination item={ActivityCard} />
+      <MbListView dataset="MbDataSet_G6vfqdG5" refreshable pagination item={ActivityCard} />
     </>
   ),
 });

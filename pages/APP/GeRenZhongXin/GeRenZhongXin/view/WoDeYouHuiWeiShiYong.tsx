@@ -1,8 +1,8 @@
 import { MbListView } from '#/framework/components';
-import { showTab } from '#/framework/runtime/navigation/tabs';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
+import { showHome } from '#/pages/shared/layout/goHome';
 import { umoncQOG } from '../dataset/YouHui';
 import { RedeemCode } from './marked/RedeemCode';
 
@@ -18,6 +18,4 @@ export default page({
 });
 
 /** It is used where goods are bought. */
-const UnusedCoupon = (coupon: ClaimedCoupon) => (
-  <CouponCard coupon={coupon} action="立即使用" onPress={() => showTab('MbTabBarItem_WSpumrmj')} />
-);
+const UnusedCoupon = (coupon: ClaimedCoupon) => <CouponCard coupon={coupon} action="立即使用" onPress={showHome} />;

@@ -7,6 +7,11 @@ import { Card } from '#/pages/shared/layout/Card';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 
+const ways = [
+  { title: '加盟开店', push: 'MbPushData_noyaQFE8', picture: require('#/app/resource/kdjm.png') },
+  { title: '自营开店', push: 'MbPushData_isfuL32P', picture: require('#/app/resource/kdzy.png') },
+];
+
 /** 我要开店: with an enterprise that has shops already, or on one's own. */
 export default page({
   pushes: {
@@ -23,20 +28,16 @@ export default page({
             <View style={styles.badge}>
               <Picture source={require('#/app/resource/kdxz.png')} />
             </View>
-            <Touchable
-              accessibilityLabel="加盟开店"
-              onPress={() => whenSignedIn(this, () => this.MbPushData_noyaQFE8.push())}
-              style={styles.choice}
-            >
-              <Picture source={require('#/app/resource/kdjm.png')} />
-            </Touchable>
-            <Touchable
-              accessibilityLabel="自营开店"
-              onPress={() => whenSignedIn(this, () => this.MbPushData_isfuL32P.push())}
-              style={styles.choice}
-            >
-              <Picture source={require('#/app/resource/kdzy.png')} />
-            </Touchable>
+            {ways.map(({ title, push, picture }) => (
+              <Touchable
+                key={title}
+                accessibilityLabel={title}
+                onPress={() => whenSignedIn(this, () => this.push(push))}
+                style={styles.choice}
+              >
+                <Picture source={picture} />
+              </Touchable>
+            ))}
           </Card>
         </MbScrollView>
       </>

@@ -7,8 +7,8 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
+import { Person } from '#/pages/shared/member/Person';
 import { EYQBDN9L, gZ9pkk9T } from '../dataset/YaoQingHaoYouJiLu';
-import { Person } from './friends/Person';
 
 /** 邀请好友记录: who has invited the member, and whom he has. */
 export default page({
@@ -48,22 +48,24 @@ const InvitedFriend = (friend: RowOf<typeof EYQBDN9L>) => {
   const { Flevel_ML, sql_periods, sql_time, Fimg1_UD } = friend;
   const hasEarned = Number(Flevel_ML) > 0 && Number(sql_periods) > 4;
   return (
-    <Person
-      name={friend.fusername_65}
-      face={friend.fuserphoto_65}
-      badge={
-        Fimg1_UD && (
-          <View style={styles.badge}>
-            <Picture source={pictureUrl(Fimg1_UD)} resizeMode="contain" />
-          </View>
-        )
-      }
-      note={`邀请时间：${sql_time ?? ''}`}
-    >
-      <Words size="small" color={hasEarned ? accentColor : quietColor}>
-        {hasEarned ? '已发放' : '未发放'}
-      </Words>
-    </Person>
+    <Card listed>
+      <Person
+        name={friend.fusername_65}
+        face={friend.fuserphoto_65}
+        badge={
+          Fimg1_UD && (
+            <View style={styles.badge}>
+              <Picture source={pictureUrl(Fimg1_UD)} resizeMode="contain" />
+            </View>
+          )
+        }
+        note={`邀请时间：${sql_time ?? ''}`}
+      >
+        <Words size="small" color={hasEarned ? accentColor : quietColor}>
+          {hasEarned ? '已发放' : '未发放'}
+        </Words>
+      </Person>
+    </Card>
   );
 };
 

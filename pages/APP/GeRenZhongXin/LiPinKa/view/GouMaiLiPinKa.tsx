@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { paleGround } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import {
-  MbAvatar, MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, MbTextInput, PressArea, TickMark, Words,
+  MbAvatar, MbFloatLayout, MbListView, MbNavigationBar, MbScrollView, MbTextInput, PressArea, Words,
 } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { MbFormAttachment } from '#/framework/form/more';
@@ -10,6 +10,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { Card } from '#/pages/shared/layout/Card';
+import { Choice } from '#/pages/shared/layout/Choice';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
@@ -93,12 +94,7 @@ export default page<GiftPage>({
             hiddenFootText
             renderEmptyView={() => <Nothing>还没有好友，加为好友后就能送卡</Nothing>}
             item={(friend: Friend) => (
-              <PressArea
-                accessibilityRole="radio"
-                aria-checked={friend.FfriendId === card.FuserId}
-                onPress={() => giveTo(this, friend)}
-                style={styles.friend}
-              >
+              <Choice isChosen={friend.FfriendId === card.FuserId} onPress={() => giveTo(this, friend)}>
                 <MbAvatar source={pictureUrl(friend.fuserphoto)} size={44} rounded />
                 <View style={styles.grow}>
                   <Words>{friend.fusername}</Words>
@@ -106,8 +102,7 @@ export default page<GiftPage>({
                     {friend.fmbphone}
                   </Words>
                 </View>
-                <TickMark isTicked={friend.FfriendId === card.FuserId} />
-              </PressArea>
+              </Choice>
             )}
             style={styles.grow}
           />
@@ -125,6 +120,5 @@ const styles = StyleSheet.create({
   record: { alignSelf: 'center', minWidth: 120, marginTop: 12 },
   unseen: { display: 'none' },
   giver: { flexShrink: 1 },
-  friend: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
   grow: { flex: 1 },
 });

@@ -1,6 +1,5 @@
 import { createRef, type ComponentRef, type RefObject } from 'react';
 import type { View } from 'react-native';
-import { AppConfig, uriconfig } from '#/framework/core/config';
 import { request } from '#/framework/core/request';
 import { saveToCameraRoll } from '#/framework/function/files/saveToCameraRoll';
 import { alert } from '#/framework/runtime/overlays/Alert5';
@@ -8,6 +7,7 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import { serviceAddress } from '#/pages/shared/server/callUnit';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
 import { captureView } from '#/platform/viewShot';
 
@@ -24,7 +24,7 @@ export default handlers<BusinessCard>({
   },
 
   async __didMount_DianPuMingPian() {
-    const { dataPack } = await request({ url: service('getshopname'), method: 'POST', data: { shopid: shopOf(this) } });
+    const { dataPack } = await request({ url: serviceAddress('getshopname'), method: 'POST', data: { shopid: shopOf(this) } });
     const { Fname, Fmsg } = dataPack?.[0] ?? {};
     this.setState({ name: Fname ?? '' });
     if (Fmsg) alert('系统提示', Fmsg);
@@ -53,7 +53,5 @@ export default handlers<BusinessCard>({
 
 const shopOf = (page: MbComponent<any, any>): string => page.getPushCustomData()?.FshopId ?? '';
 
-const service = (name: string) => `${AppConfig.serverUrl}/koroute/interface/${name}.do?pn=${uriconfig.projectName}`;
-
 /** Where the shop's QR code is to be had. */
-export const codeOf = (page: BusinessCard) => `${service('getwechatshopqrcode')}&shopid=${encodeURIComponent(shopOf(page))}`;
+export const codeOf = (page: BusinessCard) => `${serviceAddress('getwechatshopqrcode')}&shopid=${encodeURIComponent(shopOf(page))}`;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentColor, dangerColor, lineColor, waitingColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
@@ -65,7 +66,7 @@ interface StepProps {
   title: string;
   state?: string | null;
   note?: string | false;
-  button: React.ReactNode;
+  button: ReactNode;
 }
 
 const Step = ({ title, state, note, button }: StepProps) => (

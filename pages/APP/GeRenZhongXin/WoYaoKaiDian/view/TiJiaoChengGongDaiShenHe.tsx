@@ -17,7 +17,7 @@ export default page({
 
   render() {
     const { ftype1 = '' } = this.getPushCustomData() ?? { ftype1: '开店' };
-    const { Fname_HC = '' } = this.MbDataSet_mOCj8PaF.data[0] ?? {};
+    const { Fname_HC } = this.MbDataSet_mOCj8PaF.data[0] ?? {};
     return (
       <>
         <MbNavigationBar title="店铺审核" showBack={false} />

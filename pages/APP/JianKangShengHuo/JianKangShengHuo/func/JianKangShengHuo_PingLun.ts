@@ -18,6 +18,10 @@ export type CommentsPanel = PageWith<{
   post?: string;
   /** The picture that goes along with the next comment. */
   picture: AttachmentList;
+  /** What could not be sent, by its post: that may not be the one that is shown by now. */
+  unsent: Map<string | undefined, Unsent>;
+  /** When the last one was sent. */
+  sentAt: number;
   /** The city where the member writes: the phone is asked once. */
   location?: Promise<string | undefined>;
   props: {
@@ -26,14 +30,22 @@ export type CommentsPanel = PageWith<{
   };
   state: {
     /** Is on its way to the server. */
-    sent?: Partial<PostComment>;
+    sent?: Partial<PostComment> & { picture: AttachmentList };
   };
 }>;
+
+interface Unsent {
+  FGUID: string;
+  Fcontent: string;
+  picture: AttachmentList;
+}
 
 export default handlers<CommentsPanel>({
   __initPage_PingLun() {
     this.post = this.getPushCustomData()?.FNUMBER;
     this.picture = noPicture();
+    this.unsent = new Map();
+    this.sentAt = -Infinity;
   },
 
   /** Shows the comments of this post. Hosts keep the panel and ask for others again and again. */
@@ -41,6 +53,7 @@ export default handlers<CommentsPanel>({
     if (FNUMBER !== this.post) this.MbDataSet_DmP5D2dJ.clear();
     this.post = FNUMBER;
     this.loadGiven({ FNUMBER });
+    giveBack(this);
   },
 });
 
@@ -58,16 +71,36 @@ export async function choosePicture(page: CommentsPanel) {
 
 export const removePicture = ({ picture }: CommentsPanel, id: string) => askFirst('是否要删除图片?', () => picture.remove(id));
 
+/** What could not be sent under this post is in the text box again, before the words typed meanwhile. */
+function giveBack(page: CommentsPanel) {
+  const { post, unsent, MbTextInput_Txy8yvu4: input, MbDataSet_written: written } = page;
+  const comment = unsent.get(post);
+  if (!comment || page.state.sent) return;
+  unsent.delete(post);
+  const { FGUID, Fcontent, picture } = comment;
+  written.clear();
+  written.add({ FGUID });
+  input.setValue(Fcontent + input.getValue());
+  if (!page.picture.count) page.picture = picture;
+  page.redraw();
+}
+
 /** "发送": the comment shows at once, and comes back into the text box when it cannot be sent. */
 export async function send(page: CommentsPanel) {
   const { post, picture, MbTextInput_Txy8yvu4: input, MbDataSet_written: written } = page;
   const Fcontent = input.getValue();
-  if (!Fcontent) return MessageManager.show('请输入评论内容', 'warn');
+  if (!Fcontent) {
+    // Whoever taps on means the comment that has just gone.
+    if (performance.now() - page.sentAt > 1500) MessageManager.show('请输入评论内容', 'warn');
+    return;
+  }
   // One after the other: what is typed meanwhile waits in the box.
   if (page.state.sent || !writeComment(written, { Fid: post, Fpid: '-1', Fcontent })) return;
 
+  const { FGUID } = written.data[0];
   const { fusername: SYS_FOPERATORNAME, fuserphoto: fuserphoto_QR } = UsUtils.userInfo ?? {};
-  page.setState({ sent: { Fid: post, Fcontent, SYS_FOPERATORNAME, fuserphoto_QR } });
+  page.setState({ sent: { Fid: post, Fcontent, SYS_FOPERATORNAME, fuserphoto_QR, picture } });
+  page.sentAt = performance.now();
   page.picture = noPicture();
   input.clean();
   page.MbListView_bCHjNrfc.scrollToOffset(0);
@@ -79,10 +112,10 @@ export async function send(page: CommentsPanel) {
     if (hostPage?.hasHandler('updateCommentData')) hostPage.callEventFunc('updateCommentData', post);
   } catch {
     // The message bar has told why.
-    input.setValue(Fcontent + input.getValue());
-    if (!page.picture.count) page.picture = picture;
+    written.clear();
+    page.unsent.set(post, { FGUID, Fcontent, picture });
   }
-  page.setState({ sent: undefined });
+  page.setState({ sent: undefined }, () => giveBack(page));
 }
 
 /** What the comment keeps of its picture. One that has been lost on its way is sent once more. */

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { textColor } from '#/app/colors';
 import { Icon5, MbListView, Touchable } from '#/framework/components';
 import { PanelHead } from '#/framework/components/box/PanelHead';
+import type { AttachmentList } from '#/framework/form/AttachmentList';
 import { picturesIn, Tile } from '#/framework/form/FileTiles';
 import { File } from '#/framework/function/files/File';
 import { useStore } from '#/framework/runtime/overlays/store';
-import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Comment } from '#/pages/shared/comments/Comment';
+import { Comment, NoComments } from '#/pages/shared/comments/Comment';
 import { WritingBar } from '#/pages/shared/comments/WritingBar';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { bKmqfWKS } from '../dataset/JianKangShengHuo_PingLun';
@@ -39,7 +39,14 @@ export default page<CommentsPanel>({
           pagination
           keyboardShouldPersistTaps="handled"
           showEmptyView={!coming}
-          header={coming && <Comment name={coming.SYS_FOPERATORNAME} face={coming.fuserphoto_QR} text={coming.Fcontent} />}
+          renderEmptyView={NoComments}
+          header={
+            coming && (
+              <Comment name={coming.SYS_FOPERATORNAME} face={coming.fuserphoto_QR} text={coming.Fcontent}>
+                <Attached picture={coming.picture} />
+              </Comment>
+            )
+          }
           item={Listed}
         />
         <WritingBar
@@ -47,12 +54,12 @@ export default page<CommentsPanel>({
           send={() => whenSignedIn(this, () => send(this))}
           isBusy={!!sent}
           aside={
-            <Touchable accessibilityLabel="添加图片" onPress={() => choosePicture(this)} style={styles.add}>
+            <Touchable accessibilityLabel="添加图片" onPress={() => whenSignedIn(this, () => choosePicture(this))} style={styles.add}>
               <Icon5 type="qor" name="icon-tupian" size={22} color={textColor} />
             </Touchable>
           }
         >
-          <Attached />
+          <Attached picture={this.picture} remove={(id) => removePicture(this, id)} />
         </WritingBar>
       </View>
     );
@@ -71,17 +78,15 @@ const Listed = (comment: PostComment) => (
   />
 );
 
-/** The picture that goes along with the next comment. */
-function Attached() {
-  const panel = usePage<CommentsPanel>();
-  const { picture } = panel;
+/** The picture that goes along with a comment, and how far it has come. */
+function Attached({ picture, remove }: { picture: AttachmentList; remove?: (id: string) => void }) {
   const files = useStore(picture.files);
   return files.map((file) => (
     <View key={file.uri ?? file.id} style={styles.attached}>
       <Tile
         file={file}
         open={() => File.openImageViewer(picturesIn(files))}
-        remove={() => removePicture(panel, file.id)}
+        remove={remove && (() => remove(file.id))}
         retry={() => picture.retry(file.id)}
       />
     </View>

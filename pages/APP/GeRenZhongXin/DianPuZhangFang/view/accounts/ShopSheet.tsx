@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { awaitedGround } from '#/app/colors';
-import { MbFloatLayout, MbListView, PressArea, TickMark, Words } from '#/framework/components';
+import { MbFloatLayout, MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
+import { Choice } from '#/pages/shared/layout/Choice';
 import type { Shop } from '../../func/ZhangFang';
 
 interface ShopSheetProps {
@@ -19,27 +20,22 @@ export const ShopSheet = ({ id, dataset, chosen, onChoose }: ShopSheetProps) => 
       dataset={dataset}
       hiddenFootText
       style={styles.list}
-      item={(shop: Shop) => {
-        const isChosen = shop.Fid === chosen?.Fid;
-        return (
-          <PressArea accessibilityRole="radio" aria-checked={isChosen} onPress={() => onChoose(shop)} style={styles.shop}>
-            <View style={styles.logo}>
-              <Picture source={pictureUrl(shop.Flogo)} />
-            </View>
-            <Words size="medium" style={styles.name}>
-              {shop.Fname}
-            </Words>
-            <TickMark isTicked={isChosen} />
-          </PressArea>
-        );
-      }}
+      item={(shop: Shop) => (
+        <Choice isChosen={shop.Fid === chosen?.Fid} onPress={() => onChoose(shop)}>
+          <View style={styles.logo}>
+            <Picture source={pictureUrl(shop.Flogo)} />
+          </View>
+          <Words size="medium" style={styles.name}>
+            {shop.Fname}
+          </Words>
+        </Choice>
+      )}
     />
   </MbFloatLayout>
 );
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  shop: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
   logo: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden', backgroundColor: awaitedGround },
   name: { flex: 1 },
 });

@@ -1,3 +1,4 @@
+import { recordIn } from '#/framework/core/values/record';
 import { GroupMessageType, JIMChatType, type JIMMessage } from '#/framework/jim/packets';
 
 const { GroupMessageTypeCreate, GroupMessageTypeAddMember, GroupMessageTypeKickMember, GroupMessageTypeDissolve } =
@@ -52,21 +53,12 @@ const composers: Record<number, Composer> = {
     `${groupOwnerId === ownId ? '你' : quoted(groupOwnerName)}解散了群聊`,
 };
 
-function read(content: unknown): News | undefined {
-  try {
-    const news = typeof content === 'string' ? JSON.parse(content) : content;
-    return news && typeof news === 'object' && !Array.isArray(news) ? news : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /**
  * The server's news of a group, as a line that members can read. Answers the message to store; the one given stays as it
  * came, and so does whatever is no such news.
  */
 export function composeGroupLine(message: JIMMessage, ownId: string): JIMMessage {
-  const news = read(message.content);
+  const news = recordIn<News>(message.content);
   const content = news && composers[message.msgType]?.(news, ownId);
   if (!content) return message;
   const extras: Record<string, any> = { ...news, fromName: news.groupName };

@@ -3,7 +3,6 @@ import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { memberOf } from '#/server/core/sessions';
 import { escapeHtml, webPage } from '#/server/core/webPage';
-import { inNameOf } from '#/server/modules/paying/payments';
 import { hasOpened, soldLines } from '#/server/modules/shops/shopOrders';
 
 const look = `
@@ -54,7 +53,7 @@ const kinds = [
   { name: '销售额', of: ({ money }: Day) => money, text: (sum: number) => `￥${sum.toFixed(2)}`, day: '日订单金额', days: '订单量金额' },
 ];
 
-function accounts(shopid: string, days: Day[]) {
+function booksOf(shopid: string, days: Day[]) {
   const button = (title: string, shown: Day[], label: string, content: string) => {
     const message = JSON.stringify({ title, shopid, startTime: shown[0].day, endTime: shown.at(-1)!.day });
     return `<button value="${escapeHtml(message)}" aria-label="${label}">${content}</button>`;
@@ -103,12 +102,12 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
     const member = memberOf(guest, signIn);
     if (!member) return show('<p>登录已失效，请重新登录</p>');
 
-    const call = inNameOf(member, guest);
+    const call = guest.inNameOf(member);
     const shop = call.row(
       `select id from shop it where owner = :member and ${hasOpened} and :shopid in ('', id) order by written`,
       { shopid: query.shopid ?? '' },
     );
     if (!shop) return show('<p>您还没有开业的店铺</p>');
-    return show(`${accounts(shop.id, lastDays(call, shop.id, 30))}\n<script>${script}</script>`);
+    return show(`${booksOf(shop.id, lastDays(call, shop.id, 30))}\n<script>${script}</script>`);
   });
 }

@@ -7,7 +7,7 @@ import { Author } from '#/pages/shared/articles/Author';
 
 type Text = string | null;
 
-export interface WrittenArticle {
+interface WrittenArticle {
   Ftitle?: Text;
   /** Members write plain text. */
   FcontentHtml?: Text;
