@@ -78,6 +78,37 @@ test('a film plays while it is seen, and begins anew when it is seen again', asy
   await swipeTo(page, posts[2]);
   // There are players for the posts beside the one on screen, and for no others.
   await expect.poll(films).toEqual(['waits']);
+
+  // Another screen lies over it for a while.
+  await openFeed(page, 0);
+  await expect.poll(films).toEqual(['plays', 'waits']);
+  await (await inSight(page, '收藏')).click();
+  await expect.poll(films).toEqual(['waits', 'waits']);
+  await page.goBack();
+  await expect.poll(films).toEqual(['plays', 'waits']);
+});
+
+test('a swipe that begins on the bar of a film leads on, too', async ({ page }) => {
+  const posts = await titles(page);
+  await openFeed(page, 0);
+  const { y } = (await page.getByRole('slider', { name: '播放进度' }).first().boundingBox())!;
+  const devtools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 195, y: y + 22 });
+  for (let way = 40; way <= 600; way += 40) await touch('touchMove', { x: 195, y: y + 22 - way });
+  await touch('touchEnd');
+  await expectPost(page, posts[1]);
+});
+
+test('what can be done about a post stays in sight, however much it says', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.addInitScript(() => localStorage.setItem('PRE_LOAD_FONTSIZE', '6'));
+  const [{ FNUMBER }] = await recommended(page);
+  await server(page, 'row', { table: 'article', key: FNUMBER, values: { title: '春天的茶'.repeat(25) } });
+  await openFeed(page, 0);
+  await expect(button(page, /^收藏/).first()).toBeInViewport({ ratio: 1 });
+  await expect(button(page, /^同款/).first()).toBeInViewport({ ratio: 1 });
 });
 
 test('posts that could not be had are asked for again', async ({ page }) => {

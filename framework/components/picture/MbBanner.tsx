@@ -50,7 +50,8 @@ interface MbBannerProps extends VideoEvents {
 
 /** A carousel of pictures and videos. */
 export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: number }> {
-  state: { items?: Item[]; index: number } = { index: 0 };
+  // What is known from the start is drawn at once, not a moment later once more.
+  state: { items?: Item[]; index: number } = { index: 0, items: this.given };
 
   private pager: Pager | null = null;
   private videos = new Map<number, MbVideo>();
@@ -65,9 +66,9 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
 
   componentDidMount() {
     super.componentDidMount();
-    const { dataset, sources = rowOf(this.holder)?.model.data } = this.props;
+    const { dataset } = this.props;
     if (dataset) this.page?.dataStateManager.registerDataComponent(dataset, this.id, this);
-    else if (sources) this.setItems(Array.isArray(sources) ? sources : this.itemsOf([sources]));
+    this.setAutoPlay();
     this.isAnswered = true;
   }
 
@@ -124,6 +125,12 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
 
   private get count() {
     return this.state.items?.length ?? 0;
+  }
+
+  private get given() {
+    const { dataset, sources = rowOf(this.holder)?.model.data } = this.props;
+    if (dataset || !sources) return undefined;
+    return Array.isArray(sources) ? sources : this.itemsOf([sources]);
   }
 
   private itemsOf(rows: Row[]): Item[] {

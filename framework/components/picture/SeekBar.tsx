@@ -27,8 +27,12 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
     setDragged(to);
     onDrag?.(to);
   });
-  const [{ panHandlers }] = useState(() =>
-    PanResponder.create({
+  const [{ panHandlers }] = useState(() => {
+    const letGo = (_event: unknown, { dx }: { dx: number }) => {
+      seek(at(dx));
+      setDragged(undefined);
+    };
+    return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: ({ nativeEvent }) => {
@@ -36,12 +40,10 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
         drag(at());
       },
       onPanResponderMove: (_event, { dx }) => drag(at(dx)),
-      onPanResponderRelease: (_event, { dx }) => {
-        seek(at(dx));
-        setDragged(undefined);
-      },
-    }),
-  );
+      onPanResponderRelease: letGo,
+      onPanResponderTerminate: letGo,
+    });
+  });
   const shown = `${(dragged ?? progress) * 100}%` as const;
   return (
     <View
@@ -63,7 +65,8 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, height: 44, justifyContent: 'center', touchAction: 'none' } as object,
+  // A swipe up or down is meant for what lies around it.
+  area: { flex: 1, height: 44, justifyContent: 'center', touchAction: 'pan-y' } as object,
   track: { height: 3, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   thumb: { position: 'absolute', width: 12, height: 12, marginLeft: -6, borderRadius: 6, pointerEvents: 'none' },
 });

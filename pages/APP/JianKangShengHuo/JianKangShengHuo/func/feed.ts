@@ -76,10 +76,8 @@ export async function open(page: FeedPage) {
   // The message bar has told why there are none.
   const first = await posts.open(page.onScreen.get(), page.currentIndex).catch(() => undefined);
   if (posts !== page.posts || page.isRemoved) return;
-  if (first) {
-    page.MbDataSet_Au7SgCqn.clear();
-    page.MbDataSet_Au7SgCqn.add(first);
-  }
+  page.MbDataSet_Au7SgCqn.clear();
+  if (first) page.MbDataSet_Au7SgCqn.add(first);
   page.setState({ standing: first ? 'here' : 'failed' });
 }
 

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentGround, headGround, shade } from '#/app/colors';
 import { Icon5, MbBanner, MbFlexibleText, PressArea, Touchable, Words } from '#/framework/components';
 import type { Model } from '#/framework/data/Model';
+import { useFocus } from '#/framework/runtime/layout/useFocus';
 import { useStore } from '#/framework/runtime/overlays/store';
 import { usePage } from '#/framework/runtime/page/holder';
 import { share, showComments, showGoods, turnStar, type Post, type PostPage } from '../../func/onePost';
@@ -11,13 +12,13 @@ import { share, showComments, showGoods, turnStar, type Post, type PostPage } fr
 /** A post over the whole screen: its film and pictures, and over them its words and what can be done about it. */
 export function WholePost({ post: record, index }: { post: Model; index: number }) {
   const page = usePage<PostPage>();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const post = record.data as Post;
   const { Ftitle, FcontentHtml, SYS_FWRITETIME, FgoodsId, Fname_UJ, isCollected_XI, sum_all_XI, comment_all_XI } = post;
   return (
     <View style={[styles.post, headGround]}>
       {!!(post.Fvideo || post.sql_img) && <Media post={post} patience={index ? 0 : page.patience} inset={bottom} />}
-      <View style={[styles.over, { paddingBottom: footOf(post) + bottom }]}>
+      <View style={[styles.over, { paddingTop: top + 44, paddingBottom: footOf(post) + bottom }]}>
         <View style={styles.actions}>
           <Action
             label={isCollected_XI ? '取消收藏' : '收藏'}
@@ -42,10 +43,10 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
               </Words>
             </Touchable>
           )}
-          <Words size="medium" strong color="white">
-            {Ftitle}
-          </Words>
-          <ScrollView nestedScrollEnabled style={styles.text}>
+          <ScrollView nestedScrollEnabled style={styles.text} contentContainerStyle={styles.texts}>
+            <Words size="medium" strong color="white">
+              {Ftitle}
+            </Words>
             <MbFlexibleText
               value={FcontentHtml}
               numberOfLines={2}
@@ -64,9 +65,11 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
   );
 }
 
-/** Turns and plays while the post is on screen. Left, it goes back to its start. */
+/** Turns and plays while the post is before the member's eyes. Left, it goes back to its start. */
 function Media({ post, patience, inset }: { post: Post; patience?: number; inset: number }) {
-  const isOnScreen = useStore(usePage<PostPage>().onScreen) === post.FGUID;
+  const page = usePage<PostPage>();
+  const isShown = useFocus(page.getTopPage().props.navigation);
+  const isOnScreen = useStore(page.onScreen) === post.FGUID && isShown;
   const banner = useRef<MbBanner>(null);
   useEffect(() => {
     if (!isOnScreen) return;
@@ -125,13 +128,15 @@ const styles = StyleSheet.create({
     backgroundColor: shade,
   },
   action: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
-  words: { gap: 6, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: shade },
+  words: { flexShrink: 1, gap: 6, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: shade },
   goods: {
     flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 8, minHeight: 44, maxWidth: '100%',
   },
   badge: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
   divider: { width: 1, height: 12, backgroundColor: 'white' },
   name: { flexShrink: 1 },
-  text: { flexGrow: 0, maxHeight: 240 },
+  // What can be done about a post stays in sight, however much it says.
+  text: { flexGrow: 0, maxHeight: 320 },
+  texts: { gap: 6 },
   white: { color: 'white' },
 });
