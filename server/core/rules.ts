@@ -24,3 +24,6 @@ export const tickedLines = `select it.shop, line.quantity units, it.price list_p
     line.quantity <= it.quantity is_enough
   from cart_line line join goods it on it.id = line.goods
   where line.owner = :member and line.ticked and it.quantity > 0 and ${onSale}`;
+
+/** Articles, posts and comments, until the back office takes them down. */
+export const published = '(it.shown and not it.deleted)';

@@ -4,7 +4,7 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import { changeFavourite, type Favourite } from '#/pages/shared/goods/changeFavourite';
+import { changeFavourite, type Favourite } from '#/pages/shared/member/changeMark';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
 

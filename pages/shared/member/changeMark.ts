@@ -25,3 +25,15 @@ export const changeLike = (Fid: string, Ftype: '文章' | '评论' | '评论_健
 /** Whose articles members want to hear of. */
 export const changeFollow = (Fauthor: string, isFollowed: boolean) =>
   changeMark('ShouYe/ShouYe', 3, { Fauthor, type: '文章' }, isFollowed);
+
+/** What members mark as a favourite. */
+export interface Favourite {
+  Fid: string;
+  /** Of goods. */
+  FshopId?: string;
+  type?: '商品' | '店铺' | '文章' | '健康生活';
+}
+
+/** Puts it among the member's favourites, or takes it out. */
+export const changeFavourite = ({ Fid, FshopId = '', type = '商品' }: Favourite, isFavourite: boolean) =>
+  changeMark('GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 1, { Fid, FshopId, type }, isFavourite);

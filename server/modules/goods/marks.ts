@@ -5,20 +5,20 @@ import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZu
 import type { Call } from '#/server/core/call';
 import { bar, guest, type Operation } from '#/server/core/operation';
 import { gone } from '#/server/core/refusal';
-import { ownPrice } from '#/server/core/rules';
+import { ownPrice, published } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
-const there = 'number = :target and shown and not deleted';
+const there = `it where it.number = :target and ${published}`;
 
 /** What members can mark. Each thing is of one kind, so that nobody marks it twice. */
 const kinds: Record<string, string> = {
   商品: 'goods where id = :target',
   店铺: 'shop where id = :target',
   作者: 'member where id = :target',
-  文章: `article where ${there} and number like 'ZX%'`,
-  健康生活: `article where ${there} and number like 'JK%'`,
-  评论: `comment where ${there} and article like 'ZX%'`,
-  评论_健康生活: `comment where ${there} and article like 'JK%'`,
+  文章: `article ${there} and it.number like 'ZX%'`,
+  健康生活: `article ${there} and it.number like 'JK%'`,
+  评论: `comment ${there} and it.article like 'ZX%'`,
+  评论_健康生活: `comment ${there} and it.article like 'JK%'`,
 };
 
 function add(call: Call, mark: { act: string; kind: string; target: string }) {

@@ -14,12 +14,12 @@ import type { Bindings } from '#/server/core/conditions';
 import { bar, guest } from '#/server/core/operation';
 import { rowsOf } from '#/server/core/query';
 import { gone } from '#/server/core/refusal';
+import { published } from '#/server/core/rules';
 import { view, type Writes } from '#/server/core/view';
 
-const shown = 'it.shown and not it.deleted';
 /** Members write articles, the mall writes posts. */
-const articles = `it.number like 'ZX%' and ${shown}`;
-const posts = `it.number like 'JK%' and ${shown}`;
+const articles = `it.number like 'ZX%' and ${published}`;
+const posts = `it.number like 'JK%' and ${published}`;
 
 const followed = "it.owner in (select target from mark where owner = :member and act = '关注')";
 
@@ -28,7 +28,7 @@ const publishes = (insert: string): Writes => ({
   insert,
   rule({ values }, call) {
     const { article } = values;
-    if (article && !call.row(`select 1 from article it where it.number = :article and ${shown}`, { article })) throw gone();
+    if (article && !call.row(`select 1 from article it where it.number = :article and ${published}`, { article })) throw gone();
     Object.assign(values, { shown: true, deleted: false });
   },
 });
@@ -61,12 +61,12 @@ export const views = [
   }),
 
   view(BUwu8GWG, { all: 'comment', OC: 'article', '2K': 'author', BB: 'like' }, {
-    where: shown,
+    where: published,
     columns: { plsum_MO: '{Flikes}', Fid_MO: '{FNUMBER}' },
   }),
-  view(BmmFI9SB, { all: 'comment' }, { where: shown, writes: publishes('Fid Fcontent Flocation') }),
+  view(BmmFI9SB, { all: 'comment' }, { where: published, writes: publishes('Fid Fcontent Flocation') }),
   view(bKmqfWKS, { all: 'comment', SI: 'like', QR: 'author' }, {
-    where: shown,
+    where: published,
     columns: { Fpid: "'-1'" },
     writes: { ...publishes('Fid Fcontent Fimg Flocation'), update: '' },
   }),

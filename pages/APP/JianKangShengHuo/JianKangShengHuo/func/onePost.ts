@@ -3,7 +3,7 @@ import type { RowOf } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
 import type { Store } from '#/framework/runtime/overlays/store';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
-import { changeFavourite } from '#/pages/shared/goods/changeFavourite';
+import { changeFavourite } from '#/pages/shared/member/changeMark';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import { Confirmed } from '#/pages/shared/server/Confirmed';

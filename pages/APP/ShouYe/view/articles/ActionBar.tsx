@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { lineColor } from '#/app/colors';
 import { Touchable } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
-import { changeFavourite } from '#/pages/shared/goods/changeFavourite';
-import { changeLike } from '#/pages/shared/member/changeMark';
+import { changeFavourite, changeLike } from '#/pages/shared/member/changeMark';
 import { Mark, Sign } from '#/pages/shared/member/Mark';
 import { useSignedIn } from '#/pages/shared/member/member';
 
