@@ -65,6 +65,17 @@ test('a guest signs in before he invites anybody', async ({ page }) => {
   await expect(page.getByLabel('25人')).toBeVisible();
 });
 
+test('what stands over a list comes with it, when both had failed', async ({ page }) => {
+  await signIn(page);
+  await page.route(/data\/query/, (route) => route.abort());
+  await go(page, 'YaoQingHaoYouJiLu');
+  await expect(button(page, '刷新')).toBeVisible();
+  await page.unroute(/data\/query/);
+  await press(page, '刷新');
+  await expect(text(page, '许诺')).toBeVisible();
+  await expect(text(page, '王五')).toBeVisible();
+});
+
 test('fans are followed back and left again, and the posts say how many there are', async ({ page }) => {
   await signIn(page);
   await tab(page, '我的').click();

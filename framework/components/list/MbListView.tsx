@@ -241,8 +241,22 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
   onRefresh = () => {
     if (this.handles('onRefresh')) return this.fire('onRefresh');
     this.selectedItemIds = [];
-    return this.paging?.refresh();
+    const refreshed = this.paging?.refresh();
+    this.askForOthers();
+    return refreshed;
   };
+
+  private retry = () => {
+    this.paging?.retry(this.loaded?.length ?? 0);
+    this.askForOthers();
+  };
+
+  /** What the page could not have at the same time comes along: a list's header may live on it. */
+  private askForOthers() {
+    for (const dataSet of this.page?.datasets ?? []) {
+      if (dataSet.standing === 'failed' && !dataSet.getDirty()) void dataSet.reload();
+    }
+  }
 
   setCurRecord(record: ListRecord) {
     const dataSet = this.getDataset();
@@ -431,7 +445,7 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
         <ListEnd
           isEmpty={!records.length}
           state={this.endState}
-          retry={() => this.paging?.retry(this.loaded?.length ?? 0)}
+          retry={this.retry}
           renderEmptyView={showEmptyView && this.props.renderEmptyView}
           hiddenFootText={hiddenFootText || horizontal}
           allLoadedText={allLoadedText}
