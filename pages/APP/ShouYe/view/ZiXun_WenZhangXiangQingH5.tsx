@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12, backgroundColor: vipColor },
   logo: { width: 30, height: 30 },
   name: { flex: 1 },
-  open: { alignItems: 'center', justifyContent: 'center', width: '30%', minHeight: 50 },
+  open: { alignItems: 'center', justifyContent: 'center', minWidth: '30%', minHeight: 50, paddingHorizontal: 12 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { quietColor, textColor } from '#/app/colors';
 import { Icon5, MbAvatar, MbListView, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
+import { UsUtils } from '#/framework/core/session';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { ArticlePictures } from '#/pages/shared/articles/ArticlePictures';
@@ -35,7 +36,7 @@ export default page({
           header={
             <>
               <HeadGround scrolls />
-              <Profile member={this.MbDataSet_TBJ98OiT.data[0] ?? {}} />
+              <Profile member={this.MbDataSet_TBJ98OiT.data[0] ?? UsUtils.userInfo ?? {}} />
               <Words size="medium" strong style={styles.heading}>
                 动态
               </Words>

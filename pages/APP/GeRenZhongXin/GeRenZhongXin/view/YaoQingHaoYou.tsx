@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { lineColor, paleAccent } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { Icon5, MbScrollView, Words } from '#/framework/components';
+import type { Collection } from '#/framework/data/Collection';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Price } from '#/pages/shared/goods/Price';
@@ -65,10 +66,10 @@ export default page({
             ) : (
               <FigureRow>
                 <Figure label="已邀请好友">
-                  <Price bare money={String(friends.total)} after="人" size={24} />
+                  <Price bare money={countOf(friends, friends.total)} after="人" size={24} />
                 </Figure>
                 <Figure label="已获得奖励">
-                  <Price bare money={String(rewards.data[0]?.FCOUNT2 ?? 0)} after="盒" size={24} />
+                  <Price bare money={countOf(rewards, rewards.data[0]?.FCOUNT2)} after="盒" size={24} />
                 </Figure>
               </FigureRow>
             )}
@@ -87,6 +88,9 @@ export default page({
     );
   },
 });
+
+/** As long as they have not come they are not nothing. */
+const countOf = (records: Collection, count?: number | null) => (records.lastParam ? String(count ?? 0) : '—');
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12, paddingTop: 0 },

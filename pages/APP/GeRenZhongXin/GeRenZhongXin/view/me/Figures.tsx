@@ -32,10 +32,10 @@ export function Counters() {
   );
 }
 
-/** Nothing yet is none. */
+/** A guest has none; what a member has is not known before the server has told. */
 export const Count = ({ children }: { children?: number | null }) => (
   <Words size={19} color={textColor}>
-    {children ?? 0}
+    {children ?? (isSignedIn() ? '' : 0)}
   </Words>
 );
 
