@@ -13,11 +13,11 @@ export function Feed() {
   const page = usePage<FeedPage>();
   const { standing, isCut } = page.state;
   return (
-    <PostScreen leave={() => page.goBack()}>
+    <PostScreen leave={() => page.goBack()} isAwaited={!standing}>
       {standing === 'here' ? (
         <Posts id="MbListView_cHANM1Ht" dataset="MbDataSet_Au7SgCqn" refreshable />
       ) : (
-        <View style={styles.middle}>{standing ? <Failure retry={() => open(page)} /> : <Busy />}</View>
+        <View style={styles.middle}>{standing ? <Failure retry={() => open(page)} /> : <Busy color="white" />}</View>
       )}
       {isCut && (
         <View style={styles.cut}>

@@ -11,18 +11,25 @@ import Comments from '../JianKangShengHuo_PingLun';
 
 export const wholeScreen = { statusBarStyle: 'light-content', useSafeArea: false } as const;
 
+interface PostScreenProps {
+  leave: () => void;
+  /** A post will be there in a moment: the screen is dark already. */
+  isAwaited?: boolean;
+  children: ReactNode;
+}
+
 /** Around posts that fill the screen: the way back, and the layers with their comments and goods. */
-export function PostScreen({ leave, children }: { leave: () => void; children: ReactNode }) {
+export function PostScreen({ leave, isAwaited, children }: PostScreenProps) {
   const page = usePage<PostPage>();
   const { hasComments, hasGoods } = page.state;
   const { top } = useSafeAreaInsets();
   // Whatever stands there without a post looks as it does elsewhere.
-  const hasPost = page.datasets[0].data.length > 0;
+  const isDark = isAwaited || page.datasets[0].data.length > 0;
   return (
     <>
-      <View style={[styles.fill, hasPost ? styles.dark : { paddingTop: top + 44 }]}>{children}</View>
+      <View style={[styles.fill, isDark ? styles.dark : { paddingTop: top + 44 }]}>{children}</View>
       <PressArea accessibilityLabel="返回" onPress={leave} style={[styles.back, { top }]}>
-        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={24} color={hasPost ? 'white' : inkColor} />
+        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={24} color={isDark ? 'white' : inkColor} />
       </PressArea>
       {/* The posts behind keep their size when the keyboard comes. */}
       <AboveKeyboard pointerEvents="box-none" style={StyleSheet.absoluteFill}>
