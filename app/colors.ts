@@ -48,6 +48,10 @@ export const darkVeil = '#21222FD9';
 export const glass = '#FFFFFF2E';
 /** Under white words that leave the picture visible. */
 export const shade = '#0006';
+/** On dark pictures: what may be passed over, the dots of those to come, and the star of a favourite. */
+export const quietWhite = '#FFFFFF99';
+export const faintWhite = '#FFFFFF66';
+export const starColor = '#F8B332';
 
 /** Under what stands over a whole page. */
 export const dimColor = '#63636333';

@@ -74,6 +74,7 @@ export function beginning() {
 /** Opens what the app was started with, and what it is sent while it runs. */
 export const followLinks = () =>
   onLink((address) => {
-    const page = sentPage(address);
+    // In a shop that is open already nothing stands alone.
+    const page = hasBegun ? undefined : sentPage(address);
     opening = page ? openAlone(page) : openAddressed(address);
   });

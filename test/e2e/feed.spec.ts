@@ -17,11 +17,11 @@ const titles = async (page: Page) => (await recommended(page)).map(({ Ftitle }) 
 /** The post that fills the screen. */
 const expectPost = (page: Page, title: string) => expect(text(page, title)).toBeInViewport({ ratio: 1 });
 
-/** Swipes until the next post fills the screen: one that is still settling does not hear the first one. */
-const swipeTo = (page: Page, title: string) =>
+/** Swipes until that post fills the screen: one that is still settling does not hear the first one. */
+const swipeTo = (page: Page, title: string, way = 500) =>
   expect(async () => {
     await page.mouse.move(195, 300);
-    await page.mouse.wheel(0, 500);
+    await page.mouse.wheel(0, way);
     await expect(text(page, title)).toBeInViewport({ ratio: 1, timeout: 1500 });
   }).toPass({ intervals: [50] });
 
@@ -207,11 +207,7 @@ test('a comment that could not be sent waits under its own post', async ({ page 
 
   await press(page, '关闭');
   await expect(box).toBeHidden();
-  await expect(async () => {
-    await page.mouse.move(195, 300);
-    await page.mouse.wheel(0, -500);
-    await expect(text(page, first.Ftitle)).toBeInViewport({ ratio: 1, timeout: 1500 });
-  }).toPass({ intervals: [50] });
+  await swipeTo(page, first.Ftitle, -500);
   await openComments(first.Ftitle);
   await expect(box).toHaveValue('好茶');
 });

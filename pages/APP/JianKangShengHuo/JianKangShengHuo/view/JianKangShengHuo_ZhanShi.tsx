@@ -14,5 +14,5 @@ export default page<PostsPage>({
 });
 
 const Listed = ({ FNUMBER, Ftitle, FcontentHtml, SQ_img, SQ_FWRITETIME, Fid_T7 }: Post) => (
-  <PostCard {...{ FNUMBER }} title={Ftitle} text={FcontentHtml} picture={SQ_img} when={SQ_FWRITETIME} isFavourite={!!Fid_T7} />
+  <PostCard FNUMBER={FNUMBER} title={Ftitle} text={FcontentHtml} picture={SQ_img} when={SQ_FWRITETIME} isFavourite={!!Fid_T7} />
 );

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentGround, headGround, shade } from '#/app/colors';
+import { accentGround, faintWhite, headGround, quietWhite, shade, starColor } from '#/app/colors';
 import { Icon5, MbBanner, MbFlexibleText, PressArea, Touchable, Words } from '#/framework/components';
 import type { Model } from '#/framework/data/Model';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
@@ -23,7 +23,7 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
           <Action
             label={isCollected_XI ? '取消收藏' : '收藏'}
             icon={isCollected_XI ? 'icon-shoucangxuanzhong' : 'icon-shoucang'}
-            color={isCollected_XI ? '#F8B332' : 'white'}
+            color={isCollected_XI ? starColor : 'white'}
             count={sum_all_XI}
             onPress={() => turnStar(page, record)}
           />
@@ -56,7 +56,7 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
               buttonStyle={styles.white}
             />
           </ScrollView>
-          <Words size="small" color="#FFFFFF99">
+          <Words size="small" color={quietWhite}>
             {SYS_FWRITETIME}
           </Words>
         </View>
@@ -87,7 +87,7 @@ function Media({ post, patience, inset }: { post: Post; patience?: number; inset
       videoConfig={{ bannerVideo: 'Fvideo', muted: false, repeatPlay: true }}
       playInterval={isOnScreen ? 1500 : undefined}
       activeColor="white"
-      normalColor="#FFFFFF66"
+      normalColor={faintWhite}
       indicatorSize={6}
       style={[styles.media, { paddingBottom: inset }]}
     />
