@@ -1,4 +1,5 @@
 import { AppConfig } from '#/framework/core/config';
+import { UsUtils } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
 
 /**
@@ -8,6 +9,8 @@ import { md5 } from '#/framework/core/values/md5';
 const server =
   process.env.EXPO_PUBLIC_SERVER_URL ??
   (typeof location === 'object' && location.origin?.startsWith('http') ? location.origin : 'http://10.0.2.2:8080');
+
+const [, protocol, host, port = protocol === 'https' ? '443' : '80'] = /^(\w+):\/\/([^:/]+):?(\d+)?/.exec(server)!;
 
 const screen = (viewPath: string, path: string, __viewItemId: string) => ({
   routeName: `${viewPath.split('/').pop()}_${md5(viewPath)}`,
@@ -48,6 +51,28 @@ Object.assign(AppConfig, {
   taskDiagram: `${server}/flow/taskDiagram`,
   openOrdernumber: `${server}/flow/openOrdernumber`,
   getOrderTraceInfo: `${server}/flow/getOrderTraceInfo`,
+
+  jim: {
+    server: `${server}/im/socket`,
+    mainUrl: server,
+    fileMainUrl: server,
+    upload: '/im/file/upload',
+    download: '/im/file/download',
+    loadUser: '/im/user/loadUser',
+    jimSerKey: process.env.EXPO_PUBLIC_CHAT_KEY ?? 'velmostra123',
+  },
+
+  /** The broker that tells members of their tasks. Each signs in as himself: read it when you connect. */
+  mqtt: {
+    host,
+    port,
+    get username() {
+      return UsUtils.getValue('fuserid');
+    },
+    get password() {
+      return UsUtils.lgToken;
+    },
+  },
 
   initialScreen: screen('pelv/APP/ShouYe/view/ShouYe', '/pelv/APP/ShouYe/func/index.func', ''),
   loginScreen: screen('pelv/APP/DengLu/view/DengLu', '/pelv/APP/DengLu/func/DengLu.func', 'FuncUnit_b8jDJjc0'),

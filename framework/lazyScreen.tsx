@@ -35,3 +35,14 @@ export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentTy
     );
   };
 }
+
+export interface Entry {
+  screen: ComponentType<any>;
+  options?: Record<string, any>;
+}
+
+/** Such a screen in a table of routes. */
+export const entry = (load: () => Promise<{ default: ComponentType<any> }>, options?: Entry['options']): Entry => ({
+  screen: lazyScreen(async () => (await load()).default),
+  options,
+});

@@ -1,15 +1,5 @@
-import type { ComponentType } from 'react';
-import { lazyScreen } from '#/framework/lazyScreen';
-
-interface Entry {
-  screen: ComponentType<any>;
-  options?: Record<string, any>;
-}
-
-const entry = (load: () => Promise<{ default: ComponentType<any> }>, options?: Entry['options']): Entry => ({
-  screen: lazyScreen(async () => (await load()).default),
-  options,
-});
+import { JIMRoutes } from '#/framework/jim/JIMRoutes';
+import { entry, type Entry } from '#/framework/lazyScreen';
 
 /** The framework's own screens by route name. Each is loaded when it first opens. */
 export const Routes: Record<string, Entry> = {
@@ -24,8 +14,12 @@ export const Routes: Record<string, Entry> = {
   Scan: entry(() => import('#/framework/screens/Scan')),
   Nfc: entry(() => import('#/framework/screens/Nfc')),
   ScanResultViewer: entry(() => import('#/framework/screens/ScanResultViewer')),
+  TaskCenter: entry(() => import('#/framework/flow/TaskCenter')),
+  TaskTemplate: entry(() => import('#/framework/flow/TaskTemplate')),
+  OrderTraceInfo: entry(() => import('#/framework/flow/OrderTraceInfo')),
   WebExplorer: entry(() => import('#/framework/screens/WebExplorer')),
   AppCenter: entry(() => import('#/framework/screens/AppCenter')),
   FontSizeSetting: entry(() => import('#/framework/screens/FontSizeSetting')),
   QuillEditor: entry(() => import('#/framework/screens/RichTextEditor')),
+  ...JIMRoutes,
 };

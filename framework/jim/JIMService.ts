@@ -1,12 +1,12 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
+import { openChannel } from '#/framework/function/messageChannel';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { firstPages, friend, group, nextPage, type Chat } from '#/framework/jim/link/offline';
 import { Session } from '#/framework/jim/link/Session';
 import { Inbox } from '#/framework/jim/messages/Inbox';
-import { openChannel } from '#/framework/jim/messages/notify';
 import { Outbox } from '#/framework/jim/messages/Outbox';
 import {
   accepted, Command, groupNumber, JIMChatType, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,

@@ -1,8 +1,9 @@
 import { deviceEvents } from '#/framework/core/emitter';
-import { hooks } from '#/framework/core/hooks';
-import { OrgFunc, UsUtils } from '#/framework/core/session';
+import { OrgFunc, signOutEvent, UsUtils } from '#/framework/core/session';
 import { imLoginOptions, imService } from '#/framework/function/imService';
 import { JIMService } from '#/framework/jim/JIMService';
+import { JIMMsgType } from '#/framework/jim/packets';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 /** The member's own sign-in opens the chat as well, and goes on trying: nobody else would. */
@@ -11,15 +12,24 @@ function join() {
   if (user && token) JIMService.autoLogin(imLoginOptions({ user, token }));
 }
 
+let isOpen = false;
+
 /** The chat takes its place in the app. From here on it comes and goes with the member. */
 export default function openChat() {
+  if (isOpen) return;
+  isOpen = true;
   Object.assign(imService, {
     login: JIMService.login.bind(JIMService),
     autoLogin: JIMService.autoLogin.bind(JIMService),
     logout: JIMService.logout.bind(JIMService),
     sendText: JIMService.sendText.bind(JIMService),
+    gotoChat(to) {
+      navigate('JIMChat', to);
+      return true;
+    },
+    shareWebpage: (content) => navigate('JIMForwardUserSelect', { message: { msgType: JIMMsgType.WEBPAGE, content } }),
   } satisfies Partial<typeof imService>);
-  hooks.signedOut = () => JIMService.logout();
+  deviceEvents.on(signOutEvent, () => JIMService.logout());
   deviceEvents.on(signInEvent, join);
   join();
 }

@@ -17,6 +17,8 @@ export interface BarItem {
   iconLocation?: 'left' | 'right';
   color?: string;
   isHidden?: boolean;
+  /** There is nothing to do yet. */
+  isDisabled?: boolean;
   push?: string;
   onPress?: () => void;
 }
@@ -47,14 +49,15 @@ export class MbNavBarButtonItem extends Control<Omit<BarItem, 'isHidden'>, Butto
   }
 
   render() {
-    const { icon, showAll, iconLocation = 'right', color = 'white' } = this.props;
+    const { icon, showAll, iconLocation = 'right', color = 'white', isDisabled } = this.props;
     const { title = this.props.title, isHidden } = this.state;
     if (isHidden) return null;
     return (
       <PressArea
         accessibilityLabel={title}
+        disabled={isDisabled}
         onPress={() => isNewPress(this) && runItem(this, this.props)}
-        style={[styles.item, iconLocation === 'right' && styles.reversed]}
+        style={[styles.item, iconLocation === 'right' && styles.reversed, isDisabled && styles.disabled]}
       >
         {icon && <Icon5 size={22} {...icon} color={color} />}
         {!!title && (!icon || showAll) && (
@@ -78,4 +81,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   reversed: { flexDirection: 'row-reverse' },
+  disabled: { opacity: 0.4 },
 });

@@ -1,0 +1,84 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { TickMark } from '#/framework/components/choice/Tick';
+import { MbBadge } from '#/framework/components/text/MbBadge';
+import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { Words } from '#/framework/runtime/layout/Words';
+import { Colors } from '#/framework/runtime/navigation/cm';
+
+interface ChatRowProps extends Pick<ComponentProps<typeof JIMAvatar>, 'userId' | 'isGroupChat' | 'photo'> {
+  name?: string;
+  /** Beside the name, at the right: a time. */
+  time?: string;
+  /** Below the name: a text, or what is drawn there. */
+  below?: ReactNode;
+  /** Messages that nobody has read. */
+  unread?: number;
+  /** In a selection. `isFixed` are those who cannot be taken out of it. */
+  isChosen?: boolean;
+  isFixed?: boolean;
+  onPress?: () => void;
+  /** At the right end: buttons, a mark. */
+  children?: ReactNode;
+}
+
+/** Somebody in a list of the chat: a friend, a member, a group or the talk with them. */
+export function ChatRow({ name, time, below, unread, isChosen, isFixed, onPress, children, ...face }: ChatRowProps) {
+  const isChoice = isChosen !== undefined;
+  return (
+    <View style={styles.row}>
+      <PressArea
+        accessibilityRole={isChoice ? 'checkbox' : 'button'}
+        aria-checked={isChosen}
+        disabled={!onPress || isFixed}
+        onPress={onPress}
+        style={styles.press}
+      >
+        {isChoice && <TickMark isTicked={isChosen || !!isFixed} color={isFixed ? '#aaa' : undefined} />}
+        <View>
+          <JIMAvatar {...face} title={name} />
+          {!!unread && <MbBadge value={unread > 99 ? '99+' : unread} style={styles.unread} />}
+        </View>
+        <View style={styles.words}>
+          <View style={styles.head}>
+            <Words size="medium" numberOfLines={1} style={styles.name}>
+              {name}
+            </Words>
+            {!!time && (
+              <Words size="small" quiet>
+                {time}
+              </Words>
+            )}
+          </View>
+          {typeof below === 'string' && below ? (
+            <Words quiet numberOfLines={1}>
+              {below}
+            </Words>
+          ) : (
+            below
+          )}
+        </View>
+      </PressArea>
+      {children}
+    </View>
+  );
+}
+
+/** From the names on: the faces stand free. */
+export const RowLine = () => (
+  <View style={styles.ground}>
+    <View style={styles.line} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'white' },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 68, paddingHorizontal: 16 },
+  unread: { position: 'absolute', top: -6, right: -8 },
+  words: { flex: 1, gap: 2 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+  ground: { backgroundColor: 'white' },
+  line: { height: StyleSheet.hairlineWidth, marginLeft: 72, backgroundColor: Colors.lineColor },
+});

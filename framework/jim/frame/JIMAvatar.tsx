@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Picture } from '#/framework/components/picture/Picture';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
+
+interface JIMAvatarProps {
+  /** Whose face it is: the phone knows those whom the member has met. */
+  userId?: string;
+  /** His name. Its first letter stands there while there is no picture. */
+  title?: string;
+  /** The name stands below, too. */
+  showTitle?: boolean;
+  isGroupChat?: boolean;
+  /** His picture, where the caller has it: as the records have it. */
+  photo?: string;
+  size?: number;
+  onPress?: () => void;
+}
+
+/** The face of a member or a group. */
+export function JIMAvatar({ userId, title = '', showTitle, isGroupChat, photo, size = 44, onPress }: JIMAvatarProps) {
+  const known = useKnownPhoto(isGroupChat || photo ? undefined : userId);
+  const letter = isGroupChat ? (
+    <Icon5 type="ii" name="people" size={size * 0.55} color={DefaultTheme.themeColor} />
+  ) : (
+    <Words size={size * 0.42} color={DefaultTheme.themeColor}>
+      {([...title][0] ?? '空').toUpperCase()}
+    </Words>
+  );
+  const face = (
+    <View style={[styles.face, { width: size, height: size, borderRadius: size / 5 }]}>
+      <Picture
+        source={isGroupChat ? undefined : JIMMessageUtils.getPhotoPath(photo || known)}
+        placeholder={letter}
+        ground={JIMConfig.backgroundColor}
+      />
+    </View>
+  );
+  const whole = showTitle ? (
+    <View style={styles.named}>
+      {face}
+      <Words size="small" quiet numberOfLines={1}>
+        {title}
+      </Words>
+    </View>
+  ) : (
+    face
+  );
+  if (!onPress) return whole;
+  return (
+    <PressArea accessibilityLabel={title || '空'} onPress={onPress} style={styles.press}>
+      {whole}
+    </PressArea>
+  );
+}
+
+/** The member's own face, or the one that the phone has kept of somebody else. */
+function useKnownPhoto(userId?: string) {
+  const [photo, setPhoto] = useState<string>();
+  useEffect(() => {
+    let isHere = true;
+    setPhoto(userId && userId === JIMConfig.userId() ? JIMService.jimUser.userInfo?.fuserPhoto : undefined);
+    if (userId && userId !== JIMConfig.userId()) {
+      void JIMStore.getPhotoModel(userId, (record) => isHere && setPhoto(record?.photo));
+    }
+    return () => void (isHere = false);
+  }, [userId]);
+  return photo;
+}
+
+const styles = StyleSheet.create({
+  face: { overflow: 'hidden' },
+  named: { alignItems: 'center', gap: 4, maxWidth: '100%' },
+  press: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

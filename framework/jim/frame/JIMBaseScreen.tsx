@@ -1,0 +1,30 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View } from 'react-native';
+import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { uriconfig } from '#/framework/core/config';
+import { JIMBaseComponent } from '#/framework/jim/frame/JIMBaseComponent';
+import openChat from '#/framework/jim/openChat';
+import { usePage } from '#/framework/runtime/page/holder';
+
+interface JIMBaseScreenProps extends Pick<ComponentProps<typeof MbNavigationBar>, 'titleView' | 'rightItems'> {
+  title?: string;
+  /** It draws a head of its own. */
+  hasHead?: boolean;
+  children: ReactNode;
+}
+
+// A link can open one of these screens before the app has got round to the chat.
+if (uriconfig.jim?.server) openChat();
+
+/** What every screen of the chat has: its head, and whatever keeps the member from chatting. */
+export function JIMBaseScreen({ hasHead = true, children, ...head }: JIMBaseScreenProps) {
+  // The page around tabs has the head; under a tab bar each has its own.
+  const { pName } = usePage().props;
+  return (
+    <>
+      {hasHead && pName !== 'MbTabs' && <MbNavigationBar {...head} {...(pName && { leftItems: [] })} />}
+      <JIMBaseComponent />
+      <View style={{ flex: 1 }}>{children}</View>
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { deviceEvents } from '#/framework/core/emitter';
+import { UsUtils } from '#/framework/core/session';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMConnectStatus, JIMLoginStatus } from '#/framework/jim/packets';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+
+const { JIMLoginFailed, JIMLoginNone, JIMLogining, JIMLogined } = JIMLoginStatus;
+const { JIMConnectNone, JIMDisconnected, JIMConnectting } = JIMConnectStatus;
+
+/** Somebody is signed in to the chat. Whether there is a line at the moment is another question. */
+export const isInChat = () => JIMService.loginStatus === JIMLogined;
+
+/** What keeps the member from the chat, and what he can do about it. Nothing while all is well. */
+export interface Trouble {
+  title: string;
+  remedy?: 'signIn' | 'connect';
+}
+
+function troubleOf(login: number, connection: number): Trouble | undefined {
+  if (login === JIMLoginFailed) return { title: '未登录', remedy: 'signIn' };
+  if (login === JIMLoginNone) return { title: '登录失败!', remedy: 'connect' };
+  if (login === JIMLogining) return { title: '登录中...' };
+  if (connection === JIMConnectNone) return { title: '未连接[0]', remedy: 'connect' };
+  if (connection === JIMDisconnected) return { title: '未连接[1]', remedy: 'connect' };
+  if (connection === JIMConnectting) return { title: '连接中...' };
+}
+
+/** A guest is none of the chat's members, whatever it says. */
+export const chatTrouble = () =>
+  troubleOf(UsUtils.lgToken ? JIMService.loginStatus : JIMLoginFailed, JIMService.connectStatus);
+
+const events = ['JIMLoginStatusChanged', 'JIMConnectStatusChanged', signInEvent];
+
+/** Draws anew when the member has come into the chat, left it or lost the line. */
+export function useChatTrouble() {
+  const [trouble, setTrouble] = useState(chatTrouble);
+  useEffect(() => {
+    const look = () => setTrouble((known) => (known?.title === chatTrouble()?.title ? known : chatTrouble()));
+    const listening = events.map((event) => deviceEvents.on(event, look));
+    look();
+    return () => listening.forEach((subscription) => subscription.remove());
+  }, []);
+  return trouble;
+}
