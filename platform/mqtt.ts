@@ -1,4 +1,5 @@
 import type { MqttClient } from 'mqtt';
+import { inOrder } from './inOrder';
 
 export interface MqttSettings {
   host: string;
@@ -16,73 +17,85 @@ export interface MqttEvents {
 
 type Listener<Name extends keyof MqttEvents> = (event: MqttEvents[Name]) => void;
 
-const listeners = { action: new Set<Listener<'action'>>(), message: new Set<Listener<'message'>>() };
-
-let settings: MqttSettings | undefined;
-let client: Promise<MqttClient> | undefined;
-
-async function open({ host, port, ...own }: MqttSettings, login: { username?: string; password?: string }) {
-  const { connect } = await import('mqtt');
-  const secure = Number(port) === 443 || globalThis.location?.protocol === 'https:';
-  const opened = connect(`${secure ? 'wss' : 'ws'}://${host}:${port}/mqtt`, { ...own, ...login });
-
-  // The client tries again every second. Its failures in between are no news.
-  let known: boolean | undefined;
-  const tell = (state: boolean, error?: string) => {
-    if (state === known) return;
-    known = state;
-    listeners.action.forEach((listener) => listener({ type: 'connect', state, error }));
-  };
-  opened.on('connect', () => tell(true));
-  opened.on('close', () => tell(false));
-  opened.on('error', ({ message }) => tell(false, message));
-  opened.on('message', (topic, payload, { messageId }) => {
-    const event = { message: { topic, payload: payload.toString(), messageId } };
-    listeners.message.forEach((listener) => listener(event));
-  });
-  return opened;
+interface Login {
+  username?: string;
+  password?: string;
 }
 
-async function connected() {
-  const open = await client;
-  if (!open) throw new Error('MQTT: not connected');
-  return open;
-}
+/** A connection to an MQTT broker, over WebSocket. */
+export class MqttConnection {
+  private readonly listeners = { action: new Set<Listener<'action'>>(), message: new Set<Listener<'message'>>() };
+  private readonly oneByOne = inOrder();
+  private settings?: MqttSettings;
+  private client?: MqttClient;
 
-/** The app's one connection to an MQTT broker, over WebSocket. */
-export const mqtt = {
-  initClient(next: MqttSettings) {
-    settings = next;
-  },
+  initClient(settings: MqttSettings) {
+    this.settings = settings;
+  }
 
-  async connect(login: { username?: string; password?: string } = {}) {
+  async connect(login: Login = {}) {
+    const { settings } = this;
     if (!settings) throw new Error('MQTT: no host');
-    await mqtt.disconnect();
-    client = open(settings, login);
-    await client;
-  },
+    await this.oneByOne(async () => {
+      await this.close();
+      this.client = await this.open(settings, login);
+    });
+  }
 
-  async disconnect() {
-    const last = client;
-    client = undefined;
-    const open = await last;
-    open?.removeAllListeners();
-    open?.on('error', () => {});
-    await open?.endAsync(true);
-  },
+  disconnect() {
+    return this.oneByOne(() => this.close());
+  }
+
+  private async open({ host, port, ...own }: MqttSettings, login: Login) {
+    const { connect } = await import('mqtt');
+    const secure = Number(port) === 443 || globalThis.location?.protocol === 'https:';
+    const opened = connect(`${secure ? 'wss' : 'ws'}://${host}:${port}/mqtt`, { ...own, ...login });
+
+    // The client tries again every second. Its failures in between are no news.
+    let known: boolean | undefined;
+    const tell = (state: boolean, error?: string) => {
+      if (state === known) return;
+      known = state;
+      this.listeners.action.forEach((listener) => listener({ type: 'connect', state, error }));
+    };
+    opened.on('connect', () => tell(true));
+    opened.on('close', () => tell(false));
+    opened.on('error', ({ message }) => tell(false, message));
+    opened.on('message', (topic, payload, { messageId }) => {
+      const event = { message: { topic, payload: payload.toString(), messageId } };
+      this.listeners.message.forEach((listener) => listener(event));
+    });
+    return opened;
+  }
+
+  private async close() {
+    const last = this.client;
+    this.client = undefined;
+    last?.removeAllListeners();
+    last?.on('error', () => {});
+    await last?.endAsync(true);
+  }
+
+  private get connected() {
+    if (!this.client) throw new Error('MQTT: not connected');
+    return this.client;
+  }
 
   async subscribe(topic: string, qos: 0 | 1 | 2 = 0) {
-    await (await connected()).subscribeAsync(topic, { qos });
-  },
+    await this.connected.subscribeAsync(topic, { qos });
+  }
 
   async unsubscribe(topic: string) {
-    await (await connected()).unsubscribeAsync(topic);
-  },
+    await this.connected.unsubscribeAsync(topic);
+  }
 
   /** `remove` ends this listener alone: those of other pages stay. */
   on<Name extends keyof MqttEvents>(name: Name, listener: Listener<Name>) {
-    const set = listeners[name] as Set<Listener<Name>>;
+    const set = this.listeners[name] as Set<Listener<Name>>;
     set.add(listener);
     return { remove: () => void set.delete(listener) };
-  },
-};
+  }
+}
+
+/** The one that pages share. */
+export const mqtt = new MqttConnection();

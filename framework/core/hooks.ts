@@ -9,8 +9,6 @@ export const hooks = {
   showMessage: (_message: Message, _type?: string): void => {},
   /** The server answered 401: take the user to sign-in, once. */
   signInRequired: (): void => {},
-  /** The app knows nobody any more: whatever runs in the member's name ends. */
-  signedOut: (): void => {},
   /** Closes the login view that a theme shows over the current page. */
   dismissLoginModal: (): void => {},
 };

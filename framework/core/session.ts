@@ -1,3 +1,4 @@
+import { deviceEvents } from '#/framework/core/emitter';
 import { globals } from '#/framework/core/globals';
 import { hooks } from '#/framework/core/hooks';
 import { recordIn } from '#/framework/core/values/record';
@@ -8,6 +9,9 @@ import { storage } from '#/platform/storage';
 
 /** The member's record as the server sends it. Pages may read any of its fields. */
 export type UserRecord = Record<string, any>;
+
+/** The app knows nobody any more: whatever runs in the member's name ends. */
+export const signOutEvent = 'signOut';
 
 /** Who is signed in, and a few named values that belong to that sign-in. */
 class SignInState {
@@ -44,7 +48,7 @@ class SignInState {
     const wasSignedIn = !!this.lgToken;
     this.userInfo = undefined;
     this.lgToken = undefined;
-    if (wasSignedIn) hooks.signedOut();
+    if (wasSignedIn) deviceEvents.emit(signOutEvent);
   }
 
   clean() {

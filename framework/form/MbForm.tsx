@@ -1,5 +1,6 @@
-import { Children, type ReactNode } from 'react';
+import { Children, lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { FormContext } from '#/framework/form/inForm';
 
 interface MbFormProps {
@@ -7,20 +8,42 @@ interface MbFormProps {
   dataset?: string;
   /** 'horizontal' puts the fields side by side. */
   direction?: 'vertical' | 'horizontal';
+  /** Below the fields a bar saves the record and takes the steps of its workflow: `MbFlowBar_<end of the data set's id>`. */
+  showSaveBtn?: boolean;
+  /** The fields scroll in the room that the page has. */
+  shouldScroll?: boolean;
+  /** In a list row there is neither. */
+  inListView?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
+/** Most forms never have one. */
+const MbFlowBar = lazy(async () => ({ default: (await import('#/framework/flow/MbFlowBar')).MbFlowBar }));
+
 /** A card of form fields, with a line between each and the next. */
-export const MbForm = ({ dataset, direction, style, children }: MbFormProps) => (
-  <View style={[styles.card, style]}>
-    <View style={[styles.fields, direction === 'horizontal' && styles.row]}>
-      <FormContext value={{ dataset }}>
-        {direction === 'horizontal' ? Children.map(children, (field) => <View style={styles.beside}>{field}</View>) : children}
-      </FormContext>
+export function MbForm({ dataset, direction, showSaveBtn, shouldScroll, inListView, style, children }: MbFormProps) {
+  const card = (
+    <View style={[styles.card, style]}>
+      <View style={[styles.fields, direction === 'horizontal' && styles.row]}>
+        <FormContext value={{ dataset }}>
+          {direction === 'horizontal' ? Children.map(children, (field) => <View style={styles.beside}>{field}</View>) : children}
+        </FormContext>
+      </View>
     </View>
-  </View>
-);
+  );
+  if (inListView) return card;
+  return (
+    <>
+      {shouldScroll ? <MbScrollView keyboardShouldPersistTaps="handled">{card}</MbScrollView> : card}
+      {showSaveBtn && (
+        <Suspense fallback={<View style={styles.bar} />}>
+          <MbFlowBar id={dataset?.replace(/^.*_/, 'MbFlowBar_')} dataset={dataset} />
+        </Suspense>
+      )}
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -35,4 +58,5 @@ const styles = StyleSheet.create({
   fields: { marginTop: -StyleSheet.hairlineWidth },
   row: { flexDirection: 'row', gap: 16 },
   beside: { flex: 1 },
+  bar: { height: 56 },
 });

@@ -4,7 +4,7 @@ import { hooks } from '#/framework/core/hooks';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { MbInterface } from '#/framework/function/MbInterface';
+import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 
 vi.mock('#/framework/runtime/overlays/Alert5');
@@ -25,8 +25,6 @@ beforeAll(async () => {
   hooks.showMessage = vi.fn();
 });
 afterAll(() => server.close());
-
-const answered = (ask: (answer: (result: any) => void) => unknown) => new Promise<any>((resolve) => void ask(resolve));
 
 test('a workflow opens the page bound to it, and an order has its own', async () => {
   const path = '/pelv/APP/Flow/view/Approval.mbv';

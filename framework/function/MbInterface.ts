@@ -3,7 +3,7 @@ import { failureText } from '#/framework/core/failureText';
 import { hooks } from '#/framework/core/hooks';
 import { jsonHeaders } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
-import { request, type FuncReply } from '#/framework/core/request';
+import { request, untilAnswered, type FuncReply } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { funcHelper } from '#/framework/data/funcHelper';
@@ -29,6 +29,10 @@ function cancellable<Result>(work: (signal: AbortSignal) => Promise<Result>, ans
   return () => controller.abort();
 }
 
+/** What such an operation answers: `await answered((answer) => MbInterface.openFunc({ … }, answer))`. */
+export const answered = <Result = any>(ask: (answer: Answer<Result>) => unknown) =>
+  new Promise<Result>((resolve) => void ask(resolve));
+
 /** A refusal is a reply as well. The message bar has shown it. */
 const ask = (url: string, data: unknown, signal?: AbortSignal): Promise<FuncReply> =>
   request({ url, method: 'POST', data, headers: jsonHeaders, signal }).catch((failure) => failure);
@@ -42,10 +46,22 @@ export const MbInterface = {
     alert(t('common_hint'), "funcPath can't empty!");
   },
 
-  /** Takes a step of a workflow. */
+  /** What a step of this kind needs to know, such as who comes next. Why there is nothing, the caller tells. */
+  getApprovalInfo: (ftaskguid: string, flowtype: string, answer?: Answer) =>
+    cancellable(async (signal) => {
+      const options = { params: { ftaskguid, flowtype }, headers: jsonHeaders, ignoreError: true, signal };
+      const reply = await request(uriconfig.getApprovalInfo, options).catch((failure) => failure);
+      if (reply.status !== 200) return { success: false, error: failureText(reply) };
+      const { turnOut, signOut, flowOut, flowBack, isEnd, ftaskguid: taskGuid } = reply.outParameter ?? {};
+      return { success: true, turnOut, signOut, flowOut, flowBack, isEnd, taskGuid };
+    }, answer),
+
+  /** Takes a step of a workflow. The server takes it once, however often it is asked. */
   processFlow: (body: Record<string, any>, answer?: Answer<{ success: boolean }>) =>
     cancellable(async (signal) => {
-      const reply = await ask(uriconfig.processFlow, { __body: JSON.stringify(body) }, signal);
+      const data = { __body: JSON.stringify(body) };
+      const step = { url: uriconfig.processFlow, method: 'POST', data, headers: jsonHeaders, signal };
+      const reply = await untilAnswered((options) => request({ ...step, ...options })).catch((failure) => failure);
       return { success: reply.status === 200 };
     }, answer),
 
@@ -75,6 +91,15 @@ export const MbInterface = {
       const reply = await ask(uriconfig.queryTask, question, signal);
       if (reply.status === 200) return { success: true, rows: reply.dataPack?.rows, outParameter: reply.outParameter };
       return { success: false, error: failureText(reply), detail: reply.detailMsg, outParameter: { pageNum } };
+    }, answer),
+
+  /** The steps that an order has taken, and those that are open. */
+  taskDiagram: ({ fversion, fmodelpath, fordernumber }: Record<string, any>, answer?: Answer) =>
+    cancellable(async (signal) => {
+      const params = { fversion, fmodelpath, forderguid: fordernumber };
+      const reply = await request(uriconfig.taskDiagram, { params, headers: jsonHeaders, signal }).catch((failure) => failure);
+      if (reply.status !== 200) return { success: false };
+      return { success: true, rows: reply.dataPack?.rows, outParameter: reply.outParameter ?? {} };
     }, answer),
 
   /** Opens another web system of the house, signed in there with a ticket. */

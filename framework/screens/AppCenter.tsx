@@ -10,7 +10,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
-import { MbInterface } from '#/framework/function/MbInterface';
+import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { getUserMenu, type MenuItem } from '#/framework/function/userMenu';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -131,14 +131,13 @@ async function takePost(page: AppCenterPage, { fbzid }: Post) {
 
 function openEntry(page: AppCenterPage, { frestype, fresurl, fresname }: MenuItem) {
   const fail = (text: string) => MessageManager.error(text);
-  const answered = (open: (answer: (reply: any) => void) => void) =>
-    page.whileBusy(() => new Promise<any>((resolve) => open(resolve)));
+  const busy: typeof answered = (open) => page.whileBusy(() => answered(open));
   switch (frestype) {
     case 'flow':
-      return answered((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) =>
+      return busy((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) =>
         reply?.page ? navigate(reply.page, { flow: reply.flow }) : fail(reply?.error ?? t('AppCenter_hintCanNotOpenFunc')));
     case 'func':
-      return answered((answer) => MbInterface.openFunc({ func: fresurl }, answer)).then((reply) => {
+      return busy((answer) => MbInterface.openFunc({ func: fresurl }, answer)).then((reply) => {
         if (reply?.page) navigate(reply.page, { func: { path: fresurl } });
         else fail(t(reply?.error ? 'AppCenter_hintOpenFuncError' : 'AppCenter_hintCanNotOpenFunc'));
       });

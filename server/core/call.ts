@@ -10,7 +10,7 @@ const prefixes: Record<string, string> = {
   'goods_order.number': 'DDDH', 'goods_order.settlement': 'JSDH', 'payment.number': 'ZF', 'gift_card.number': 'LPKDD',
   'after_sales.number': 'SHDH', 'article.number': 'ZX', 'comment.number': 'PL', 'participation.number': 'HDDD',
   'invoice.number': 'FP', 'payout.number': 'TK', 'enterprise.number': 'QY', 'shop.id': 'DP',
-  'coupon_claim.number': 'YHQ', 'instalment.plan': 'FQ', 'address.number': 'DZ',
+  'coupon_claim.number': 'YHQ', 'instalment.plan': 'FQ', 'address.number': 'DZ', 'purchase_request.number': 'CG',
 };
 
 /** Whether the server gives the rows their numbers. */

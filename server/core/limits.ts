@@ -26,6 +26,8 @@ export const limits = {
   chatText: 10_000,
   chatMessages: 300,
   chatMembers: 500,
+  /** Tasks that a member can give to others in a minute. */
+  tasks: 60,
   /** Larger pictures are not made smaller. */
   pixels: 50_000_000,
   /** Milliseconds in which a request has to arrive, a film on a slow network too, and of silence on its way. */

@@ -77,8 +77,8 @@ function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
       return [column, field && named[field]];
     });
     if (!parts.length || !parts.every(([, value]) => value)) continue;
-    const writer = view.writes!.by ? `it.${view.writes!.by}` : ownerOf(base);
-    const conditions = [`${writer} = :member`, ...parts.map(([column]) => `it.${column} = :${column}`)];
+    const own = view.writes!.by ?? `${ownerOf(base)} = :member`;
+    const conditions = [own, ...parts.map(([column]) => `it.${column} = :${column}`)];
     const found = call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
     if (found) return found;
   }
@@ -204,9 +204,12 @@ export function save(call: Call, plans: Map<string, Plan>, request: any) {
   if (!Array.isArray(packets) || packets.length > limits.sentRows || !packets.every(isRecord)) throw badInput();
   const saved = packets.map(({ data, modelFilePath }) => {
     const plan = planFor(plans, modelFilePath);
-    return { entityid: plan.view.entity.entityid, rows: saveRows(call, plan, data) };
+    return { view: plan.view, rows: saveRows(call, plan, data) };
   });
-  const answers = saved.map(({ entityid, rows }) => [entityid, rows.map((row) => answer(call, row))]);
-  return { outParameter: Object.fromEntries(answers) };
+  const answers = saved.map(({ view, rows }) => ({
+    ...view.writes?.beside?.(rows.map(({ guid }) => guid), call),
+    [view.entity.entityid]: rows.map((row) => answer(call, row)),
+  }));
+  return { outParameter: Object.assign({}, ...answers) };
 }
 

@@ -492,24 +492,38 @@ const chat = {
   chat_waiting: { key: ['owner', 'message'], columns: { message: 'text -> chat_message' } },
   /** Who may read a file: its sender, and those to whom it was sent. */
   chat_file: { key: ['file', 'owner'], columns: { file: 'text -> file' } },
-  /** Its owner has to act. All tasks of one order number are its history. */
+} satisfies Record<string, Table>;
+
+const flows = {
+  /** A record on its way through the steps of its model. Its owner has asked. It has arrived when no task is open. */
+  flow_order: { key: ['number'], columns: { number: 'text', model: 'text', version: 'text' } },
+  /** Its owner has to act, once. All tasks of an order are its history. */
   task: {
-    key: ['id'],
+    key: ['guid'],
     index: ['owner', 'order_number'],
     columns: {
-      id: 'text ftaskguid', order_number: 'text fordernumber', flow: 'text fpdisplayname', model: 'text fmodelpath',
-      version: 'text fversion', step: 'text fdisplayname', creator: 'text -> member',
-      state: 'text flowstate', stage: 'text ftaskstage', finished_at: 'time', words: 'text fdescription',
+      order_number: 'text -> flow_order', step: 'text',
+      signs: 'text -> task', // Whose owner wants to hear others first
+      finished_at: 'time', handled: 'text', // What was done, in JSON
+    },
+  },
+  /** What the showcase sends on its way. */
+  purchase_request: {
+    key: ['number'],
+    index: ['owner'],
+    columns: {
+      number: 'text FNUMBER', name: 'text Fname', amount: 'whole Famount', money: 'money Fmoney', day: 'time Fday',
+      note: 'text Fnote',
     },
   },
 } satisfies Record<string, Table>;
 
 export const tables: Record<string, Table> = {
-  ...people, ...goods, ...orders, ...vouchers, ...content, ...shops, ...small, ...chat,
+  ...people, ...goods, ...orders, ...vouchers, ...content, ...shops, ...small, ...chat, ...flows,
 };
 
 export type TableName = keyof (typeof people & typeof goods & typeof orders & typeof vouchers & typeof content
-  & typeof shops & typeof small & typeof chat);
+  & typeof shops & typeof small & typeof chat & typeof flows);
 
 interface ColumnFacts {
   kind: Kind;

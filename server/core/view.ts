@@ -25,7 +25,7 @@ export interface Change {
 }
 
 export interface Writes {
-  /** The column that names who may write, where it is not the row's owner. */
+  /** SQL: whose row `it` is to write, where it is not its owner's alone. */
   by?: string;
   /** The entity fields that are taken, others are dropped: 'Fname Fphone', or 'all' that the table holds. */
   insert?: string;
@@ -36,6 +36,8 @@ export interface Writes {
   once?: boolean;
   /** Runs before the row is written: refuses it, completes it, or changes what hangs on it. */
   rule?(change: Change, call: Call): void;
+  /** What the answer holds beside the saved rows. */
+  beside?(guids: string[], call: Call): Record<string, unknown>;
 }
 
 interface Details {

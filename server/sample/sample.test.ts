@@ -30,7 +30,7 @@ const faults: Record<string, string> = {
   'a step of an order lies before the one that it follows, or in the future': `
     select number from goods_order where paid_at < written or shipped_at < paid_at or received_at < shipped_at
       or max(written, coalesce(paid_at, ''), coalesce(shipped_at, ''), coalesce(received_at, '')) > :now`,
-  'something was written in the future': 'ledger payment review comment article after_sales mark participation parcel'
+  'something was written in the future': 'ledger payment review comment article after_sales mark participation parcel task'
     .split(' ').map((table) => `select guid from ${table} where written > :now`).join(' union all '),
   'a review speaks of goods that had not arrived': `
     select it.guid from review it left join order_line line on line.order_number = it.order_number and line.goods = it.goods
@@ -79,6 +79,7 @@ const situations: [what: string, sql: string, expected: unknown][] = [
   ['goods of one category', `
     select count(*) from goods join category on category.id = goods.category where category.name = '养生茶饮'`, 45],
   ['running group buys', 'select count(*) from group_buy where starts_at <= :now and ends_at > :now', 25],
+  ['tasks that wait for u1', "select count(*) from task where owner = 'u1' and finished_at is null", 12],
   ['full group buys', `
     select count(*) from group_buy where limit_kind = '参团人数'
       and upper_limit = (select count(*) from goods_order where group_buy = group_buy.number and state = 2)`, 2],

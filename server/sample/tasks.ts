@@ -1,35 +1,42 @@
 import { later } from '#/server/core/clock';
-import type { Scribe } from '#/server/sample/scribe';
+import { flows } from '#/server/sample/flows';
+import { fen, type Scribe } from '#/server/sample/scribe';
 
-const flow = { flow: '退卡审批', model: 'pelv/APP/GeRenZhongXin/TuiKaShenQing/view/TuiKaShenQing', version: '1' };
-const steps = ['提交申请', '门店确认', '财务复核'];
+const [[model, { version, steps }]] = Object.entries(flows);
 
-/** How far each order has come: the step that waits for u1, -1 when it went on to a colleague, or all steps. */
-type Order = [creator: string, days: number, waitsAt: number, words: string];
-
-const orders: Order[] = [
-  ...Array.from({ length: 12 }, (_, index): Order => [`f${index + 1}`, index + 1, 1 + (index % 2), '资料已核对，请处理']),
-  ['f13', 14, -1, '已确认，转财务'],
-  ['f14', 16, -1, '已确认，转财务'],
-  ['u2', 30, steps.length, '金额无误，已打款'],
+const wishes: [name: string, amount: number, money: number, note: string][] = [
+  ['玻璃茶壶', 6, 480, '试饮台的旧茶壶有两只缺了口'], ['血压计', 2, 598, '会员日免费测量'], ['保温水壶', 4, 316, '休息区添置'],
+  ['礼品袋', 500, 450, '中秋礼盒配套'], ['电子秤', 1, 269, '散装坚果称重'], ['遮阳伞', 3, 690, '门口排队时用'],
+  ['试吃小碟', 200, 160, '周末试吃活动'], ['急救箱', 1, 128, '店里的已过期'], ['竹制货架', 2, 760, '摆放新到的花草茶'],
+  ['条码扫描枪', 2, 520, '收银台更换'], ['茶课教材', 30, 540, '六大茶类入门班'], ['加湿器', 1, 239, '滋补品柜台防干燥'],
+  ['展示冰柜', 1, 3280, '存放鲜炖燕窝'], ['会员手册', 300, 900, '新版权益说明'], ['体脂秤', 2, 398, '健康角'],
 ];
 
-/** Twelve wait for u1, two went on to the next colleague, one is complete. */
+/** How far each has come: who has taken the steps after the first, and for whom the next one waits. */
+type Order = [creator: string, days: number, taken: string[], waits?: string];
+
+const orders: Order[] = [
+  ...Array.from({ length: 12 }, (_, index): Order => [`f${index + 1}`, index + 1, index % 2 ? ['u5'] : [], 'u1']),
+  ['f13', 14, ['u1'], 'u5'],
+  ['f14', 16, ['u1'], 'u5'],
+  ['u2', 30, ['u1', 'u5']],
+];
+
+/** Twelve wait for u1, two went on to a colleague, one is complete. */
 export function addTasks(scribe: Scribe) {
-  orders.forEach(([creator, days, waitsAt, words], index) => {
-    const order_number = `TK${scribe.at(days).slice(2, 10).replaceAll('-', '')}${String(index + 1).padStart(5, '0')}`;
+  orders.forEach(([creator, days, taken, waits], index) => {
     const start = scribe.at(days, '09:40');
-    const passedOn = waitsAt < 0;
-    const last = passedOn ? 2 : Math.min(waitsAt, steps.length - 1);
-    for (let step = 0; step <= last; step++) {
+    const [name, amount, money, note] = wishes[index];
+    const order_number = scribe.write('purchase_request', creator, start, { name, amount, money: fen(money), note });
+    scribe.write('flow_order', creator, start, { number: order_number, model, version });
+    [creator, ...taken, waits].forEach((owner, step) => {
+      if (!owner) return;
       const time = later(start, step * 5400);
-      const done = waitsAt === steps.length || step < last;
-      const owner = step === 0 ? creator : (passedOn && step === 2) || (waitsAt === 2 && step === 1) ? 'u5' : 'u1';
+      const fdescription = step ? '同意' : '请审批';
       scribe.write('task', owner, time, {
-        id: `RW${String(index + 1).padStart(4, '0')}${step + 1}`, order_number, ...flow, step: steps[step], creator,
-        state: waitsAt === steps.length ? 'tsFinished' : 'tsProcessing', stage: done ? 'processed' : null,
-        finished_at: done ? later(time, 3600) : null, words: done ? (step ? words : '提交退卡申请') : null,
+        order_number, step: steps[step].name,
+        ...(owner !== waits && { finished_at: later(time, 3600), handled: JSON.stringify({ method: 'flowOut', fdescription }) }),
       });
-    }
+    });
   });
 }

@@ -1,5 +1,7 @@
 import { expect } from '@playwright/test';
-import { open, test } from './app';
+import { TestClient } from '#/server/core/testClient';
+import { ask, step } from '#/server/modules/flow/flow.fixture';
+import { go, open, press, signIn, test, text } from './app';
 
 test('a code that nobody waits for is shown', async ({ page }) => {
   await open(page, 'Scan');
@@ -37,4 +39,15 @@ test('a web page gets a picture from the app, and closes itself', async ({ page,
 
   await web.getByText('关闭').click();
   await expect(page.locator('iframe')).toBeHidden();
+});
+
+test('a page hears what the server says by itself', async ({ page, baseURL }) => {
+  await signIn(page);
+  await go(page, 'More');
+  await press(page, '连接');
+  await expect(text(page, '已连接')).toBeVisible();
+  const other = await new TestClient(baseURL!).signIn('13800138002');
+  const { FNUMBER } = await ask(other, { Fname: '竹篮' });
+  await step(other, FNUMBER, 'flowOut');
+  await expect(text(page, '采购申请：竹篮 × 2')).toBeVisible();
 });

@@ -305,7 +305,12 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     const dataSet = this.getFlowStore(order.datasetId ?? 'WithdrawEntity');
     if (!dataSet || dataSet.action === 'orderNumberAction') return;
     const number = dataSet.getNumberField()?.name;
-    if (number && order.fordernumber) dataSet.load({ [number]: order.fordernumber });
+    if (number && order.fordernumber) {
+      this.opened = dataSet as Collection;
+      dataSet.load({ [number]: order.fordernumber });
+    }
+    // A new one begins with its defaults.
+    if (!order.fordernumber) dataSet.add({});
     if (Number(task?.readonly) === 1) dataSet.setReadonly(true);
   }
 

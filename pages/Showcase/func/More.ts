@@ -2,16 +2,27 @@ import { accentColor, paleAccent } from '#/app/colors';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
 import { PickerModal } from '#/framework/components/picker/PickerModal';
+import { AppConfig } from '#/framework/core/config';
+import { OrgFunc } from '#/framework/core/session';
 import { KoFunc } from '#/framework/function/KoFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { MqttEvents } from '#/platform/mqtt';
+import { whenSignedIn } from '#/pages/shared/member/member';
 import { sizes, teas } from '../dataset/teas';
 
 const tell = (text: string) => MessageManager.show(text);
 
-export default handlers({
+export type More = PageWith<{ state: { news: string } }>;
+
+export default handlers<More>({
   __didMount_More() {
     this.MbDataSet_oneTrial.add({});
+  },
+
+  __willUnmount_More() {
+    return this.MbMqtt_newTasks.disconnect();
   },
 
   /** Begins where the wheel in the page stands. */
@@ -41,6 +52,28 @@ export default handlers({
     const { MbGridView_plainTeas: grid } = this;
     grid.setPaginationStatus(0);
     setTimeout(() => grid.updateRows([...teas, { name: '大红袍' }, { name: '祁门红茶' }]), 1000);
+  },
+
+  // 推送
+
+  onPress_tuneIn() {
+    return whenSignedIn(this, () => this.MbMqtt_newTasks.connect());
+  },
+
+  async onPress_tuneOut() {
+    await this.MbMqtt_newTasks.disconnect();
+    this.setState({ news: '未连接' });
+  },
+
+  /** The server has something to say to members alone, to each his own. */
+  onAction_newTasks({ state }: MqttEvents['action']) {
+    this.setState({ news: state ? '已连接' : '连接中断' });
+    if (state) return this.MbMqtt_newTasks.subscribe(`${AppConfig.projectName}/${OrgFunc.userId()}/flow`);
+  },
+
+  onMessage_newTasks({ message }: MqttEvents['message']) {
+    const { fpdisplayname, fsummaryinfo } = JSON.parse(message.payload);
+    this.setState({ news: `${fpdisplayname}：${fsummaryinfo}` });
   },
 
   // 字段

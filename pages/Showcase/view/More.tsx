@@ -34,8 +34,9 @@ import { herbRows } from '../dataset/herbs';
 import { moreFields } from '../dataset/moreFields';
 import { samples } from '../dataset/teas';
 import { TrialReport } from '../dataset/TrialReport';
-import handlers from '../func/More';
+import handlers, { type More } from '../func/More';
 import { Group, Line } from './parts/Group';
+import { NewTasks } from './parts/NewTasks';
 import { HerbConditions, Overviews } from './parts/Overviews';
 import { PlainRows, Pickers } from './parts/Pickers';
 
@@ -48,8 +49,9 @@ const shares = [
 ];
 
 /** 更多: controls and fields that few pages need. */
-export default page({
+export default page<More>({
   handlers,
+  state: { news: '未连接' },
   datasets: {
     MbDataSet_oneTrial: { model: TrialReport, fields: moreFields },
     MbDataSet_herbsTree: { ...herbRows },
@@ -88,6 +90,7 @@ export default page({
         <Group title="占比">
           <MbPieChart data={shares} groupField="name" valueField="sum" size={140} />
         </Group>
+        <NewTasks />
         <Overviews />
         <Card headerTitle="审批" headerSubTitle="今天" footerText="点击查看" style={{ marginTop: 12, marginBottom: 0 }}>
           <Words style={{ padding: 16 }}>三天年假，等待部门同意。</Words>

@@ -60,6 +60,6 @@ export const views = [
   view(ucqxUWDH, { all: 'gift_card' }, {
     where: 'it.recipient = :member and it.state > 1', signIn: true,
     columns: { fusername: '{SYS_FOPERATORNAME}', fftime: 'substr(it.written, 1, 10)' },
-    writes: { by: 'recipient', update: 'Fstate', rule: receive },
+    writes: { by: 'it.recipient = :member', update: 'Fstate', rule: receive },
   }),
 ];

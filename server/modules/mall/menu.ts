@@ -1,5 +1,6 @@
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { flows } from '#/server/sample/flows';
 
 /** The functions that the application centre offers: group, name, func. */
 const functions = [
@@ -12,6 +13,9 @@ const functions = [
   ['我的', '礼品卡', 'GeRenZhongXin/LiPinKa/func/LiPinKa'],
   ['我的', '意见反馈', 'GeRenZhongXin/GeRenZhongXin/func/YiJianFanKui'],
 ];
+
+/** What members have others decide. */
+const requests = Object.entries(flows).map(([path, { title }]) => ({ group: '办公', name: title, frestype: 'flow', fresurl: path }));
 
 export const operations = {
   '/sys/user/detail-list': bar((call) => ({
@@ -30,13 +34,16 @@ export const operations = {
   }),
 
   '/login/user/menu': bar(() => {
-    const groups = [...new Set(functions.map(([group]) => group))];
+    const entries = [
+      ...functions.map(([group, name, func]) => ({ group, name, frestype: 'func', fresurl: `/pelv/APP/${func}.func` })),
+      ...requests,
+    ];
+    const groups = [...new Set(entries.map(({ group }) => group))];
     return {
       dataPack: [
         ...groups.map((group, index) => ({ fresguid: group, fresname: group, frestype: 'dir', forder: index + 1 })),
-        ...functions.map(([group, name, func], index) => ({
-          fresguid: name, frespguid: group, fresname: name, forder: index + 1,
-          frestype: 'func', fresurl: `/pelv/APP/${func}.func`,
+        ...entries.map(({ group, name, ...entry }, index) => ({
+          fresguid: name, frespguid: group, fresname: name, forder: index + 1, ...entry,
         })),
       ],
     };

@@ -1,7 +1,12 @@
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { PurchaseRequest } from '#/pages/Showcase/dataset/PurchaseRequest';
 import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
 import { view } from '#/server/core/view';
+import { onTheWay } from '#/server/modules/flow/records';
 
-export const views = [view(TrialReport, { member: 'trial_report' }, { writes: { insert: 'all', update: 'all' } })];
+export const views = [
+  view(TrialReport, { member: 'trial_report' }, { writes: { insert: 'all', update: 'all' } }),
+  view(PurchaseRequest, { all: 'purchase_request' }, onTheWay('pelv/Showcase/view/PurchaseRequest', { insert: 'all', update: 'all' })),
+];
 
 export const lookups = { Fgoods: GI1o53TD };

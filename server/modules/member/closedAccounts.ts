@@ -9,6 +9,10 @@ import { leaveChat } from '#/server/modules/chat/groups';
 const unfinished = `select count(*) sum1 from goods_order where owner = :member
   and (state in (1, 2, 3, 6) or state = 4 and received_at > datetime(:now, '-15 days'))`;
 
+/** Somebody else's order waits for the member. */
+const decides = `select 1 from task join flow_order on number = order_number
+  where task.owner = :member and flow_order.owner <> :member and finished_at is null`;
+
 export const views = [
   view(aCgn2lRK, { one: unfinished }),
   view(sJufy1MY, { member: 'wallet' }, { signIn: true }),
@@ -21,6 +25,7 @@ export const operations = {
    */
   'YongHuXinXi 1': bar((call) => {
     if (call.row(unfinished).sum1) throw refuse('您的订单未完成不能注销！');
+    if (call.row(decides)) throw refuse('您还有待处理的审批不能注销！');
     const { balance, level } = call.row('select balance, level from wallet where id = :member');
     if (balance > 0) throw refuse('您的账号余额未清空不能注销！');
     if (level > 0) throw refuse('您的账号是会员不能注销！');

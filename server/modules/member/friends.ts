@@ -6,4 +6,4 @@ const friends = `select it.owner, it.owner FuserId, self.name FuserName1, self.p
     initial(friend.name) Finitial
   from friend it join member self on self.id = it.owner join member friend on friend.id = it.friend`;
 
-export const views = [view(pOQsJqXP, { member: friends }, { order: 'it.Finitial' })];
+export const views = [view(pOQsJqXP, { member: friends }, { order: "it.Finitial = '#', it.Finitial" })];

@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Call } from '#/server/core/call';
 import { guest } from '#/server/core/operation';
+import { projectName } from '#/server/core/project';
 import { refuse } from '#/server/core/refusal';
 import { sessionOf } from '#/server/core/sessions';
 import { giveTicket, takeTicket } from '#/server/core/tickets';
@@ -28,7 +29,7 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
   server.get('/sso/get-sso-info', ({ protocol, host }) => ({
     success: true,
     status: 200,
-    dataPack: { clientId: 'mall', serverPn: 'pelv/1000001', serverUrl: `${protocol}://${host}` },
+    dataPack: { clientId: 'mall', serverPn: projectName, serverUrl: `${protocol}://${host}` },
   }));
 
   /** That other system's door: it leads on to its own pages alone. */

@@ -1,0 +1,232 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { MbButton } from '#/framework/components/button/MbButton';
+import { deviceEvents } from '#/framework/core/emitter';
+import { t } from '#/framework/core/i18n';
+import { misnamed } from '#/framework/core/misnamed';
+import type { FuncReply } from '#/framework/core/request';
+import type { Collection } from '#/framework/data/Collection';
+import type { SaveOptions } from '#/framework/data/collection/Saving';
+import type { Row } from '#/framework/data/entity';
+import { icons, isReady, itemsFor, type FlowAction, type Shown } from '#/framework/flow/barItems';
+import { flowChangedEvent, type FlowContext } from '#/framework/flow/context';
+import { takeStep } from '#/framework/flow/takeStep';
+import { useGround } from '#/framework/runtime/layout/SafeArea';
+import { Colors } from '#/framework/runtime/navigation/cm';
+import { askFirst, refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { Control } from '#/framework/runtime/page/Control';
+import { handlerName } from '#/framework/runtime/page/handlers';
+import { keyboard } from '#/platform/keyboard';
+
+interface MbFlowBarProps extends Shown {
+  /** Before a step of the workflow. Whoever sets the bar's `cancel` stops it. */
+  beforeflow?: (bar: MbFlowBar, action: FlowAction) => unknown;
+  /** After it, in place of the way back. */
+  afterflow?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What changes what the bar offers. */
+const changes = ['dirtychange', 'afteradd', 'afterload', 'afterremove', 'reset', 'clear', 'readonlychange'];
+
+/** Saves the order that a data set holds, and takes the steps that its workflow allows the member. */
+export class MbFlowBar extends Control<MbFlowBarProps> {
+  cancel = false;
+  private listening: { remove(): void }[] = [];
+
+  componentDidMount() {
+    super.componentDidMount();
+    const { dataSet, page } = this;
+    if (!dataSet) return misnamed(page.name, `no data set ${this.props.dataset}, for its bar`);
+    const redraw = () => this.forceUpdate();
+    this.listening = [
+      keyboard.onShow(redraw),
+      keyboard.onHide(redraw),
+      ...changes.map((event) => dataSet.on(event, redraw)),
+      dataSet.on('beforeremove', this.keepOrder),
+      dataSet.on('aftersave', this.saved),
+    ];
+  }
+
+  componentWillUnmount() {
+    for (const subscription of this.listening) subscription.remove();
+    super.componentWillUnmount();
+  }
+
+  private get dataSet(): Collection {
+    return this.page[this.props.dataset ?? ''];
+  }
+
+  private get flow(): Partial<FlowContext> {
+    return this.page.getParams()?.flow ?? {};
+  }
+
+  // What it offers
+
+  private get items() {
+    return itemsFor(this.flow.task, this.props);
+  }
+
+  private isReady = (action: FlowAction) => {
+    const { dataSet } = this;
+    const isEmpty = !dataSet.getCount();
+    return isReady(action, {
+      isChanged: dataSet.getDirty(),
+      isTyping: keyboard.isShown() && !dataSet.isReadonly(),
+      hasTask: !!this.flow.task?.ftaskguid,
+      canAdd: isEmpty && dataSet.allowAdd(),
+      canRemove: !isEmpty && dataSet.allowRemove(),
+    });
+  };
+
+  /** Does what an item stands for, if it can be pressed. */
+  openFuncWithName(action: FlowAction) {
+    if (!this.items.includes(action)) refuse(t('Flow_hintFlowFuncInvalidate', { name: action }));
+    else if (!this.isReady(action)) refuse(t('Flow_hintFlowFuncNotReady'));
+    else return this.openFunc(action);
+  }
+
+  // What it does
+
+  async openFunc(action: FlowAction, title = t(`Flow_${action}`)) {
+    await this.page.safeHandler();
+    const { dataSet } = this;
+    switch (action) {
+      case 'add':
+        return void dataSet.add({});
+      case 'delete':
+        return void dataSet.remove(dataSet.curRecord);
+      case 'cancel':
+        return dataSet.reset(dataSet.curRecord);
+      case 'save':
+        return this.save();
+    }
+    // What is unsaved goes along. A save that fails ends the step.
+    if (dataSet.getDirty()) await this.save({ isFollowed: true });
+    const ftaskguid = this.flow.task?.ftaskguid ?? '';
+    const step = action === 'saveFlowOut' ? 'flowOut' : action;
+    this.cancel = false;
+    await this.fire('beforeflow', this, step);
+    if (this.cancel) return;
+    await takeStep(this.page, { ftaskguid, action: step, title, onDone: () => this.afterStep(title) });
+  }
+
+  private async save(options?: SaveOptions) {
+    if (!this.dataSet.getDirty()) return;
+    await this.page.whileBusy(() => this.dataSet.save(options), t('Flow_saving'));
+    this.tellOthers();
+  }
+
+  private afterStep(title: string) {
+    if (this.handles('afterflow')) return this.fire('afterflow');
+    this.tellDone(title);
+  }
+
+  /** The member reads it and is back where he came from, unless he has left already. */
+  private tellDone(name: string) {
+    const message = t('Flow_hintFlowSuccess', { name });
+    if (this.page.isRemoved) MessageManager.show(message, 'success');
+    else tellFirst(message, this.leave);
+  }
+
+  private leave = () => {
+    this.page.pushDataCallback();
+    this.page.goBack();
+  };
+
+  private tellOthers() {
+    if (this.flow.task) deviceEvents.emit(flowChangedEvent);
+  }
+
+  /** Whoever has saved: a new order has a task and a number from here on. */
+  private saved = (reply: FuncReply, dataSet: Collection, options?: SaveOptions) => {
+    if (reply.status !== 200 && !reply.success) return;
+    const { task, order } = this.flow;
+    const [first] = reply.outParameter?.flow ?? [];
+    if (task && !task.ftaskguid && first) Object.assign(task, { ftaskguid: first.ftaskguid, forderguid: first.forderguid });
+    if (order) order.fordernumber ||= dataSet.curRecord[dataSet.getNumberField()?.name ?? ''];
+    this.forceUpdate();
+    if (!options?.isFollowed) this.tellSaved();
+  };
+
+  /** A page without a workflow has done its work then, unless it hears of the save itself. */
+  private tellSaved() {
+    const stays = !!this.flow.task?.ftaskguid || this.page.hasHandler(handlerName('aftersave', this.props.dataset!));
+    this.page.showHUD(t('Flow_saveSuccess'), 'success', 1.5, stays ? undefined : this.leave);
+  }
+
+  // Deleting
+
+  /** Without its last row there is no order: that is more than a list's own delete asks for. */
+  private keepOrder = (rows: Row[], dataSet: Collection, options?: Row) => {
+    if (options?.toolbarRemove || !this.flow.task?.forderguid || rows.length < dataSet.getCount()) return;
+    dataSet.cancel = true;
+    this.del();
+  };
+
+  /** Deletes the whole order, if the member means it. */
+  del() {
+    askFirst(t('Flow_delete_confirm'), this.deleteOrder, { title: t('Func_labelHint'), isFinal: true });
+  }
+
+  /** One that cannot be deleted is back, with what was typed in it. */
+  private deleteOrder = async () => {
+    const { dataSet, page } = this;
+    const { forderguid, ftaskguid } = this.flow.task ?? {};
+    const typed = dataSet.models.map((record) => [record.getUpdateOldData(), record.getModify()]);
+    dataSet.remove([...dataSet.models], { toolbarRemove: true });
+    try {
+      await page.whileBusy(() => dataSet.save({ requestParam: { forderguid, ftaskguid }, isFollowed: true }));
+    } catch (error) {
+      dataSet.reset();
+      for (const [row, values] of typed) dataSet.getModel(row)?.set(values);
+      throw error;
+    }
+    this.tellOthers();
+    this.tellDone(t('Flow_delete'));
+  };
+
+  // Drawing
+
+  render() {
+    const { items } = this;
+    if (!items.length || !this.dataSet) return null;
+    return (
+      <Foot style={this.props.style}>
+        {items.map((action) => (
+          <MbButton
+            key={action}
+            type="custom"
+            title={t(`Flow_${action}`)}
+            icon={{ type: 'ii', name: icons[action], size: 20 }}
+            iconLocation="top"
+            space={2}
+            disabled={!this.isReady(action)}
+            onPress={() => this.openFunc(action)}
+            style={styles.item}
+          />
+        ))}
+      </Foot>
+    );
+  }
+}
+
+/** Reaches down to the edge of the screen, as the page's ground does. */
+function Foot({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const ground = useGround();
+  return <View style={[styles.bar, { marginBottom: -ground, paddingBottom: ground + 4 }, style]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-around',
+    paddingTop: 4,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.lineColor,
+    backgroundColor: 'white',
+  },
+  item: { minWidth: 60, minHeight: 48, paddingHorizontal: 6 },
+});

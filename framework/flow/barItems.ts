@@ -1,0 +1,68 @@
+import type { FlowTask } from '#/framework/flow/context';
+
+/** What a bar can offer, in the order in which it stands there, with its icon. */
+export const icons = {
+  add: 'add',
+  delete: 'trash-outline',
+  cancel: 'close-circle-outline',
+  save: 'save-outline',
+  flowOut: 'checkmark-circle-outline',
+  saveFlowOut: 'checkmark-circle-outline',
+  turnOut: 'arrow-redo-outline',
+  signOut: 'person-add-outline',
+  signAction: 'create-outline',
+  flowBack: 'arrow-undo-outline',
+};
+
+export type FlowAction = keyof typeof icons;
+
+export interface Shown {
+  showAdd?: boolean;
+  showDelete?: boolean;
+  showCancel?: boolean;
+  /** "保存", unless it is off. */
+  showSaveItem?: boolean;
+  /** "流转", unless it is off. */
+  showFlowItem?: boolean;
+  /** "提交", which saves and passes on. */
+  showSaveflowItem?: boolean;
+}
+
+/** What the page wants to have shown, as far as the task allows it. */
+export function itemsFor(task: FlowTask = {}, shown: Shown = {}): FlowAction[] {
+  const { isSigntask, hasTurn, hasSign, hasBack, flowstate } = task;
+  if (flowstate === 'tsFinished') return [];
+  const { showAdd, showDelete, showCancel, showSaveItem = true, showFlowItem = true, showSaveflowItem } = shown;
+  const goesOn = !isSigntask && (task.first || flowstate === 'tsProcessing');
+  const offered: Partial<Record<FlowAction, boolean>> = {
+    add: showAdd,
+    delete: showDelete,
+    cancel: showCancel,
+    save: showSaveItem,
+    flowOut: goesOn && showFlowItem,
+    saveFlowOut: goesOn && showSaveflowItem,
+    turnOut: hasTurn,
+    signOut: hasSign && !isSigntask,
+    signAction: hasSign && isSigntask,
+    flowBack: hasBack && !isSigntask,
+  };
+  return (Object.keys(icons) as FlowAction[]).filter((action) => offered[action]);
+}
+
+interface Standing {
+  isChanged: boolean;
+  /** What is being typed is in the record as soon as a press ends it. */
+  isTyping: boolean;
+  hasTask: boolean;
+  canAdd: boolean;
+  canRemove: boolean;
+}
+
+/** Whether an item has something to do. */
+export function isReady(action: FlowAction, { isChanged, isTyping, hasTask, canAdd, canRemove }: Standing) {
+  if (action === 'add') return canAdd;
+  if (action === 'delete') return canRemove;
+  if (action === 'save' || action === 'cancel') return isChanged || isTyping;
+  if (action === 'flowOut') return hasTask && !isChanged;
+  return hasTask || (action === 'saveFlowOut' && (isChanged || isTyping));
+}

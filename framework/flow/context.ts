@@ -1,0 +1,32 @@
+/** What waits for the member, as the server sends it with the order. */
+export interface FlowTask {
+  /** Empty until a new order has been saved. */
+  ftaskguid?: string;
+  forderguid?: string;
+  /** The order begins with it. */
+  first?: boolean;
+  hasTurn?: boolean;
+  hasSign?: boolean;
+  hasBack?: boolean;
+  /** Somebody wants the member's signature beside his own. */
+  isSigntask?: boolean;
+  flowstate?: 'tsProcessing' | 'tsFinished' | (string & {});
+  readonly?: 0 | 1;
+}
+
+export interface FlowOrder {
+  fmodelpath?: string;
+  fversion?: string;
+  /** The page's data set that holds it. */
+  datasetId?: string;
+  fordernumber?: string;
+}
+
+/** What a page of a workflow is opened with, as its route parameter `flow`. */
+export interface FlowContext {
+  task: FlowTask;
+  order: FlowOrder;
+}
+
+/** An order has changed, or come further: the app hears it by this event, with the task that has been handled. */
+export const flowChangedEvent = 'flowChanged';

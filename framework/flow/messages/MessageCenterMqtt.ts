@@ -1,0 +1,82 @@
+import { uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
+import { t } from '#/framework/core/i18n';
+import { OrgFunc, signOutEvent } from '#/framework/core/session';
+import { recordIn } from '#/framework/core/values/record';
+import { flowChangedEvent } from '#/framework/flow/context';
+import { MessageCenterMqttStore, type TaskMessage } from '#/framework/flow/messages/MessageCenterMqttStore';
+import { tellOfMessage } from '#/framework/function/messageChannel';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { MqttConnection, type MqttEvents } from '#/platform/mqtt';
+
+interface Broker {
+  host: string;
+  port: string | number;
+  username?: string;
+  password?: string;
+}
+
+/** A line that is soon back has not been missed by anybody. */
+const patience = 5000;
+
+/** Brings the member his tasks as they come up, for as long as he is signed in. */
+export class MessageCenterMqtt {
+  private static instance?: MessageCenterMqtt;
+
+  static getInstance() {
+    return (MessageCenterMqtt.instance ??= new MessageCenterMqtt());
+  }
+
+  readonly store = new MessageCenterMqttStore();
+  private readonly line = new MqttConnection();
+  private broker?: Broker;
+  private isStarted = false;
+  private failing?: ReturnType<typeof setTimeout>;
+
+  private constructor() {
+    deviceEvents.on(flowChangedEvent, (handled?: string) => handled && this.store.settle(handled));
+  }
+
+  /** Starts it, with the broker of the configuration unless another is given. */
+  initConfig(broker?: Broker) {
+    this.broker = broker;
+    if (!this.isStarted) {
+      this.isStarted = true;
+      this.line.on('action', this.connected);
+      this.line.on('message', this.receive);
+      deviceEvents.on(signInEvent, this.follow);
+      deviceEvents.on(signOutEvent, this.follow);
+    }
+    this.follow();
+  }
+
+  private get topic() {
+    return `${uriconfig.projectName}/${OrgFunc.userId()}/flow`;
+  }
+
+  /** Whoever is signed in has the line. */
+  private follow = () => {
+    clearTimeout(this.failing);
+    const user = OrgFunc.userId();
+    const { host, port, username, password } = this.broker ?? (uriconfig.mqtt as Partial<Broker> | undefined) ?? {};
+    if (!user || !host || !port) return void this.line.disconnect();
+    this.line.initClient({ host, port, clientId: `mobile_${user}`, ackType: 0 });
+    this.line.connect({ username, password }).catch(console.warn);
+  };
+
+  private connected = ({ state }: MqttEvents['action']) => {
+    clearTimeout(this.failing);
+    if (state) this.line.subscribe(this.topic).catch(console.warn);
+    else this.failing = setTimeout(() => MessageManager.error(t('MessageCenter_hintConnectFailed')), patience);
+  };
+
+  private receive = ({ message: { topic, payload } }: MqttEvents['message']) => {
+    const task = recordIn<Partial<TaskMessage>>(payload);
+    // What was on its way to the member before is none of this one's business.
+    if (!task || topic !== this.topic) return;
+    this.store.saveMessage(task, (isNew) => {
+      if (isNew) tellOfMessage({ text: `[任务通知]${task.fpdisplayname}/${task.fdisplayname}` }).catch(console.warn);
+    });
+  };
+}

@@ -1,0 +1,45 @@
+import { deviceEvents } from '#/framework/core/emitter';
+import { t } from '#/framework/core/i18n';
+import { methodOf, type ApprovalAction, type FlowProcessBody } from '#/framework/flow/approval';
+import { flowChangedEvent } from '#/framework/flow/context';
+import { FlowApprovalDialog } from '#/framework/flow/FlowApprovalDialog';
+import { answered, MbInterface } from '#/framework/function/MbInterface';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+interface Step {
+  ftaskguid: string;
+  action: ApprovalAction;
+  /** What the member calls it. */
+  title: string;
+  onDone: () => unknown;
+  /** There is no such task any more. */
+  onGone?: () => unknown;
+}
+
+/** Takes a step with a task, as the member decides in a dialog. */
+export async function takeStep(page: MbComponent<any, any>, { ftaskguid, action, title, onDone, onGone }: Step) {
+  const kind = methodOf(action);
+  // A page in a tab leaves dialogs to the one around it.
+  const host = page.getNodeParent();
+  const asked = await host.whileBusy(() => answered((answer) => MbInterface.getApprovalInfo(ftaskguid, kind, answer)));
+  if (!asked.success) {
+    const { error = '' } = asked;
+    refuse([t('Flow_hintGetApprovalComments'), error].filter(Boolean).join('：'), t('common_hint'));
+    if (error.includes(t('Flow_getApprovalInfoError'))) onGone?.();
+    return;
+  }
+
+  const close = () => host.getTopPage().pop?.dismiss();
+  /** Why a step was refused has been in the message bar. */
+  const take = async (_action: ApprovalAction, body: FlowProcessBody) => {
+    const step = () => answered((answer) => MbInterface.processFlow({ ...body, ftaskguid }, answer));
+    const { success } = await host.whileBusy(step, t('Flow_hintFlowBefore', { name: title }));
+    if (!success) return;
+    close();
+    deviceEvents.emit(flowChangedEvent, ftaskguid);
+    await onDone();
+  };
+  const dialog = <FlowApprovalDialog config={{ title, type: action }} approvalInfo={asked[kind] ?? {}} onPress={take} close={close} />;
+  host.showWithContent(dialog, 'center');
+}

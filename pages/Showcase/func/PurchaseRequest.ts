@@ -1,0 +1,20 @@
+import { flowChangedEvent } from '#/framework/flow/context';
+import { handlers } from '#/framework/runtime/page/handlers';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** An order that others have not seen yet, or have sent back. */
+export function isOwnToDelete(page: MbComponent) {
+  const { task, order } = page.getParams()?.flow ?? {};
+  return Boolean(task?.first && order?.fordernumber && !task.readonly);
+}
+
+export default handlers({
+  __didMount_PurchaseRequest() {
+    this.addListener(flowChangedEvent, () => this.redraw());
+  },
+
+  /** "删除" */
+  onPress_withdraw() {
+    this.MbFlowBar_purchase.del();
+  },
+});

@@ -1,0 +1,44 @@
+import type { Call } from '#/server/core/call';
+import { refuse } from '#/server/core/refusal';
+import type { Change, Writes } from '#/server/core/view';
+import { assign } from '#/server/modules/flow/tasks';
+import { flows } from '#/server/sample/flows';
+
+/** Whoever has, or had, a task of the order. Who asked had the first one. */
+const takesPart = 'it.number in (select order_number from task where owner = :member)';
+
+const waitsHere = `select guid from task where order_number = :number and owner = :member and finished_at is null`;
+
+/** Sends the member's record on its way, once. Answers the ids of the order and of what the member has to do there. */
+export function begin(call: Call, model: string, number: string) {
+  if (!call.row('select 1 from flow_order where number = :number', { number })) {
+    const { version, steps } = flows[model];
+    call.insert('flow_order', { number, model, version });
+    assign(call, { order_number: number, step: steps[0].name }, call.member);
+  }
+  return call.row(`select flow_order.guid forderguid, (${waitsHere}) ftaskguid from flow_order where number = :number`, { number });
+}
+
+function change({ kind, old, values }: Change, call: Call) {
+  if (kind === 'insert') return;
+  delete values.number; // By it the record and its order know each other.
+  if (!call.row(waitsHere, old)) throw refuse('流程已流转，不能再修改');
+  if (kind === 'update') return;
+  if (old.owner !== call.member) throw refuse('只有申请人可以删除');
+  call.run('delete from task where order_number = :number', old);
+  call.run('delete from flow_order where number = :number', old);
+}
+
+/** A view of records that take this way: they are seen by those who take part, and changed by whom they wait for. */
+export const onTheWay = (model: string, fields: Pick<Writes, 'insert' | 'update'>) => ({
+  where: takesPart,
+  writes: {
+    ...fields,
+    delete: true,
+    by: takesPart,
+    rule: change,
+    beside: (guids: string[], call: Call) => ({
+      flow: guids.map((guid) => begin(call, model, call.row(`select number from ${flows[model].table} where guid = :guid`, { guid })!.number)),
+    }),
+  },
+});

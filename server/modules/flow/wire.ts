@@ -1,0 +1,36 @@
+import { Duplex } from 'node:stream';
+import type { WebSocket } from '@fastify/websocket';
+import { limits } from '#/server/core/limits';
+
+/** A socket as the message broker reads and writes it. */
+export class Wire extends Duplex {
+  private heard = 0;
+
+  constructor(private readonly socket: WebSocket) {
+    super();
+    socket.on('message', (data: Buffer) => {
+      // Members listen here. Whoever has so much to say wants something else.
+      this.heard += data.length;
+      if (this.heard > limits.message) socket.terminate();
+      else this.push(data);
+    });
+    socket.on('error', (error: Error) => this.destroy(error));
+    socket.on('close', () => this.destroy());
+  }
+
+  _read() {}
+
+  /** The broker asks once for all that is there, and a stream gives one piece. */
+  read(size?: number | null) {
+    return super.read(size ?? this.readableLength);
+  }
+
+  _write(data: Buffer, _encoding: string, done: (error?: Error | null) => void) {
+    this.socket.send(data, done);
+  }
+
+  _destroy(error: Error | null, done: (error: Error | null) => void) {
+    this.socket.close();
+    done(error);
+  }
+}

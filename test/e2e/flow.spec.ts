@@ -1,0 +1,154 @@
+import { expect, type Browser, type Page } from '@playwright/test';
+import { TestClient } from '#/server/core/testClient';
+import { ask, step as take, tasksOf } from '#/server/modules/flow/flow.fixture';
+import { button, confirm, enter, fillIn, go, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text } from './app';
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const [zhang, li, wang, chen] = ['13800138000', '13800138002', '13800138003', '13800138005'];
+
+/** The phone of another member. */
+async function phoneOf(browser: Browser, baseURL: string | undefined, member: string) {
+  const page = await (await browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, locale: 'zh-CN' })).newPage();
+  await signIn(page, member);
+  return page;
+}
+
+/** Takes a step that has the app listen to the broker, and waits until that has taken note: then nothing gets lost. */
+async function listening(page: Page, step: () => Promise<void>) {
+  const heard = new Promise<void>((hear) =>
+    page.on('websocket', (line) => {
+      let answers = 0;
+      if (line.url().endsWith('/mqtt')) line.on('framereceived', () => ++answers === 2 && hear());
+    }),
+  );
+  await step();
+  await heard;
+}
+
+const listen = (page: Page) => listening(page, () => go(page, 'Messages'));
+
+/** A member wants something, and saves that. */
+async function askFor(page: Page, thing: string) {
+  await open(page, 'AppCenter');
+  await press(page, '采购申请');
+  await fillIn(page, { 物品: thing });
+  await press(page, '保存');
+  await expect(text(page, '保存成功')).toBeVisible();
+  await expect(button(page, '保存')).toBeDisabled();
+}
+
+/** Takes a step, and is back where the task was opened. */
+async function step(page: Page, name: string, decide?: () => Promise<void>) {
+  await press(page, name);
+  const dialog = page.getByRole('dialog', { name });
+  await expect(dialog).toBeVisible();
+  await decide?.();
+  await press(page, '确定');
+  await expect(text(page, `${name}成功！`)).toBeVisible();
+  await expect(dialog).toHaveCount(0);
+  await confirm(page);
+}
+
+/** Opens the task that somebody's order has become. */
+const openTaskOf = (page: Page, name: string) => press(page, text(page, name).first());
+
+test('an order goes from member to member, and each hears of it at once', async ({ page, browser, baseURL }) => {
+  const [zhangs, chens, wangs] = await Promise.all([zhang, chen, wang].map((member) => phoneOf(browser, baseURL, member)));
+  await listen(zhangs);
+  await open(chens, 'TaskCenter');
+  await signIn(page, li);
+  await askFor(page, '紫砂壶');
+  await step(page, '流转');
+
+  // 张三 has it before his eyes, and hands it over.
+  await expect(text(zhangs, '未读')).toHaveCount(1);
+  await text(zhangs, '内容：紫砂壶 × 1').click();
+  await expect(zhangs.getByLabel('物品')).toHaveValue('紫砂壶');
+  await step(zhangs, '转办');
+  await expect(text(zhangs, '未读')).toHaveCount(0);
+  await expect(button(zhangs, '流转')).toHaveCount(0);
+
+  // 陈静 finds it when she looks again, and wants 王五 alone to sign.
+  await expect(text(chens, '李四')).toHaveCount(0);
+  await tab(chens, '已处理').click();
+  await tab(chens, '待处理').click();
+  await openTaskOf(chens, '李四');
+  await step(chens, '加签', () => press(chens, '删除张三'));
+  await expect(text(chens, '李四')).toHaveCount(0);
+  await open(wangs, 'TaskCenter');
+  await openTaskOf(wangs, '李四');
+  await step(wangs, '加签');
+  await expect(text(wangs, '暂无相关数据！~')).toBeVisible();
+
+  // Back with her it goes back to who has asked. What is done can be looked at.
+  await tab(chens, '已处理').click();
+  await tab(chens, '待处理').click();
+  await openTaskOf(chens, '李四');
+  await step(chens, '回退');
+  await open(page, 'TaskCenter');
+  await openTaskOf(page, '李四');
+  await expect(button(page, '流转')).toBeEnabled();
+  await press(page, '流程监控');
+  await expect(text(page, '附言：不同意')).toBeVisible();
+  await tab(wangs, '已处理').click();
+  await openTaskOf(wangs, '李四');
+  await expect(wangs.getByText('紫砂壶')).toBeVisible();
+  await expect(button(wangs, '加签')).toHaveCount(0);
+});
+
+test('a step is taken once, however impatient the member and however bad the line', async ({ page, browser, baseURL }) => {
+  const zhangs = await phoneOf(browser, baseURL, zhang);
+  await listen(zhangs);
+  await signIn(page, li);
+  await askFor(page, '公道杯');
+  await loseAnswers(page, /processFlow/);
+  await press(page, '流转');
+  await press(page, '确定', 2);
+  await expect(text(page, '流转成功！')).toBeVisible();
+  // One step, asked for again because nobody had heard the answer.
+  const { dataPack } = await server(page, 'requests');
+  expect(dataPack.filter(({ path }: { path: string }) => path === '/flow/processFlow')).toHaveLength(2);
+
+  // 张三 passes it on on another device, and then comes to the message here.
+  await expect(text(zhangs, '未读')).toHaveCount(1);
+  const device = await new TestClient(baseURL!).signIn(zhang);
+  const [{ fordernumber }] = await tasksOf(device);
+  expect(await take(device, fordernumber, 'flowOut')).toMatchObject({ status: 200 });
+  await press(zhangs, '流转');
+  await expect(text(zhangs, '审批意见获取失败：任务不存在')).toBeVisible();
+  await confirm(zhangs);
+  await expect(button(zhangs, '流转')).toHaveCount(0);
+  await expect(text(zhangs, '未读')).toHaveCount(0);
+});
+
+test('who has come to the last of his tasks is there again when it is done', async ({ page }) => {
+  await signIn(page, zhang);
+  await open(page, 'TaskCenter');
+  await scrollTo(page, '—已到最底—');
+  await openTaskOf(page, '柯岩');
+  await step(page, '流转');
+  await expect(text(page, '柯岩')).toHaveCount(0);
+  await expect(text(page, '江雪')).toBeInViewport();
+  await expect(text(page, '—已到最底—')).toBeInViewport();
+});
+
+test('members who share a phone see their own tasks alone', async ({ page, baseURL }) => {
+  const [lis, zhangs] = await Promise.all([li, zhang].map((member) => new TestClient(baseURL!).signIn(member)));
+  await signIn(page, zhang);
+  await listen(page);
+  const { FNUMBER } = await ask(lis, { Fname: '茶盘' });
+  await take(lis, FNUMBER, 'flowOut');
+  await expect(text(page, '内容：茶盘 × 2')).toBeVisible();
+
+  // He signs out, and 陈静 signs in, without a new start of the app.
+  await go(page, 'WoDe_SheZhi');
+  await press(page, '退出登录');
+  await confirm(page);
+  await listening(page, () => enter(page, chen));
+  await expect(tab(page, '首页')).toBeVisible();
+  await go(page, 'Messages');
+  await expect(text(page, '暂无相关数据！~')).toBeVisible();
+  await take(zhangs, FNUMBER, 'turnOut');
+  await expect(text(page, '内容：茶盘 × 2')).toHaveCount(1);
+});
