@@ -1,6 +1,7 @@
 import { untilThere } from '#/start/screens';
 import { watchErrors } from '#/start/watchErrors';
 import { uriconfig } from '#/framework/core/config';
+import { readSwitches } from '#/framework/core/developerSwitches';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -8,7 +9,6 @@ import { device } from '#/platform/device';
 import { configure as configurePayment } from '#/platform/payment';
 import { permissions } from '#/platform/permissions';
 import { splash } from '#/platform/splash';
-import { storage } from '#/platform/storage';
 import { wechat } from '#/platform/wechat';
 
 /** The services around the app, one after the other; none of them keeps the next from starting. */
@@ -16,7 +16,9 @@ export async function afterStart() {
   watchErrors();
   splash.hide();
   configurePayment({ notifyUrl: `${uriconfig.serverUrl}/pay/notify` });
-  PublicUtils.show_debug_line = (await storage.get('debug_line')) === 'true';
+  await readSwitches();
+  // Tests look at the app alone.
+  if (__DEV__ && !('TEST' in globalThis)) void import('#/framework/debug/offerTools').then(({ offerTools }) => offerTools());
   await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);

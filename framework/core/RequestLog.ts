@@ -1,7 +1,16 @@
 import type { RequestDescription } from '#/framework/core/request';
 
-/** Sees all traffic with the project server, for the developer tools. They keep none of it. */
+/** An exchange, as the developer tools show it. */
+export interface NetLogEntry {
+  header: Record<string, any>;
+  response?: Record<string, any>;
+  error?: Record<string, any>;
+}
+
+/** Sees all traffic with the project server, for the developer tools. It keeps none of it. */
 export const RequestLog = {
+  shouldCacheNetlog: false,
+  stack: [] as NetLogEntry[],
   cacheHeader(_request: RequestDescription): void {},
   cacheResponse(_request: RequestDescription, _body: any): void {},
   /** Without a request, when that could not even be prepared: then the error comes first. */

@@ -1,15 +1,29 @@
 import { useState, type ReactNode } from 'react';
 import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+interface DraggableViewProps {
+  /** Let go, it springs back to its place. */
+  springsBack?: boolean;
+  boxStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
 /** A box that follows the finger and stays where it is let go. */
-export function DraggableView({ boxStyle, children }: { boxStyle?: StyleProp<ViewStyle>; children?: ReactNode }) {
+export function DraggableView({ springsBack, boxStyle, children }: DraggableViewProps) {
   const [position] = useState(() => new Animated.ValueXY());
+  const letGo = () => {
+    if (!springsBack) return;
+    position.flattenOffset();
+    Animated.spring(position, { toValue: { x: 0, y: 0 }, useNativeDriver: false }).start();
+  };
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       // A tap is for what stands in the box.
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.hypot(dx, dy) > 2,
       onPanResponderGrant: () => position.extractOffset(),
       onPanResponderMove: (_event, { dx, dy }) => position.setValue({ x: dx, y: dy }),
+      onPanResponderRelease: letGo,
+      onPanResponderTerminate: letGo,
     }),
   );
   return (
@@ -20,5 +34,9 @@ export function DraggableView({ boxStyle, children }: { boxStyle?: StyleProp<Vie
 }
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'center', width: 150, height: 150, margin: 10, zIndex: 200, backgroundColor: '#72a', touchAction: 'none' } as ViewStyle,
+  box: {
+    alignSelf: 'center', width: 150, height: 150, margin: 10, zIndex: 200, backgroundColor: '#72a',
+    // A browser would scroll with the finger, and select with the mouse.
+    touchAction: 'none', userSelect: 'none',
+  } as ViewStyle,
 });

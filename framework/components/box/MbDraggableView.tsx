@@ -3,6 +3,7 @@ import { Animated, PanResponder, StyleSheet, View, type LayoutRectangle, type Vi
 import { isPressable, press, type PressProps } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { bounded } from '#/framework/core/values/bounded';
+import { noteDrop } from '#/framework/runtime/navigation/strayTaps';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbDraggableViewProps extends PressProps {
@@ -28,7 +29,10 @@ export class MbDraggableView extends Control<MbDraggableViewProps> {
     // A tap is for what stands in it.
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > 2,
     onPanResponderMove: (_event, { dx, dy }) => this.position.setValue(this.at(dx, dy)),
-    onPanResponderRelease: (_event, { dx, dy }) => void (this.place = this.at(dx, dy)),
+    onPanResponderRelease: (_event, { dx, dy }) => {
+      this.place = this.at(dx, dy);
+      noteDrop();
+    },
     onPanResponderTerminate: (_event, { dx, dy }) => void (this.place = this.at(dx, dy)),
   });
 

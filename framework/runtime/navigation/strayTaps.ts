@@ -22,3 +22,9 @@ export function noteTouch({ nativeEvent: { pageX: x, pageY: y } }: GestureRespon
  * finger now.
  */
 export const isStrayTap = () => isStray && performance.now() - last.at < pause;
+
+/** A mouse that lets go of what it has dragged clicks there, too. */
+export function noteDrop() {
+  isStray = true;
+  last = { ...last, at: performance.now() };
+}
