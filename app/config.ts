@@ -60,6 +60,11 @@ Object.assign(AppConfig, {
     download: '/im/file/download',
     loadUser: '/im/user/loadUser',
     jimSerKey: process.env.EXPO_PUBLIC_CHAT_KEY ?? 'velmostra123',
+    complainPage: screen(
+      'pelv/APP/GeRenZhongXin/LiaoTianTouSu/view/LiaoTianTouSu',
+      '/pelv/APP/GeRenZhongXin/LiaoTianTouSu/func/LiaoTianTouSu.func',
+      'FuncUnit_WLC85ut3',
+    ),
   },
 
   /** The broker that tells members of their tasks. Each signs in as himself: read it when you connect. */
@@ -77,8 +82,9 @@ Object.assign(AppConfig, {
   initialScreen: screen('pelv/APP/ShouYe/view/ShouYe', '/pelv/APP/ShouYe/func/index.func', ''),
   loginScreen: screen('pelv/APP/DengLu/view/DengLu', '/pelv/APP/DengLu/func/DengLu.func', 'FuncUnit_b8jDJjc0'),
 
-  androidMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? '',
-  iOSMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? '',
+  // Our own map needs none. Another one gets its own.
+  androidMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? 'sample',
+  iOSMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? 'sample',
   singleSignUrl: server,
   singleSignClientId: process.env.EXPO_PUBLIC_SSO_CLIENT ?? '',
   nvxH5: `${server}/wallet`,

@@ -32,6 +32,19 @@ export { qor, typemap } from '#/framework/core/values/qor';
 export { StringFunc, StringUtils } from '#/framework/core/values/StringFunc';
 
 export * from '#/framework/data';
+
+/** In development builds alone. */
+export const MbDebugRoot = __DEV__ ? require('#/framework/debug/MbDebugRoot').MbDebugRoot : undefined;
+
+export { FlowApprovalDialog } from '#/framework/flow/FlowApprovalDialog';
+export { MbFlowBar } from '#/framework/flow/MbFlowBar';
+export { default as MessageCenter } from '#/framework/flow/messages/MessageCenter';
+export { MessageCenterMqtt } from '#/framework/flow/messages/MessageCenterMqtt';
+export { MessageCenterMqttStore } from '#/framework/flow/messages/MessageCenterMqttStore';
+export { default as OrderTraceInfo } from '#/framework/flow/OrderTraceInfo';
+export { default as TaskCenter } from '#/framework/flow/TaskCenter';
+export { default as TaskTemplate } from '#/framework/flow/TaskTemplate';
+
 export * from '#/framework/form';
 export * from '#/framework/form/more';
 

@@ -2,6 +2,9 @@ import { Keyboard } from 'react-native';
 
 /** The on-screen keyboard. */
 export const keyboard = {
+  /** It comes onto the screen, and takes room there. Enter begins a new line on it. */
+  isOnScreen: true,
+
   isShown: (): boolean => Keyboard.isVisible(),
 
   /** Closes the keyboard, which ends the editing of the field in use. Completes when it has gone. */

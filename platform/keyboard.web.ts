@@ -31,6 +31,7 @@ const listen = <Listener>(listeners: Set<Listener>, listener: Listener) => {
 };
 
 export const keyboard: typeof phone.keyboard = {
+  isOnScreen: !!globalThis.matchMedia?.('(pointer: coarse)').matches,
   isShown: () => !!field(),
   dismiss: async () => field()?.blur(),
   onShow: (listener) => listen(showListeners, listener),

@@ -47,4 +47,6 @@ export const permissions = {
   check: async (kind: PermissionKind) => toResult(await services[kind].check()),
   /** The app's own page in the phone's settings. */
   openSettings: (): Promise<void> => Linking.openSettings(),
+  /** Where Android lets an app run on in the background. */
+  openBatterySettings: (): Promise<void> => Linking.sendIntent('android.settings.IGNORE_BATTERY_OPTIMIZATION_SETTINGS'),
 };

@@ -2,8 +2,12 @@ import { StyleSheet } from 'react-native';
 import { config, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
+import { recordIn } from '#/framework/core/values/record';
+import { storage } from '#/platform/storage';
 
+/** The colour that was chosen for the chat on this phone, whoever signs in. */
 let highlight: string | undefined;
+storage.get('Theme').then((text) => (highlight ??= recordIn<{ value?: string }>(text)?.value), console.warn);
 
 /** How the chat looks, and who chats. Every screen of the chat reads it. */
 export const JIMConfig = {

@@ -112,6 +112,7 @@ export class Service extends Session {
       case Command.heartbeat:
         return this.jimHeartbeat.didReceiveMessage();
       case Command.friendRequest:
+        deviceEvents.emit('JIMContactChanged');
         return deviceEvents.emit('JIMUnreadApplyFriendChanged');
     }
   }

@@ -28,6 +28,8 @@ export const JIMConnectStatus = { JIMDisconnected: -1, JIMConnectNone: 0, JIMCon
 export const JIMNotificationType = {
   RecentMessageDidChanged: '_RecentMessageDidChanged',
   MessageDidChanged: 'MessageDidChanged',
+  /** Some message or its file has set out, stored before as such. */
+  MessageIsUnderWay: 'MessageIsUnderWay',
   GroupNameDidChanged: 'GroupNameDidChanged',
   GroupMemberDidChanged: 'GroupMemberDidChanged',
 } as const;
@@ -47,6 +49,7 @@ export const Command = {
   receipt: 22,
   offlineIndex: 23,
   ownCopy: 24,
+  /** Somebody asks for friendship, has agreed to it or has ended it. */
   friendRequest: 27,
 } as const;
 

@@ -36,7 +36,7 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
   });
   readonly playback = new Playback((success) => success || alert(t('Media_playFailed')));
   readonly isRefused = new Store(false);
-  private directory = this.props.recordDirectory;
+  private directory?: string;
   private isHandedOverAtOnce = false;
   /** The phone may be asking for the microphone. */
   private starting = Promise.resolve();
@@ -51,8 +51,8 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
   }
 
   /** A recording that runs goes on in the sheet. */
-  show(directory = this.directory) {
-    this.directory = directory;
+  show(directory?: string) {
+    this.directory = directory ?? this.directory;
     this.isHandedOverAtOnce = false;
     this.sheet ??= showOverlay(<RecordSheet modal={this} />);
   }
@@ -67,7 +67,8 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
     return this.starting;
   }
 
-  private async start() {
+  /** Asks for the microphone, unless that was answered before. Answers whether it may be used. */
+  async askForMicrophone() {
     const known = await permissions.check('microphone').catch(() => undefined);
     const title = t('Permission_rationaleTitleAudio');
     const result =
@@ -75,7 +76,11 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
         ? await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'))
         : known;
     this.isRefused.set(!isGranted(result));
-    if (isGranted(result)) await this.recorder.start(this.directory);
+    return isGranted(result);
+  }
+
+  private async start() {
+    if (await this.askForMicrophone()) await this.recorder.start(this.directory ?? this.props.recordDirectory);
   }
 
   async endRecord() {

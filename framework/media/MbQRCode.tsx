@@ -57,7 +57,7 @@ export class MbQRCode extends Control<MbQRCodeProps, { value?: string }> {
     const { value, size = 100, backgroundColor = 'white', style, ...look } = this.props;
     const frame = [styles.middle, { width: size, height: size, backgroundColor }, style];
     return (
-      <View ref={this.code} collapsable={false} accessibilityLabel="二维码" style={frame}>
+      <View ref={this.code} collapsable={false} role="img" accessibilityLabel="二维码" style={frame}>
         <Code {...look} text={this.state.value || value} room={size} />
       </View>
     );

@@ -1,15 +1,11 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
-import { PressArea } from '#/framework/components/button/PressArea';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { GeolocationFunc } from '#/framework/function/place/GeolocationFunc';
-import { Icon5 } from '#/framework/runtime/icons/Icon5';
-import { Words } from '#/framework/runtime/layout/Words';
-import { Colors } from '#/framework/runtime/navigation/cm';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { MapView } from '#/platform/MapView';
+import { MapWithMe } from '#/framework/screens/map/MapWithMe';
+import { PlaceList } from '#/framework/screens/map/PlaceList';
 import type { Place, Point } from '#/platform/places';
 
 /** Picks a place near the user and hands it to whoever opened the screen. */
@@ -55,63 +51,24 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
   return (
     <>
       <MbNavigationBar title={t('Map_title')} showBack rightItems={[{ title: t('common_confirm'), onPress: () => confirm(chosen) }]} />
-      <View style={styles.map}>
-        <MapView center={center} locationData={location} markers={chosen && [{ location: chosen, title: chosen.name }]} />
-        <PressArea accessibilityLabel="我的位置" onPress={findMe} style={styles.me}>
-          <Icon5 type="mi" name="my-location" size={22} color="#555" />
-        </PressArea>
-      </View>
-      <FlatList
-        data={places}
-        keyExtractor={({ name, address }) => `${name} ${address}`}
+      <MapWithMe
+        center={center}
+        locationData={location}
+        markers={chosen && [{ location: chosen, title: chosen.name }]}
+        findMe={findMe}
+        style={styles.map}
+      />
+      <PlaceList
+        places={places}
+        chosen={chosen}
+        choose={(place) => {
+          setChosen(place);
+          setCenter(place);
+        }}
         style={styles.list}
-        renderItem={({ item }) => (
-          <PressArea
-            accessibilityState={{ selected: item === chosen }}
-            onPress={() => {
-              setChosen(item);
-              setCenter(item);
-            }}
-            style={styles.place}
-          >
-            <View style={styles.words}>
-              <Words size="medium" numberOfLines={1}>
-                {item.name}
-              </Words>
-              <Words size="small" quiet numberOfLines={1}>
-                {item.address}
-              </Words>
-            </View>
-            {item === chosen && <Icon5 type="ii" name="checkmark" size={22} color={DefaultTheme.themeColor} />}
-          </PressArea>
-        )}
       />
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  map: { flex: 3 },
-  me: {
-    position: 'absolute',
-    left: 12,
-    bottom: 20,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: 'white',
-  },
-  list: { flex: 1.4, backgroundColor: 'white' },
-  place: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 64,
-    paddingHorizontal: 16,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.lineColor,
-  },
-  words: { flex: 1, gap: 4 },
-});
+const styles = StyleSheet.create({ map: { flex: 3 }, list: { flex: 1.4 } });

@@ -62,7 +62,10 @@ test('what taking part costs is paid once, by the way and for the address that t
   await expect(page.getByRole('heading', { name: '客服详情' })).toBeVisible();
   expect(await unpaid()).toEqual([]);
   await press(page, '联系客服');
-  await expect(text(page, '聊天功能暂未开通')).toBeVisible();
+  await expect(text(page, '我已支付体验金，成为体验官')).toBeVisible();
+  await page.getByLabel('输入消息').fill('请问什么时候发货？');
+  await press(page, '发送');
+  await expect(text(page, '请问什么时候发货？')).toBeVisible();
 });
 
 test('who comes back to an activity goes on with the payment that he began', async ({ page, baseURL }) => {

@@ -52,12 +52,12 @@ export const judge = async (page: Page, table: string, key: unknown, to: string,
 export const open = (page: Page, screen?: string, params: object = {}) =>
   page.goto(screen ? `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}` : '/');
 
-/** Opens a page in the running app, as a link does: by its name or its view path. */
+/** Opens a page in the running app, as a link does: by its name, its view path or its route name. */
 export async function go(page: Page, target: string, params: object = {}) {
   await page.waitForFunction('window.app');
   await page.evaluate(([target, params]) => {
     const isPath = target.includes('/');
-    app.navigate(isPath ? app.PublicUtils.parsePagePath(target) : app.config.findRouteName(target), params);
+    app.navigate(isPath ? app.PublicUtils.parsePagePath(target) : (app.config.findRouteName(target) ?? target), params);
   }, [target, params] as const);
 }
 

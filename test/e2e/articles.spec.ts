@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
 import {
-  answer, button, confirm, enter, loseAnswers, open, press, resetWithoutActivity, server, signIn, tab, test, text,
+  answer, button, confirm, enter, go, loseAnswers, open, press, resetWithoutActivity, server, signIn, tab, test, text,
 } from './app';
 
 test.beforeEach(({ page }) => resetWithoutActivity(page));
@@ -112,6 +112,10 @@ test('an article is found and shared, once it has arrived', async ({ page, conte
   await expect(text(page, '未安装微信客户端，无法分享！')).toBeVisible();
   await press(page, '分享');
   await press(page, '私信好友');
-  await expect(text(page, '聊天功能暂未开通')).toBeVisible();
+  await press(page, /李四/);
+  await press(page, '发送');
   await expect(text(page, '详情')).toBeVisible();
+  await go(page, 'JIMChat', { chatId: 'u2', chatName: '李四', isMyFriend: true });
+  await press(page, new RegExp(Ftitle));
+  await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`id=${FNUMBER}`));
 });

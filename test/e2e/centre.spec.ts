@@ -3,7 +3,7 @@ import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXi
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
 import {
-  button, confirm, enter, fillIn, loseAnswers, open, press, resetWithoutActivity, server, signIn, signInKept, tab, test, text,
+  button, confirm, enter, fillIn, go, loseAnswers, open, press, resetWithoutActivity, server, signIn, signInKept, tab, test, text,
 } from './app';
 
 const zhang = '13800138000';
@@ -98,7 +98,11 @@ test('name and face change; a face that cannot be saved gives way to the one bef
   await choose(page, '更换头像');
   await press(page, '确定');
   await expect(face).not.toHaveAttribute('src', before!);
-  expect((await stored()).fuserphoto).toMatch(/image\//);
+  const { fuserphoto } = await stored();
+  expect(fuserphoto).toMatch(/image\//);
+  await go(page, 'JIMPrivateInfo');
+  await expect(page.locator(`img[src*="${fuserphoto.split(';')[2]}"]`).filter({ visible: true })).toBeVisible();
+  await press(page, '返回');
 
   await press(page, '张三，修改资料');
   const name = page.getByLabel('用户姓名');

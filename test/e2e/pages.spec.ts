@@ -1,4 +1,4 @@
-import { globSync } from 'node:fs';
+import { globSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, type Browser, type Page, type WorkerFixture } from '@playwright/test';
 import { confirm, go, open, signIn, test, untilQuiet } from './app';
@@ -14,8 +14,8 @@ function numberOf(letters: string, daysAgo: number, place = 1) {
 const orderOf = (daysAgo: number, place?: number) => numberOf('DDDH', daysAgo, place);
 
 /**
- * Opens every page as a link does, for a guest and for a member. New pages take part by being there.
- * What a page needs to show something stands here, by its view path.
+ * Opens every page as a link does, for a guest and for a member, and every screen of the chat. New ones take part by being
+ * there. What a page needs to show something stands here, by its view path.
  */
 const needs: Record<string, object> = {
   'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_DaiFuKuan_XiangQing': { FNUMBER: orderOf(0, 3) },
@@ -43,7 +43,24 @@ const needs: Record<string, object> = {
 /** These greet with a question that has to be answered first. */
 const greeting = ['APP/GeRenZhongXin/H5YaoQingHaoYou/view/YaoQingHaoYou'];
 
+/** A screen of the chat has somebody to talk to, or a group. */
+const friend = { chatId: 'u2', chatName: '李四', userId: 'u2', userName: '李四', chatType: 2, isMyFriend: true };
+const group = { chatId: '7', chatName: '康友群', groupId: '7', groupName: '康友群', chatType: 1 };
+const message = { msgType: 0, content: '周六见', from: 'u2', createTime: 1.7e12, extras: { fromName: '李四' }, ...friend };
+const chatNeeds: Record<string, object> = {
+  JIMForwardUserSelect: { message },
+  JIMRecentSearchDetail: { data: [message] },
+};
+
 const pages = globSync('pages/**/view/*.tsx').map((file) => file.replaceAll('\\', '/').slice('pages/'.length, -'.tsx'.length)).sort();
+const chatRoutes = readFileSync('framework/jim/JIMRoutes.ts', 'utf8').matchAll(/^ {2}(\w+): entry/gm);
+
+const screens = [
+  ...pages.map((name) => ({ name, target: `pelv/${name}`, params: name in needs ? { push: { customData: needs[name] } } : {} })),
+  ...Array.from(chatRoutes, ([, name]) => ({
+    name, target: name, params: chatNeeds[name] ?? (name.includes('Group') ? group : friend),
+  })),
+];
 
 /** What people would stumble over. */
 function flaws() {
@@ -86,9 +103,8 @@ class Visitor {
     page.on('console', (message) => /\[misnamed\]/.test(message.text()) && this.errors.push(message.text()));
   }
 
-  open(path: string) {
-    const params = path in needs ? { push: { customData: needs[path] } } : {};
-    return untilQuiet(this.page, () => go(this.page, `pelv/${path}`, params));
+  open({ target, params }: (typeof screens)[number]) {
+    return untilQuiet(this.page, () => go(this.page, target, params));
   }
 
   close() {
@@ -117,12 +133,12 @@ const visited = test.extend<object, { guest: Visitor; member: Visitor }>({
   member: [visit('a member', signIn), { scope: 'worker' }],
 });
 
-for (const path of pages) {
-  visited(path, async ({ guest, member }) => {
+for (const screen of screens) {
+  visited(screen.name, async ({ guest, member }) => {
     const both = [guest, member];
     const complaints = async () => (await Promise.all(both.map((visitor) => visitor.complaints()))).flat();
-    await Promise.all(both.map((visitor) => visitor.open(path)));
-    if (greeting.includes(path)) await Promise.all(both.map((visitor) => confirm(visitor.page)));
+    await Promise.all(both.map((visitor) => visitor.open(screen)));
+    if (greeting.includes(screen.name)) await Promise.all(both.map((visitor) => confirm(visitor.page)));
     await expect.poll(complaints).toEqual([]);
     expect(await member.page.evaluate(barriers)).toEqual([]);
     // What a page says or leaves behind when it closes is its own, too.

@@ -3,7 +3,7 @@ import { hooks } from '#/framework/core/hooks';
 /** What reads as one sign: accents, skin tones and joined figures belong to the sign before them. */
 const mark = '[\\u0300-\\u036f\\u20e3\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\u{e0020}-\\u{e007f}]';
 const sign = new RegExp(`[\\u{1f1e6}-\\u{1f1ff}]{2}|[^]${mark}*(?:\\u200d[^]${mark}*)*`, 'gu');
-const signsOf = (text: string) => text.match(sign) ?? [];
+export const signsOf = (text: string): string[] => text.match(sign) ?? [];
 
 /**
  * The text without what makes it longer than the limit. That is taken from the end of what was put into the text

@@ -1,4 +1,4 @@
-type Deliver = (rows: any[], pageSize?: number) => void;
+export type Deliver = (rows: any[], pageSize?: number) => void;
 
 /** Asks for a page. Its rows come through the first function; the second one says that none will. */
 export type OnFetch = (page: number, startFetch: Deliver, abortFetch: () => void) => void;

@@ -2,6 +2,7 @@ import { Component, createRef, startTransition, type ComponentRef, type ReactNod
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { LineLengths } from '#/framework/components/list/LineLengths';
 import { ScrollContext, type Measurable, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
+import { bottomUp } from '#/platform/bottomUp';
 
 /** One line of a list: a row, or as many as it has columns. */
 export interface Line<Row extends object = any> {
@@ -62,6 +63,8 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
   private drawn = initial;
   private filling?: object;
   private aim?: { line: number; animated: boolean; below: number; place?: string; until: number };
+  /** The first line on screen, and how far it is from the start. */
+  private held?: { key: string; offset: number };
   private leave?: () => void;
 
   componentDidMount() {
@@ -102,16 +105,35 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     // Drawn so, it looks again.
     if (this.props.isPaged && screen !== this.state.page) return this.setState({ page: screen });
     const box = this.box.current as unknown as Measurable;
-    const [, ...drawn] = [...box.children].map((line) => scroll.lengthOf(line));
-    lengths.setLengths(this.drawn.first, drawn.slice(0, -1));
+    // Between the space before them and the one behind.
+    const drawn = [...box.children].slice(1, -1).map((line) => scroll.lengthOf(line));
+    lengths.setLengths(this.drawn.first, scroll.props.isBottomUp ? drawn.reverse() : drawn);
 
+    this.holdPlace();
     const begin = scroll.startOf(box);
     this.takeAim(begin);
     const start = scroll.offset - begin;
+    this.held = this.lineAt(start);
     if (this.props.isPaged) this.drawPages(start / screen);
     else this.drawAround(start, start + screen);
     if (lengths.total - start < 2 * screen) this.props.onEndNear?.();
     if (this.props.onFilled) this.report(lengths.filling(start, start + screen));
+  }
+
+  /** At the lower end of a list nobody holds on: what comes there is seen. Nor does he where nothing is drawn yet. */
+  private lineAt(start: number) {
+    if (!this.context.props.isBottomUp || start < 1) return undefined;
+    const { first } = this.lengths.between(start, start);
+    const isDrawn = first >= this.drawn.first && first < this.drawn.last;
+    return isDrawn ? { key: this.props.keyOf(this.lines[first]), offset: this.lengths.offsetOf(first) } : undefined;
+  }
+
+  /** Whoever reads farther up is not moved by what comes, goes or changes its length below. */
+  private holdPlace() {
+    const { held, lines, lengths } = this;
+    const line = held ? lines.findIndex((line) => this.props.keyOf(line) === held.key) : -1;
+    const moved = line < 0 ? 0 : lengths.offsetOf(line) - held!.offset;
+    if (Math.abs(moved) >= 0.5) this.context.moveBy(moved);
   }
 
   /** Lines on the way may turn out longer or shorter than expected, and the end may have been in the way. */
@@ -166,20 +188,26 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
       this.lines = lines;
       lengths.setLines(lines.map((line) => line.rows[0] ?? line));
     }
-    const { horizontal } = this.context.props;
+    const { horizontal, isBottomUp } = this.context.props;
     const { first, last } = this.range;
     const side = horizontal ? 'width' : 'height';
-    const space = (length: number) => <View style={{ [side]: length }} />;
-    const lineStyle = isPaged && [styles.page, { [side]: this.state.page }];
+    const lineStyle = [isPaged && [styles.page, { [side]: this.state.page }], isBottomUp && bottomUp.line];
+    const content = [
+      <View key="space before" style={{ [side]: lengths.offsetOf(first) }} />,
+      ...lines.slice(first, last).map((line, index) => (
+        <View key={`line ${keyOf(line)}`} style={lineStyle}>
+          {draw(line, first + index === lines.length - 1)}
+        </View>
+      )),
+      <View key="space behind" style={{ [side]: lengths.total - lengths.offsetOf(last) }} />,
+    ];
     return (
-      <View ref={this.box} style={[horizontal && { flexDirection: 'row' }, isLeaving && { opacity: 0.4 }]}>
-        {space(lengths.offsetOf(first))}
-        {lines.slice(first, last).map((line, index) => (
-          <View key={keyOf(line)} style={lineStyle}>
-            {draw(line, first + index === lines.length - 1)}
-          </View>
-        ))}
-        {space(lengths.total - lengths.offsetOf(last))}
+      <View
+        ref={this.box}
+        style={[horizontal && { flexDirection: 'row' }, isBottomUp && bottomUp.content, isLeaving && { opacity: 0.4 }]}
+      >
+        {/* In the order in which they are read, from the top of the screen down. */}
+        {isBottomUp ? content.reverse() : content}
       </View>
     );
   }

@@ -3,6 +3,7 @@ import {
   ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollViewProps, type ViewStyle,
 } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { bottomUp } from '#/platform/bottomUp';
 import { RefreshControl } from '#/platform/RefreshControl';
 
 /** A list in a scroll view. */
@@ -13,6 +14,8 @@ export interface Scrolled {
 }
 
 export interface ScrollProps extends ScrollViewProps {
+  /** It begins at its lower end, from which its offset and the lines of its lists count. Nobody can pull it. */
+  isBottomUp?: boolean;
   /** What a pull does; the sign stays until it completes. Without it a pull refreshes the lists inside. */
   onRefresh?: () => unknown;
   onScrollStart?: () => void;
@@ -24,6 +27,12 @@ export interface Measurable {
   getBoundingClientRect(): { left: number; top: number; width: number; height: number };
   readonly children: Iterable<Measurable>;
 }
+
+/** How far down the screen a view reaches. */
+const lowerEdge = (view: Measurable) => {
+  const { top, height } = view.getBoundingClientRect();
+  return top + height;
+};
 
 export const ScrollContext = createContext<Scroll | null>(null);
 
@@ -76,6 +85,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
 
   /** How far from the start of the content a view in it begins. */
   startOf(view: Measurable) {
+    if (this.props.isBottomUp) return lowerEdge(this.content) - lowerEdge(view);
     const edge = this.props.horizontal ? 'left' : 'top';
     return view.getBoundingClientRect()[edge] - this.content.getBoundingClientRect()[edge];
   }
@@ -88,7 +98,15 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   }
 
   scrollTo(offset: number, animated = true) {
-    this.view.current?.scrollTo({ [this.props.horizontal ? 'x' : 'y']: offset, animated });
+    const place = this.props.isBottomUp ? bottomUp.direction * offset : offset;
+    this.view.current?.scrollTo({ [this.props.horizontal ? 'x' : 'y']: place, animated });
+    // A browser is there at once, and tells of it later.
+    if (!animated && this.box) this.offset = this.startOf(this.box);
+  }
+
+  /** Moves on by so much at once, from wherever it is by now. */
+  moveBy(distance: number) {
+    this.scrollTo(this.startOf(this.box!) + distance, false);
   }
 
   scrollToEnd(animated = true) {
@@ -120,7 +138,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private scrolled: ScrollViewProps['onScroll'] = (event) => {
     if (comesLate(event)) return;
     const { x, y } = event.nativeEvent.contentOffset;
-    this.offset = this.props.horizontal ? x : y;
+    this.offset = this.props.isBottomUp ? bottomUp.direction * y : this.props.horizontal ? x : y;
     this.props.onScroll?.(event);
     this.look();
 
@@ -141,7 +159,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   };
 
   render() {
-    const { onRefresh, onScrollStart, onScrollStop, children, ...rest } = this.props;
+    const { onRefresh, onScrollStart, onScrollStop, isBottomUp, style, contentContainerStyle, children, ...rest } = this.props;
     const colour = DefaultTheme.themeColor;
     // It is there even while nothing refreshes: coming later, it would make the content start anew.
     const pull = (
@@ -162,7 +180,9 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
           nestedScrollEnabled
           {...rest}
           ref={this.view}
-          refreshControl={rest.horizontal ? undefined : pull}
+          style={[style, isBottomUp && bottomUp.view]}
+          contentContainerStyle={[contentContainerStyle, isBottomUp && bottomUp.content]}
+          refreshControl={rest.horizontal || isBottomUp ? undefined : pull}
           scrollEventThrottle={16}
           onScroll={this.scrolled}
           onLayout={this.look}

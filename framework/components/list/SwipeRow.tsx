@@ -4,6 +4,7 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { bounded } from '#/framework/core/values/bounded';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Words } from '#/framework/runtime/layout/Words';
+import { noteDrop } from '#/framework/runtime/navigation/strayTaps';
 
 interface SwipeItem {
   title: string;
@@ -41,7 +42,10 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
       if (closeOther !== this.close) closeOther?.();
     },
     onPanResponderMove: (_event, { dx }) => this.position.setValue(this.placeOf(dx)),
-    onPanResponderRelease: (_event, { dx }) => this.settle(this.placeOf(dx) <= -this.width / 2),
+    onPanResponderRelease: (_event, { dx }) => {
+      noteDrop();
+      this.settle(this.placeOf(dx) <= -this.width / 2);
+    },
     onPanResponderTerminate: () => this.settle(this.state.isOpen),
     onPanResponderTerminationRequest: () => false,
   });

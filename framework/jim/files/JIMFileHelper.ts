@@ -34,8 +34,9 @@ export const JIMFileHelper = {
 
   getDestPath: (withScheme = false) => `${withScheme ? 'file://' : ''}${files.documentPath}/${oneName(OrgFunc.userId())}`,
 
-  getChatFilePath: (chatId: string | number, name: string) =>
-    `${JIMFileHelper.getDestPath()}/${oneName(chatId)}/${oneName(name)}`,
+  getChatFolder: (chatId: string | number) => `${JIMFileHelper.getDestPath()}/${oneName(chatId)}`,
+
+  getChatFilePath: (chatId: string | number, name: string) => `${JIMFileHelper.getChatFolder(chatId)}/${oneName(name)}`,
 
   /** What a received file is called here. Its key makes it the only one of that name. */
   getReceivedName: (msgType: number, key: string) => `${md5(key)}.${endings[msgType] ?? 'bin'}`,
@@ -63,7 +64,7 @@ export const JIMFileHelper = {
   },
 
   async removeAllFileWithChatId(chatId: string | number) {
-    const folder = `${JIMFileHelper.getDestPath()}/${oneName(chatId)}`;
+    const folder = JIMFileHelper.getChatFolder(chatId);
     if (!(await files.exists(folder))) return;
     for (const name of await files.list(folder)) await files.remove(`${folder}/${name}`);
   },

@@ -1,3 +1,6 @@
+import { deviceEvents } from '#/framework/core/emitter';
+import { JIMNotificationType } from '#/framework/jim/packets';
+
 /** Takes one file after the other, in the order of asking. What belongs to a message waits or runs once. */
 export class TransferQueue<Job> {
   private readonly jobs = new Map<string, Job>();
@@ -11,6 +14,7 @@ export class TransferQueue<Job> {
   add(msgId: string, job: Job) {
     if (this.has(msgId)) return false;
     this.jobs.set(msgId, job);
+    deviceEvents.emit(JIMNotificationType.MessageIsUnderWay);
     if (this.jobs.size === 1) this.next();
     return true;
   }

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { UsUtils } from '#/framework/core/session';
+import { useEvents } from '#/framework/jim/frame/useEvents';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
-import { JIMService } from '#/framework/jim/JIMService';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -21,16 +22,18 @@ interface JIMAvatarProps {
   /** His picture, where the caller has it: as the records have it. */
   photo?: string;
   size?: number;
+  /** Behind the letter. */
+  ground?: string;
   onPress?: () => void;
 }
 
 /** The face of a member or a group. */
-export function JIMAvatar({ userId, title = '', showTitle, isGroupChat, photo, size = 44, onPress }: JIMAvatarProps) {
+export function JIMAvatar({ userId, title = '', showTitle, isGroupChat, photo, size = 44, ground = JIMConfig.backgroundColor, onPress }: JIMAvatarProps) {
   const known = useKnownPhoto(isGroupChat || photo ? undefined : userId);
   const letter = isGroupChat ? (
     <Icon5 type="ii" name="people" size={size * 0.55} color={DefaultTheme.themeColor} />
   ) : (
-    <Words size={size * 0.42} color={DefaultTheme.themeColor}>
+    <Words aria-hidden size={size * 0.42} color={DefaultTheme.themeColor}>
       {([...title][0] ?? '空').toUpperCase()}
     </Words>
   );
@@ -39,7 +42,7 @@ export function JIMAvatar({ userId, title = '', showTitle, isGroupChat, photo, s
       <Picture
         source={isGroupChat ? undefined : JIMMessageUtils.getPhotoPath(photo || known)}
         placeholder={letter}
-        ground={JIMConfig.backgroundColor}
+        ground={ground}
       />
     </View>
   );
@@ -55,24 +58,29 @@ export function JIMAvatar({ userId, title = '', showTitle, isGroupChat, photo, s
   );
   if (!onPress) return whole;
   return (
-    <PressArea accessibilityLabel={title || '空'} onPress={onPress} style={styles.press}>
+    <PressArea accessibilityLabel={showTitle && title ? undefined : title || '空'} onPress={onPress} style={styles.press}>
       {whole}
     </PressArea>
   );
 }
 
+/** Those that have been looked up: in a chat the same face comes with every message. */
+const faces = new Map<string | undefined, string | undefined>();
+
 /** The member's own face, or the one that the phone has kept of somebody else. */
 function useKnownPhoto(userId?: string) {
-  const [photo, setPhoto] = useState<string>();
-  useEffect(() => {
-    let isHere = true;
-    setPhoto(userId && userId === JIMConfig.userId() ? JIMService.jimUser.userInfo?.fuserPhoto : undefined);
-    if (userId && userId !== JIMConfig.userId()) {
-      void JIMStore.getPhotoModel(userId, (record) => isHere && setPhoto(record?.photo));
-    }
-    return () => void (isHere = false);
-  }, [userId]);
-  return photo;
+  const [photo, setPhoto] = useState(faces.get(userId));
+  const isOwn = userId === JIMConfig.userId();
+  const look = () => {
+    if (!userId || isOwn) return;
+    void JIMStore.getPhotoModel(userId, (record) => {
+      faces.set(userId, record?.photo);
+      setPhoto(record?.photo);
+    });
+  };
+  useEffect(look, [userId]);
+  useEvents(['JIMPhotoChanged'], (changed) => changed === userId && look());
+  return isOwn ? UsUtils.getValue('fuserphoto') : photo;
 }
 
 const styles = StyleSheet.create({

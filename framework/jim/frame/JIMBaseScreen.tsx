@@ -3,7 +3,9 @@ import { View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { uriconfig } from '#/framework/core/config';
 import { JIMBaseComponent } from '#/framework/jim/frame/JIMBaseComponent';
+import { useEvents } from '#/framework/jim/frame/useEvents';
 import openChat from '#/framework/jim/openChat';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { usePage } from '#/framework/runtime/page/holder';
 
 interface JIMBaseScreenProps extends Pick<ComponentProps<typeof MbNavigationBar>, 'titleView' | 'rightItems'> {
@@ -19,7 +21,10 @@ if (uriconfig.jim?.server) openChat();
 /** What every screen of the chat has: its head, and whatever keeps the member from chatting. */
 export function JIMBaseScreen({ hasHead = true, children, ...head }: JIMBaseScreenProps) {
   // The page around tabs has the head; under a tab bar each has its own.
-  const { pName } = usePage().props;
+  const page = usePage();
+  const { pName } = page.props;
+  // Whoever has just signed in sees what is his.
+  useEvents([signInEvent], () => page.redraw());
   return (
     <>
       {hasHead && pName !== 'MbTabs' && <MbNavigationBar {...head} {...(pName && { leftItems: [] })} />}

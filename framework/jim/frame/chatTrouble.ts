@@ -4,12 +4,17 @@ import { UsUtils } from '#/framework/core/session';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMConnectStatus, JIMLoginStatus } from '#/framework/jim/packets';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 const { JIMLoginFailed, JIMLoginNone, JIMLogining, JIMLogined } = JIMLoginStatus;
 const { JIMConnectNone, JIMDisconnected, JIMConnectting } = JIMConnectStatus;
 
 /** Somebody is signed in to the chat. Whether there is a line at the moment is another question. */
 export const isInChat = () => JIMService.loginStatus === JIMLogined;
+
+/** Takes the step; whoever is not in the chat hears that he has to be. */
+export const whenInChat = <Result>(page: MbComponent<any, any>, step: () => Result) =>
+  isInChat() ? step() : void page.showHUD('请先登录', 'text', 1.5);
 
 /** What keeps the member from the chat, and what he can do about it. Nothing while all is well. */
 export interface Trouble {
@@ -43,3 +48,6 @@ export function useChatTrouble() {
   }, []);
   return trouble;
 }
+
+/** Nobody is signed in. */
+export const useIsGuest = () => useChatTrouble()?.remedy === 'signIn';

@@ -101,7 +101,7 @@ export abstract class Session {
 
   logout() {
     this.close();
-    this.jimUser.didLogout();
+    this.userXm = this.userInfo = undefined;
   }
 
   /** The line may be gone without a word. */
@@ -130,7 +130,6 @@ export abstract class Session {
     JIMStore.initConfig();
     this.jimReconnect.jimStreamDidAuthenticate();
     this.jimHeartbeat.start();
-    this.jimUser.didLogin();
     this.resume();
     const isAwaited = this.loginStatus === JIMLogining;
     this.connectStatus = JIMConnected;

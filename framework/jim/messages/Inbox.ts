@@ -1,10 +1,14 @@
+import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc } from '#/framework/core/session';
 import type { Service } from '#/framework/jim/JIMService';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { receipt } from '#/framework/jim/link/offline';
+import { tellsOfMembers } from '#/framework/jim/messages/groupLines';
 import { notify } from '#/framework/jim/messages/notify';
-import { GroupMessageType, JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import {
+  GroupMessageType, JIMChatType, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,
+} from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { chatIdOf } from '#/framework/jim/store/messages';
 import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
@@ -50,6 +54,7 @@ export class Inbox {
     const saved = await JIMStore.saveMessage(message, isUnread);
     if (saved !== 'new') return saved;
 
+    if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
     if (message.msgType in callScreens && Date.now() - message.createTime <= ringing) this.answerCall(message);
     // While somebody looks at the app he sees it there.

@@ -1,4 +1,6 @@
+import { deviceEvents } from '#/framework/core/emitter';
 import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
+import { JIMNotificationType } from '#/framework/jim/packets';
 
 /** In milliseconds: how long the server may take, and how long an answered message still counts as on its way. */
 const patience = 40_000;
@@ -29,6 +31,7 @@ export class Outbox {
       this.unanswered.delete(msgId);
       this.giveUp(msgId);
     });
+    deviceEvents.emit(JIMNotificationType.MessageIsUnderWay);
     this.transport.send(text);
   }
 

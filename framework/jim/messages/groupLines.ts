@@ -53,6 +53,9 @@ const composers: Record<number, Composer> = {
     `${groupOwnerId === ownId ? '你' : quoted(groupOwnerName)}解散了群聊`,
 };
 
+/** The members of a group have changed, or it has none any more. */
+export const tellsOfMembers = ({ msgType }: JIMMessage) => msgType in composers;
+
 /**
  * The server's news of a group, as a line that members can read. Answers the message to store; the one given stays as it
  * came, and so does whatever is no such news.

@@ -6,10 +6,6 @@ const { get, post } = JIMRequest;
 
 /** Members, friends and those who want to be. Every request answers its callback and completes with the reply. */
 export class JIMUser {
-  private isLogin = false;
-  /** The own record. The page that changes the member's picture puts the new one here. */
-  userInfo?: Record<string, any>;
-
   loadFriends = (params?: object, callback?: ReplyCallback) =>
     post('/im/user/loadFriends', { curPage: 1, limit: 500, ...params }, callback);
   deleteFriend = (toUserId: string, callback?: ReplyCallback) => post('/im/user/deleteFriend', { toUserId }, callback);
@@ -30,19 +26,5 @@ export class JIMUser {
   afterChangeUser(from: string, to: string, type: 'add' | 'del') {
     const url = uriconfig.jim?.afterChangeUser;
     return url ? request({ url, method: 'POST', data: { from, to, type } }) : undefined;
-  }
-
-  /** After every new login, too: nobody has asked for it, and nobody needs to hear when it fails. */
-  didLogin() {
-    this.isLogin = true;
-    const own = { url: `${uriconfig.jim?.mainUrl}/im/user/userInfo`, method: 'POST', data: {}, ignoreError: true };
-    JIMRequest.request(own, ({ success, data }) => {
-      if (success && this.isLogin) this.userInfo = data;
-    });
-  }
-
-  didLogout() {
-    this.isLogin = false;
-    this.userInfo = undefined;
   }
 }

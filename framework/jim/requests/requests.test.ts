@@ -47,17 +47,4 @@ describe('requests', () => {
     const marks = server.asked.map(({ body }) => JSON.parse(body).mark);
     expect(marks).toEqual([expect.any(String), marks[0]]);
   });
-
-  it('forget the own record of a member who has left before it came', async () => {
-    server.replies['/im/user/userInfo'] = { body: { success: true, data: { fuserid: 'u1' } }, after: 20 };
-    const user = new JIMUser();
-    user.didLogin();
-    await vi.waitFor(() => expect(user.userInfo).toEqual({ fuserid: 'u1' }));
-    user.didLogout();
-    user.didLogin();
-    user.didLogout();
-    await vi.waitFor(() => expect(server.asked).toHaveLength(2));
-    await new Promise((next) => setTimeout(next, 60));
-    expect(user.userInfo).toBeUndefined();
-  });
 });

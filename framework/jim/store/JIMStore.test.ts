@@ -207,6 +207,22 @@ describe('friends', () => {
     expect(await answer((done) => JIMStore.fetchContactData(1, 2, {}, done))).toEqual({ success: false, message: '请稍后' });
   });
 
+  it('stay until the server has told anew, and the newest answer counts', async () => {
+    const known = async () => ids(await JIMStore.knownContacts());
+    const told = (names: string, after = 0) => {
+      const pages = [...names].map((fuserid) => ({ body: { success: true, data: { list: [{ fuserid }], totalPage: names.length } }, after }));
+      server.replies['/im/user/loadFriends'] = () => pages.shift()!;
+      return JIMStore.refreshContacts().then(ids);
+    };
+    expect(await told('ab')).toBe('a,b');
+    const late = told('c', 80);
+    await vi.waitFor(() => expect(server.asked.at(-1)!.body).toContain('"curPage":1'));
+    expect([await known(), await told('bd'), await late, await known()]).toEqual(['a,b', 'b,d', 'b,d', 'b,d']);
+    server.replies['/im/user/loadFriends'] = { status: 502 };
+    await expect(JIMStore.refreshContacts()).rejects.toThrow();
+    expect(await known()).toBe('b,d');
+  });
+
   it('may change or take back their picture', async () => {
     const photo = async (text: string) => {
       await JIMStore.savePhoto('u2', text);

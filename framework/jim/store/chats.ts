@@ -15,7 +15,7 @@ export interface JIMRecentChat {
   msgType: number;
   /** A preview of the last message. */
   content: any;
-  /** When a message was last saved. */
+  /** When the last message was written. */
   saveTime: number;
   unreadCount: number;
   /** When the chat was pinned, or 0. */
@@ -24,9 +24,9 @@ export interface JIMRecentChat {
 
 type Success = (ok: boolean, error?: Error) => void;
 
-let lastMoment = 0;
-/** Never the same twice: by it the next page knows where the last one ended. */
-export const nextMoment = () => (lastMoment = Math.max(Date.now(), lastMoment + 1));
+let place = 0;
+/** With a fraction of its own no moment comes twice: by it the next page knows where the last one ended. */
+export const momentOf = (time: number) => time + (place = (place + 1) % 1000) / 1000;
 
 const latestFirst = { topTime: -1, saveTime: -1 } as const;
 
@@ -98,6 +98,7 @@ export const chats = {
   },
 
   getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,
+  getTopTime: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.topTime,
 
   /** Pins, renames, marks as read: whatever fields are given. */
   async updateRecentMessage({ _id, ...values }: Partial<JIMRecentChat> & { _id: string }, callback?: Success) {

@@ -28,15 +28,34 @@ const failed = (error: unknown) => ({ success: false, message: failureText(error
 const read = (store: Mongodb, condition: Condition, page: number, limit: number) =>
   answerOf<StoredDocument[]>((done) => store.query(condition, { sort: { fuserid: 1 }, page, limit }, done));
 
-/** Those who ask while the list is on its way wait for the same one. */
+/** The newest request for the friends of each member. Of several on their way only its answer counts. */
 const loading = new Map<Mongodb, Promise<void>>();
 
-async function loadFriends(store: Mongodb) {
-  const reply = await new JIMUser().loadFriends({});
+async function requestFriends() {
   const friends = new Map<string, StoredDocument>();
-  for (const friend of reply.data?.list ?? []) friends.set(friend.fuserid, { ...friend, _id: friend.fuserid });
-  for (const { fuserid, fuserPhoto } of friends.values()) photos.savePhoto(fuserid, fuserPhoto);
-  await answerOf((done) => store.insert([...friends.values()], done));
+  for (let curPage = 1, pages = 1; curPage <= pages; curPage += 1) {
+    const { data } = await new JIMUser().loadFriends({ curPage });
+    for (const friend of data?.list ?? []) friends.set(friend.fuserid, { ...friend, _id: friend.fuserid });
+    pages = data?.totalPage ?? 1;
+  }
+  return friends;
+}
+
+/** Those of before stay until the others are there. */
+function loadFriends(store: Mongodb) {
+  const load = async () => {
+    const friends = await requestFriends();
+    if (loading.get(store) !== request) return loading.get(store);
+    for (const { fuserid, fuserPhoto } of friends.values()) photos.savePhoto(fuserid, fuserPhoto);
+    const steps = [
+      answerOf((done) => store.remove({}, { multi: true }, done)),
+      answerOf((done) => store.insert([...friends.values()], done)),
+    ];
+    await Promise.all(steps);
+  };
+  const request: Promise<void> = load().finally(() => loading.get(store) === request && loading.delete(store));
+  loading.set(store, request);
+  return request;
 }
 
 export const contacts = {
@@ -45,15 +64,25 @@ export const contacts = {
     const store = collection('contacts');
     if (!store) return;
     try {
-      if (!(await answerOf<number>((done) => store.count({}, done)))) {
-        if (!loading.has(store)) loading.set(store, loadFriends(store).finally(() => loading.delete(store)));
-        await loading.get(store);
-      }
+      if (!(await answerOf<number>((done) => store.count({}, done)))) await (loading.get(store) ?? loadFriends(store));
       const data = await read(store, condition, page, limit);
       callback?.({ success: true, data });
     } catch (error) {
       callback?.(failed(error));
     }
+  },
+
+  /** All friends that the phone knows of. */
+  async knownContacts(): Promise<JIMContactRecord[]> {
+    const store = collection('contacts');
+    return store ? ((await read(store, {}, 1, Infinity)) as any[]) : [];
+  },
+
+  /** All friends, as the server has them by now. */
+  async refreshContacts() {
+    const store = collection('contacts');
+    if (store) await loadFriends(store);
+    return contacts.knownContacts();
   },
 
   async searchContact(condition: Condition = {}, callback: (answer: Answer<any>) => void) {

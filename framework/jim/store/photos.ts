@@ -1,4 +1,5 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
+import { deviceEvents } from '#/framework/core/emitter';
 import { md5 } from '#/framework/core/values/md5';
 import { answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
 
@@ -28,6 +29,7 @@ export const photos = {
       if (known && known.pathMD5 !== record.pathMD5) await setNow(store, userId, record);
       if (!known && photo) await insertNow(store, { _id: userId, ...record });
     }).catch(console.warn);
+    deviceEvents.emit('JIMPhotoChanged', userId);
   },
 
   async getPhotoModel(userId: string, callback: (photo?: JIMPhotoRecord) => void) {

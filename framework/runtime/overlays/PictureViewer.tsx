@@ -15,6 +15,7 @@ import { globals } from '#/framework/core/globals';
 import { t } from '#/framework/core/i18n';
 import { bounded } from '#/framework/core/values/bounded';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
 import { afterSwipe, fitted, settle, whole, zoom } from '#/framework/runtime/overlays/pictureZoom';
 import type { Placement, Point, Size } from '#/framework/runtime/overlays/pictureZoom';
 
@@ -26,9 +27,13 @@ interface ViewerProps {
   pictures: Picture[];
   index: number;
   close: () => void;
+  /** A finger has stayed on this one. */
+  onHold?: (index: number) => void;
 }
 
 const doubleTap = { within: 250, factor: 2.5 };
+/** In milliseconds. */
+const longPress = 500;
 /** Moves shorter than this are taps. */
 const slack = 8;
 
@@ -51,12 +56,14 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
 
   private area: ComponentRef<typeof View> | null = null;
   private middle: Point = { x: 0, y: 0 };
-  private gesture?: 'swipe' | 'drop' | 'pan' | 'pinch';
+  private gesture?: 'swipe' | 'drop' | 'pan' | 'pinch' | 'hold';
   private last: { point: Point; distance: number } = { point: this.middle, distance: 0 };
   private tap?: ReturnType<typeof setTimeout>;
+  private staying?: ReturnType<typeof setTimeout>;
 
   componentWillUnmount() {
     clearTimeout(this.tap);
+    clearTimeout(this.staying);
   }
 
   // Moving
@@ -97,11 +104,19 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
     onPanResponderGrant: (event) => {
       this.gesture = undefined;
       this.last = this.touches(event);
+      clearTimeout(this.staying);
+      if (this.props.onHold) this.staying = setTimeout(this.hold, longPress);
     },
     onPanResponderMove: (event, state) => this.follow(event, state),
     onPanResponderRelease: (_event, state) => this.release(state),
     onPanResponderTerminate: (_event, state) => this.gesture && this.release(state),
   });
+
+  private hold = () => {
+    if (this.gesture) return;
+    this.gesture = 'hold';
+    this.props.onHold?.(this.state.index);
+  };
 
   private follow(event: GestureResponderEvent, { dx, dy }: PanResponderGestureState) {
     const { point, distance } = this.touches(event);
@@ -125,6 +140,8 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
 
   private release({ dx, dy, vx, vy }: PanResponderGestureState) {
     const { index, frame } = this.state;
+    clearTimeout(this.staying);
+    if (this.gesture === 'hold') return;
     if (!this.gesture) this.tapped(this.last.point);
     else if (this.gesture === 'swipe') this.open(afterSwipe(index, this.props.pictures.length, dx, vx, frame.width));
     else if (this.gesture !== 'drop') this.settle(this.placement);
@@ -145,6 +162,8 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
 
   readonly browserEvents: object = {
     tabIndex: 0,
+    // Some browsers make a tap of a finger that has stayed, on whatever lies there now.
+    onTouchEnd: (event: Event) => this.gesture === 'hold' && event.preventDefault(),
     onWheel: ({ nativeEvent: { deltaY, pageX, pageY } }: any) => {
       const point = { x: pageX - this.middle.x, y: pageY - this.middle.y };
       this.settle(zoom(this.placement, Math.exp(-deltaY / 400), point), false);
@@ -198,6 +217,13 @@ export class PictureViewer extends Component<ViewerProps, { index: number; frame
             </Animated.View>
           </View>
         </SafeAreaView>
+        {this.props.pictures.length > 1 && (
+          <View pointerEvents="none" style={[styles.count, { top: globals.systemInfo.statusBarHeight }]}>
+            <Words size="medium" color="white">
+              {index + 1}/{this.props.pictures.length}
+            </Words>
+          </View>
+        )}
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={t('common_close')}
@@ -234,5 +260,6 @@ const styles = StyleSheet.create({
   // The browser leaves pinches and drags to the viewer.
   area: { flex: 1, overflow: 'hidden', outlineWidth: 0, touchAction: 'none', userSelect: 'none' } as object,
   page: { position: 'absolute', top: 0, alignItems: 'center', justifyContent: 'center' },
+  count: { position: 'absolute', left: 0, right: 0, height: 44, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { globals } from '#/framework/core/globals';
@@ -71,12 +71,14 @@ export const SiblingModal = {
     stack.pop()?.remove();
   },
 
-  showImageViewer(pictures: Picture[], index = 0, onClose?: () => void) {
+  /** `onHold` gets the number of a picture on which a finger has stayed. */
+  showImageViewer(pictures: Picture[], index = 0, onClose?: () => void, onHold?: (index: number) => void) {
     void keyboard.dismiss();
     open((close) => (
       <FadingViewer
         pictures={pictures}
         index={index}
+        onHold={onHold}
         onHidden={() => {
           close();
           onClose?.();
@@ -95,7 +97,9 @@ function Dimmed({ leave, style, children }: { leave: () => void; style?: StylePr
   );
 }
 
-function FadingViewer({ onHidden, ...pictures }: { pictures: Picture[]; index: number; onHidden: () => void }) {
+type FadingViewerProps = Omit<ComponentProps<typeof PictureViewer>, 'close'> & { onHidden: () => void };
+
+function FadingViewer({ onHidden, ...pictures }: FadingViewerProps) {
   const [visible, setVisible] = useState(true);
   const close = () => setVisible(false);
   useBackButton(close);

@@ -14,6 +14,10 @@ const isFriend = (call: Call, friend: string) =>
 export const mayTalk = (call: Call, other: string) => isFriend(call, other) || !!call.row(`select 1 from member
   where id = :member and service_contact = :other or id = :other and service_contact = :member`, { other });
 
+/** The other's phones look anew at who is a friend, and who wants to be one. */
+const announce = (call: Call, other: string) =>
+  call.afterwards(() => tell(call, [other], { command: Command.friendRequest, data: {} }));
+
 const between = '(owner = :member and receiver = :other or owner = :other and receiver = :member)';
 
 const applications = `select it.id, it.words postscript, unixepoch(it.written, 'utc') * 1000 createTime, it.status,
@@ -28,7 +32,8 @@ export const operations = {
   '/im/user/isFriend': bar((call, { friendId }) => ({ data: mayTalk(call, String(friendId)) })),
 
   '/im/user/deleteFriend': bar((call, { toUserId: other }) => {
-    call.run('delete from friend where owner = :member and friend = :other or owner = :other and friend = :member', { other });
+    const both = 'owner = :member and friend = :other or owner = :other and friend = :member';
+    if (call.run(`delete from friend where ${both}`, { other })) announce(call, other);
   }),
 
   /** An application stays the one that it is until it is answered. */
@@ -42,7 +47,7 @@ export const operations = {
     countTry(call, [['好友申请', call.member, 30]], 3600, '好友申请过于频繁，请稍后再试');
     const id = call.number('friend_request', 'id');
     call.insert('friend_request', { id, receiver, words: String(postscript ?? '').slice(0, 100), status: 0 });
-    call.afterwards(() => tell(call, [receiver], { command: Command.friendRequest, data: { id } }));
+    announce(call, receiver);
   }),
 
   '/im/applyFriend/agreeFriend': bar((call, { applyId }) => {
@@ -55,6 +60,7 @@ export const operations = {
       const isThere = call.row('select 1 from friend where owner = :owner and friend = :friend', { owner, friend });
       if (!isThere) call.insert('friend', { owner, friend });
     }
+    announce(call, other);
   }),
 
   '/im/applyFriend/list': bar((call, { curPage, limit }) => ({ data: paged(call, applications, { curPage, limit }) })),

@@ -24,7 +24,7 @@ const commands: Record<number, (call: Call, packet: any, line: Line) => JIMPacke
 function signIn(call: Call, { token, user, password }: any) {
   if (token) return String(token);
   const member = call.row('select id, phone, password from member where id = :user or phone = :user', { user: String(user) });
-  if (!isPassword(call, '登录密码', member?.phone ?? user, password, member?.password)) return refuse('账号或密码错误');
+  if (!isPassword(call, '登录密码', member?.phone ?? user, password, member?.password)) return refuse('请检查用户名或者密码');
   return openSession(call, member.id);
 }
 

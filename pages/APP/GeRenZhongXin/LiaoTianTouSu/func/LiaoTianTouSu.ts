@@ -5,12 +5,12 @@ import { save } from '#/pages/shared/server/save';
 
 export type Complaint = PageWith<{ state: { Fcontent?: string | null } }>;
 
-/** "举报": one complaint, however often it takes to get it there, with the reason chosen last. */
+/** "举报": one complaint, however often it takes to get it there, with the reason chosen last. A chat says which it is. */
 export async function report(page: Complaint) {
   const { MbDataSet_xkgh9mX8: complaints } = page;
   const { Fcontent } = page.state;
   if (!Fcontent) return refuse('请选择举报原因！');
-  if (!complaints.data.length) complaints.add({});
+  if (!complaints.data.length) complaints.add({ FchatId: page.getParams()?.chatId });
   complaints.data[0].Fcontent = Fcontent;
   await save(page, complaints);
   MessageManager.show('投诉成功', 'success');

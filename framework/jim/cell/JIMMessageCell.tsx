@@ -1,0 +1,137 @@
+import { useRef, type ComponentRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import type { MessageActions, ShownChat } from '#/framework/jim/cell/actions';
+import { showFullText } from '#/framework/jim/cell/FullText';
+import { bubbleColour, isSight, MessageContent, said } from '#/framework/jim/cell/MessageContent';
+import { showMessageMenu } from '#/framework/jim/cell/MessageMenu';
+import { MessageSign } from '#/framework/jim/cell/MessageSign';
+import { hasFile, signOf } from '#/framework/jim/cell/signs';
+import { dateformat } from '#/framework/jim/frame/dateformat';
+import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { Words } from '#/framework/runtime/layout/Words';
+
+interface JIMMessageCellProps {
+  message: JIMMessage;
+  chat: ShownChat;
+  /** Some time has passed since the message before. */
+  showTime?: boolean;
+  actions: MessageActions;
+}
+
+/** From here on a message is a line of the server's about the group. */
+const firstLine = 100;
+
+/** A message in its chat. It stands upright: a list that is turned turns it back. */
+export function JIMMessageCell({ message, chat, showTime, actions }: JIMMessageCellProps) {
+  return (
+    <View style={styles.cell}>
+      {showTime && (
+        <Words size="small" quiet style={styles.line}>
+          {dateformat(message.createTime, true)}
+        </Words>
+      )}
+      {message.msgType >= firstLine ? (
+        <Words quiet style={styles.line}>
+          {said(message.content)}
+        </Words>
+      ) : (
+        <Written message={message} chat={chat} actions={actions} />
+      )}
+    </View>
+  );
+}
+
+/** Who has written it, and what. */
+function Written({ message, chat, actions }: Omit<JIMMessageCellProps, 'showTime'>) {
+  const { outgoing, from, extras } = message;
+  const isInGroup = chat.chatType === JIMChatType.PublicChat;
+  const writer = outgoing
+    ? { userId: JIMConfig.userId(), title: JIMConfig.userName() }
+    : isInGroup
+      ? { userId: from, title: said(extras?.fromName) }
+      : { userId: chat.chatId, title: chat.chatName };
+  return (
+    <View style={[styles.row, outgoing && styles.mirrored]}>
+      <JIMAvatar {...writer} size={40} ground="white" onPress={() => actions.person(message)} />
+      <View style={styles.said}>
+        {isInGroup && !outgoing && !!writer.title && (
+          <Words size="small" quiet numberOfLines={1}>
+            {writer.title}
+          </Words>
+        )}
+        <View style={[styles.beside, outgoing && styles.mirrored]}>
+          <Bubble message={message} actions={actions} />
+          <View style={styles.sign}>
+            <MessageSign message={message} actions={actions} />
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const { TEXT, IMAGE, VIDEO, VOICE, LOCATION, WEBPAGE, VIDEOCALL, AUDIOCALL } = JIMMsgType;
+const openable: number[] = [IMAGE, VIDEO, VOICE, LOCATION, WEBPAGE, VIDEOCALL, AUDIOCALL];
+
+/** Two taps on a text within this time are one wish, in milliseconds. */
+const doubleTap = 500;
+
+function Bubble({ message, actions }: Pick<JIMMessageCellProps, 'message' | 'actions'>) {
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const lastTap = useRef(0);
+  const isHeld = useRef(false);
+  const isText = message.msgType === TEXT;
+
+  const press = () => {
+    if (openable.includes(message.msgType)) {
+      if (hasFile(message)) actions.open(message);
+      else if (signOf(message) !== 'busy') actions.download(message);
+    }
+    if (!isText) return;
+    const isSecond = Date.now() - lastTap.current < doubleTap;
+    lastTap.current = isSecond ? 0 : Date.now();
+    if (isSecond) showFullText(said(message.content));
+  };
+  const hold = () => {
+    isHeld.current = true;
+    area.current?.measureInWindow((x, y, width, height) => showMessageMenu(message, { x, y, width, height }, actions));
+  };
+
+  return (
+    <PressArea
+      ref={area}
+      accessibilityRole={isText ? 'none' : 'button'}
+      activeOpacity={isText ? 1 : undefined}
+      onPress={press}
+      onLongPress={hold}
+      onTouchStart={() => void (isHeld.current = false)}
+      // Some browsers make a tap of it, which would close the menu again.
+      onTouchEnd={(event) => isHeld.current && event.preventDefault()}
+      style={styles.bubble}
+    >
+      {!isSight(message) && (
+        <View style={[styles.arrow, message.outgoing ? styles.toRight : styles.toLeft, { backgroundColor: bubbleColour(message) }]} />
+      )}
+      <MessageContent message={message} />
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { gap: 12, paddingVertical: 8, paddingHorizontal: 10 },
+  line: { textAlign: 'center', paddingHorizontal: 24 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  mirrored: { flexDirection: 'row-reverse' },
+  said: { flex: 1, gap: 2 },
+  beside: { flexDirection: 'row', alignItems: 'center' },
+  // A finger that stays there opens the menu, and selects nothing.
+  bubble: { flexShrink: 1, userSelect: 'none' },
+  arrow: { position: 'absolute', top: 16, width: 10, height: 10, borderRadius: 2, transform: [{ rotate: '45deg' }] },
+  toLeft: { left: -4 },
+  toRight: { right: -4 },
+  // Its place is kept: a bubble stays as it is when its sign comes or goes.
+  sign: { width: 44 },
+});

@@ -1,0 +1,46 @@
+import { bounded } from '#/framework/core/values/bounded';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+interface Place extends Size {
+  x: number;
+  y: number;
+}
+
+const largest = { width: 160, height: 240 };
+/** Still to be hit with a finger. */
+const least = 44;
+
+/** The room that a picture or film takes, before it is there. Its size is what the other side says. */
+export function shownSize(extras?: Record<string, any>): Size {
+  const known = [Number(extras?.width), Number(extras?.height)];
+  const [width, height] = known.every((side) => side > 0 && side < Infinity) ? (known as [number, number]) : [100, 80];
+  const scale = Math.min(1, largest.width / width, largest.height / height);
+  return { width: Math.max(Math.round(width * scale), least), height: Math.max(Math.round(height * scale), least) };
+}
+
+/** Between the menu and what it belongs to, and the least between it and the screen's edge. */
+const gap = 10;
+
+/**
+ * Where the menu of a message stands in the screen: over its bubble or, where there is no room, under it. A bubble as
+ * high as the screen has it in its midst, without an arrow.
+ */
+export function menuPlace(bubble: Place, menu: Size, screen: Place) {
+  const bottom = screen.y + screen.height;
+  const middle = bubble.x + bubble.width / 2;
+  const left = bounded(middle - menu.width / 2, gap, Math.max(screen.width - menu.width - gap, gap));
+  const [above, below] = [bubble.y - menu.height - gap, bubble.y + bubble.height + gap];
+  const side = above >= screen.y ? 'above' : below + menu.height <= bottom ? 'below' : undefined;
+  const seen = (Math.max(bubble.y, screen.y) + Math.min(bubble.y + bubble.height, bottom)) / 2;
+  return {
+    side,
+    left,
+    top: side === 'above' ? above : side === 'below' ? below : seen - menu.height / 2,
+    /** Where its arrow points, from its left edge. */
+    arrow: bounded(middle - left, 2 * gap, menu.width - 2 * gap),
+  };
+}

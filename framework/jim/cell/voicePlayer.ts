@@ -1,0 +1,40 @@
+import { t } from '#/framework/core/i18n';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import type { JIMMessage } from '#/framework/jim/packets';
+import { Playback } from '#/framework/media/Playback';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { Store } from '#/framework/runtime/overlays/store';
+
+const playback = new Playback(end);
+
+function end(success: boolean) {
+  voicePlayer.stop();
+  if (!success) alert(t('Media_playFailed'));
+}
+
+/** Plays the chats' recordings, one at a time. */
+export const voicePlayer = {
+  /** The message that is heard: its `msgId`. */
+  playing: new Store<string | undefined>(undefined),
+
+  /** A second tap ends it. */
+  async toggle({ msgId, chatId, to, extras }: JIMMessage) {
+    const { playing } = voicePlayer;
+    const isOn = playing.get() === msgId;
+    voicePlayer.stop();
+    if (isOn) return;
+    playing.set(msgId);
+    try {
+      await playback.load(JIMFileHelper.getChatFilePath(chatId ?? to, extras?.fileName));
+      playback.play();
+    } catch {
+      // Unless another one has taken its place.
+      if (playing.get() === msgId) end(false);
+    }
+  },
+
+  stop() {
+    playback.release();
+    voicePlayer.playing.set(undefined);
+  },
+};

@@ -1,0 +1,182 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent, type TextStyle } from 'react-native';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { Touchable } from '#/framework/components/button/Touchable';
+import { keepsFocus } from '#/framework/components/input/ClearButton';
+import { TextInput, type TextInputInstance } from '#/framework/components/input/TextInput';
+import type { ShownChat } from '#/framework/jim/cell/actions';
+import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
+import { AddPanel } from '#/framework/jim/chat/AddPanel';
+import { sendFile } from '#/framework/jim/chat/attachments';
+import { EmojiPanel } from '#/framework/jim/chat/EmojiPanel';
+import { useDraft } from '#/framework/jim/chat/useDraft';
+import { forwardTo } from '#/framework/jim/forward/forwardTo';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMMsgType } from '#/framework/jim/packets';
+import { AudioRecordButton } from '#/framework/media/AudioRecordButton';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { textLook, Words } from '#/framework/runtime/layout/Words';
+import { keyboard } from '#/platform/keyboard';
+
+type Panel = 'emoji' | 'add';
+
+/** What the screen loses to more than a message at its top. */
+const leastKeyboard = 100;
+
+interface Room {
+  /** The height of the whole, and what the keyboard took of it last: panels are as high. */
+  whole: number;
+  keyboard: number;
+}
+
+interface ChatBarProps {
+  chat: ShownChat;
+  /** What stands above it: the messages. */
+  children: ReactNode;
+}
+
+/** Where the member writes, speaks and adds pictures. Its panels take the place of the keyboard. */
+export function ChatBar({ chat, children }: ChatBarProps) {
+  const draft = useDraft(chat.chatId);
+  const field = useRef<TextInputInstance>(null);
+  const [isSpeaking, setSpeaking] = useState(false);
+  const [panel, setPanel] = useState<Panel>();
+  const [room, setRoom] = useState<Room>({ whole: 0, keyboard: 290 });
+
+  const send = () => {
+    if (!draft.text) return;
+    void forwardTo({ msgType: JIMMsgType.TEXT, content: draft.text }, chat);
+    draft.write('');
+  };
+
+  const takeUp = () => field.current?.focus();
+  const toggleVoice = () => {
+    setPanel(undefined);
+    setSpeaking(!isSpeaking);
+    if (isSpeaking) setTimeout(takeUp);
+  };
+  const toggle = (next: Panel) => {
+    setSpeaking(false);
+    if (panel !== next) {
+      setPanel(next);
+      if (keyboard.isOnScreen) void keyboard.dismiss();
+    } else if (field.current?.isFocused()) setPanel(undefined);
+    else takeUp();
+  };
+
+  /** The keyboard comes over the panel, which goes when nobody sees it any more. */
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // Another screen lies over it.
+    if (!layout.height) return;
+    const taken = room.whole - layout.height;
+    if (!keyboard.isOnScreen || taken < leastKeyboard) return setRoom({ ...room, whole: layout.height });
+    setRoom({ ...room, keyboard: taken });
+    if (field.current?.isFocused()) setPanel(undefined);
+  };
+
+  return (
+    <View onLayout={measure} style={styles.fill}>
+      <View style={panel ? { height: room.whole - room.keyboard } : styles.fill}>
+        <View
+          onTouchMove={() => {
+            setPanel(undefined);
+            void keyboard.dismiss();
+          }}
+          style={styles.fill}
+        >
+          {children}
+        </View>
+        <View style={styles.bar}>
+          <BarIcon name={isSpeaking ? 'keypad-outline' : 'mic-outline'} title={isSpeaking ? '键盘' : '语音'} onPress={toggleVoice} />
+          {isSpeaking ? (
+            <AudioRecordButton
+              uploadDir={JIMFileHelper.getChatFolder(chat.chatId)}
+              willStartAudioRecord={() => voicePlayer.stop()}
+              didFinishRecord={(clip) => sendFile(chat, { msgType: JIMMsgType.VOICE, content: clip.showName, extras: { ...clip } })}
+              style={styles.middle}
+            />
+          ) : (
+            <TextInput
+              ref={field}
+              aria-label="输入消息"
+              multiline
+              autoCorrect={false}
+              autoCapitalize="none"
+              value={draft.text}
+              selection={draft.caret}
+              onChangeText={draft.write}
+              onSelectionChange={({ nativeEvent }) => draft.select(nativeEvent.selection)}
+              onFocus={() => !keyboard.isOnScreen && setPanel(undefined)}
+              onKeyPress={(event) => {
+                const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+                if (keyboard.isOnScreen || key !== 'Enter' || shiftKey || isComposing) return;
+                event.preventDefault();
+                send();
+              }}
+              style={[styles.middle, styles.field, textLook({ size: 'medium' })]}
+            />
+          )}
+          <BarIcon
+            name={panel === 'emoji' ? 'keypad-outline' : 'happy-outline'}
+            title={panel === 'emoji' ? '键盘' : '表情'}
+            onPress={() => toggle('emoji')}
+          />
+          {/* One button: of two quick taps the second one belongs to the first. */}
+          <Touchable
+            {...keepsFocus}
+            accessibilityLabel={draft.text ? '发送' : '更多'}
+            onPress={draft.text ? send : () => toggle('add')}
+            style={styles.icon}
+          >
+            {draft.text ? (
+              <View style={[styles.send, { backgroundColor: JIMConfig.ccHighlightedColor }]}>
+                <Words color="white">发送</Words>
+              </View>
+            ) : (
+              <Icon5 type="ii" name="add-circle-outline" size={30} color="#333" />
+            )}
+          </Touchable>
+        </View>
+      </View>
+      {panel && (
+        <View style={styles.panel}>
+          <View style={{ height: room.keyboard }}>
+            {panel === 'emoji' ? (
+              <EmojiPanel canSend={!!draft.text} add={draft.insert} remove={draft.remove} send={send} />
+            ) : (
+              <AddPanel chat={chat} />
+            )}
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const BarIcon = ({ name, title, onPress }: { name: string; title: string; onPress: () => void }) => (
+  <PressArea {...keepsFocus} accessibilityLabel={title} onPress={onPress} style={styles.icon}>
+    <Icon5 type="ii" name={name} size={28} color="#333" />
+  </PressArea>
+);
+
+/** A field as high as its text: a phone has no others. */
+const growing = { fieldSizing: 'content' } as TextStyle;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingVertical: 6,
+    paddingHorizontal: 4,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: JIMConfig.separatorColor,
+    backgroundColor: JIMConfig.chatBarBackColor,
+  },
+  icon: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  middle: { flex: 1, minHeight: 40, marginVertical: 2 },
+  field: { ...growing, maxHeight: 140, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 10, backgroundColor: 'white' },
+  send: { paddingVertical: 7, paddingHorizontal: 14, marginHorizontal: 4, borderRadius: 10 },
+  panel: { flex: 1, overflow: 'hidden', backgroundColor: JIMConfig.chatBarBackColor },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { Talk } from '#/framework/jim/chat/Talk';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMChatType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { usePage } from '#/framework/runtime/page/holder';
+import { page } from '#/framework/runtime/page/MbComponent';
+
+export interface ChatParams {
+  chatId: string;
+  chatName: string;
+  /** Whoever opens the chat knows it. */
+  isMyFriend?: boolean;
+  /** One that was searched for: the chat opens there. */
+  message?: JIMMessage;
+}
+
+/** Opened for somebody else, or at another message, a chat begins anew. */
+export const keyOf = ({ chatId, message }: ChatParams) => `${chatId} ${message?._id ?? ''}`;
+
+/** The talk with a friend, or with whoever looks after the member. */
+export default page({
+  look: { pageBackgroundColor: JIMConfig.chatBarBackColor },
+
+  render() {
+    const params = this.getParams() as ChatParams;
+    return <FriendChat key={keyOf(params)} {...params} />;
+  },
+});
+
+function FriendChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {
+  const name = useKnownName(chatId, chatName);
+  const isFriend = useIsFriend(chatId, isMyFriend);
+  return (
+    <Talk
+      chatId={chatId}
+      chatName={name}
+      chatType={JIMChatType.PrivateChat}
+      title={name}
+      found={message}
+      canWrite={isFriend}
+      hasSettings
+    />
+  );
+}
+
+/** What the member's list of friends calls him. */
+function useKnownName(chatId: string, given: string) {
+  const [name, setName] = useState(given);
+  useEffect(() => {
+    void JIMStore.fetchContactData(1, 1, { _id: chatId }, ({ data }) => {
+      const known = data?.[0]?.fusernameid;
+      if (!known) return;
+      setName(known);
+      void JIMStore.updateRecentChatName(chatId, known);
+    });
+  }, []);
+  return name;
+}
+
+/** A stranger's chat leads back at once. */
+function useIsFriend(userId: string, isKnown: boolean) {
+  const page = usePage();
+  const [isFriend, setFriend] = useState(isKnown);
+  useEffect(() => {
+    if (isKnown) return;
+    const leave = (reason: string) => tellFirst(reason, () => page.goBack());
+    void page.whileBusy(() => JIMService.jimUser.checkIsFriend(userId), '加载中..').then(
+      ({ data }) => (data ? setFriend(true) : leave('用户不存在或不是好友！')),
+      () => leave('用户信息请求失败！'),
+    );
+  }, []);
+  return isFriend;
+}

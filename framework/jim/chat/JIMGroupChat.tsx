@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { keyOf, type ChatParams } from '#/framework/jim/chat/JIMChat';
+import { Talk } from '#/framework/jim/chat/Talk';
+import { chatTrouble } from '#/framework/jim/frame/chatTrouble';
+import { useEvents } from '#/framework/jim/frame/useEvents';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMChatType, JIMNotificationType } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { page } from '#/framework/runtime/page/MbComponent';
+
+export default page({
+  look: { pageBackgroundColor: JIMConfig.chatBarBackColor },
+
+  render() {
+    const params = this.getParams() as ChatParams;
+    return <GroupChat key={keyOf(params)} {...params} />;
+  },
+});
+
+/** A group that the server does not give can be read, and that is all. */
+function GroupChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {
+  const [title, setTitle] = useState(chatName);
+  const [isMember, setMember] = useState(isMyFriend);
+  useEffect(() => {
+    // Their faces come with the friends.
+    void JIMStore.fetchContactData(1, 1);
+    if (chatTrouble()) return setMember(false);
+    JIMService.jimGroup.load(chatId).then(
+      ({ data: { groupName, memberNum } }) => {
+        setTitle(`${groupName}(${memberNum})`);
+        setMember(true);
+        void JIMStore.updateRecentChatName(chatId, groupName);
+      },
+      () => setMember(false),
+    );
+  }, []);
+  useEvents([JIMNotificationType.GroupNameDidChanged], ({ groupId, groupName }) => {
+    if (String(groupId) === chatId) setTitle(groupName);
+  });
+  return (
+    <Talk
+      chatId={chatId}
+      chatName={chatName}
+      chatType={JIMChatType.PublicChat}
+      title={title}
+      found={message}
+      canWrite={isMember}
+      hasSettings={isMember}
+    />
+  );
+}

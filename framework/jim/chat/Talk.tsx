@@ -1,0 +1,59 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ShownChat } from '#/framework/jim/cell/actions';
+import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
+import { ChatBar } from '#/framework/jim/chat/ChatBar';
+import { messageActions } from '#/framework/jim/chat/messageActions';
+import { MessageList } from '#/framework/jim/chat/MessageList';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMService } from '#/framework/jim/JIMService';
+import type { JIMMessage } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { useFocus } from '#/framework/runtime/layout/useFocus';
+import { usePage } from '#/framework/runtime/page/holder';
+import { appState } from '#/platform/appState';
+
+interface TalkProps extends ShownChat {
+  title: string;
+  /** It opens at this message. */
+  found?: JIMMessage;
+  canWrite: boolean;
+  hasSettings: boolean;
+}
+
+/** What has been said in a chat, and the bar to go on with. */
+export function Talk({ chatId, chatName, chatType, title, found, canWrite, hasSettings }: TalkProps) {
+  const page = usePage();
+  const chat = useMemo(() => ({ chatId, chatName, chatType }), [chatName]);
+  const actions = useMemo(() => messageActions(page, chat), [chat]);
+  useReading(chatId, useFocus(page.props.navigation));
+  useEffect(() => voicePlayer.stop, []);
+
+  const settings = { title: '聊天信息', icon: { type: 'ii', name: 'ellipsis-horizontal' }, onPress: () => page.navigate('JIMChatSetting', chat) };
+  const messages = <MessageList chat={chat} found={found} actions={actions} />;
+  return (
+    <JIMBaseScreen title={title} rightItems={hasSettings ? [settings] : []}>
+      <View style={styles.ground}>{canWrite ? <ChatBar chat={chat}>{messages}</ChatBar> : messages}</View>
+    </JIMBaseScreen>
+  );
+}
+
+/** What is written while the member looks at the chat has been read. */
+function useReading(chatId: string, isSeen: boolean) {
+  useEffect(() => {
+    if (!isSeen) return;
+    const markRead = () => void JIMStore.updateRecentMessage({ _id: chatId, unreadCount: 0 });
+    const isUnread = (message: JIMMessage) => message.chatId !== chatId || JIMService.appState === 'background';
+    JIMService.isUnreadMessage = isUnread;
+    markRead();
+    const returning = appState.watch((state) => state === 'active' && markRead());
+    return () => {
+      returning.remove();
+      // The next chat may be there already.
+      if (JIMService.isUnreadMessage === isUnread) JIMService.isUnreadMessage = undefined;
+    };
+  }, [isSeen]);
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: JIMConfig.backgroundColor } });

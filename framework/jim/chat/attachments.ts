@@ -1,0 +1,65 @@
+import { ActionSheet } from '#/framework/components/picker/ActionSheet';
+import { uriconfig } from '#/framework/core/config';
+import { guid } from '#/framework/core/values/guid';
+import { ImageVideoPicker, type PickResult } from '#/framework/function/media/ImageVideoPicker';
+import type { ShownChat } from '#/framework/jim/cell/actions';
+import { forwardTo } from '#/framework/jim/forward/forwardTo';
+import { JIMFileHelper, type OutgoingFile } from '#/framework/jim/files/JIMFileHelper';
+import { JIMService } from '#/framework/jim/JIMService';
+import { CallMessageType, JIMMsgType } from '#/framework/jim/packets';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+
+export const sendFile = ({ chatId, chatName, chatType }: ShownChat, file: OutgoingFile) =>
+  JIMFileHelper.uploadFile({ ...file, chatType, msgId: guid() }, chatId, chatName);
+
+const sendPicked = (chat: ShownChat) => (picked: PickResult) => {
+  if (!picked.success) return;
+  for (const { uri, width, height, fileName, fileSize, type, duration } of picked.result) {
+    const msgType = type.startsWith('video/') ? JIMMsgType.VIDEO : JIMMsgType.IMAGE;
+    const extras = { uri, width, height, fileName, fileSize, type, ...(duration && { duration }) };
+    void sendFile(chat, { msgType, extras });
+  }
+};
+
+const calls = [
+  { text: '视频通话', msgType: JIMMsgType.VIDEOCALL, callStatus: CallMessageType.VideoCallTypeAsk },
+  { text: '语音通话', msgType: JIMMsgType.AUDIOCALL, callStatus: CallMessageType.AudioCallTypeAsk },
+];
+
+/** Opens a channel, and invites the others into it. */
+export async function offerCall(chat: ShownChat) {
+  const channelId = guid().replaceAll('-', '');
+  await JIMService.jimCall.getRtcToken(channelId);
+  ActionSheet.alert(null, null, calls.map(({ text, msgType, callStatus }) => ({
+    text,
+    onPress: () => forwardTo({ msgType, content: text, extras: { channelId, callStatus } }, chat),
+  })));
+}
+
+interface Attachment {
+  title: string;
+  icon: string;
+  add: (page: MbComponent, chat: ShownChat) => unknown;
+  isOffered?: () => boolean;
+}
+
+/** What can be put into a chat besides words. */
+export const attachments: Attachment[] = [
+  {
+    title: '图片',
+    icon: 'image',
+    add: (_page, chat) => ImageVideoPicker.launchImageLibrary({ mediaType: 'photo' }, sendPicked(chat)),
+  },
+  {
+    title: '视频',
+    icon: 'videocam',
+    add: (_page, chat) => ImageVideoPicker.launchImageLibrary({ mediaType: 'video' }, sendPicked(chat)),
+  },
+  {
+    title: '拍摄',
+    icon: 'camera',
+    add: (_page, chat) => ImageVideoPicker.launchCamera({ mediaType: 'photo' }, sendPicked(chat)),
+  },
+  { title: '通话', icon: 'call', add: (_page, chat) => offerCall(chat), isOffered: () => !!uriconfig.agora },
+  { title: '位置', icon: 'location-sharp', add: (page, chat) => page.navigate('JIMLocation', chat) },
+];

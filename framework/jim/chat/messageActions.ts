@@ -1,0 +1,76 @@
+import { isWebAddress } from '#/framework/core/files/attachment';
+import { recordIn } from '#/framework/core/values/record';
+import type { MessageActions, ShownChat } from '#/framework/jim/cell/actions';
+import { showChatPictures } from '#/framework/jim/cell/showChatPictures';
+import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
+import { offerCall } from '#/framework/jim/chat/attachments';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { openPerson } from '#/framework/jim/frame/openPerson';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { clipboard } from '#/platform/clipboard';
+import { files } from '#/platform/files';
+
+type Open = (page: MbComponent, chat: ShownChat, message: JIMMessage) => unknown;
+
+const { LOCATION, VOICE, IMAGE, VIDEO, WEBPAGE, AUDIOCALL, VIDEOCALL } = JIMMsgType;
+const call: Open = (_page, chat) => offerCall(chat);
+
+/** What a tap opens. Messages come from others: what they name need not be there, nor be what it seems. */
+const opening: Record<number, Open> = {
+  [LOCATION]: (page, _chat, { extras }) => {
+    const { latitude, longitude, address, name } = extras ?? {};
+    page.navigate('JIMLocation', { latitude, longitude, address, name });
+  },
+  [VOICE]: (_page, _chat, message) => voicePlayer.toggle(message),
+  [IMAGE]: async (_page, { chatId }, { extras }) => {
+    const isThere = await files.exists(JIMFileHelper.getChatFilePath(chatId, extras?.fileName));
+    return isThere ? showChatPictures(chatId, extras!.fileName) : refuse('文件不存在');
+  },
+  [VIDEO]: (page, { chatId }, { extras }) =>
+    page.navigate('VideoPlayer', { playSource: { uri: JIMFileHelper.getChatFilePath(chatId, extras?.fileName) } }),
+  [WEBPAGE]: (page, _chat, { content }) => {
+    const uri = recordIn(content)?.webpageUrl;
+    if (isWebAddress(uri)) page.navigate('WebExplorer', { uri });
+  },
+  [AUDIOCALL]: call,
+  [VIDEOCALL]: call,
+};
+
+export const messageActions = (page: MbComponent, chat: ShownChat): MessageActions => ({
+  open: (message) => opening[message.msgType]?.(page, chat, message),
+
+  person({ outgoing, from: userId, extras }) {
+    const isInGroup = chat.chatType === JIMChatType.PublicChat;
+    const userName = outgoing ? JIMConfig.userName() : isInGroup ? extras?.fromName : chat.chatName;
+    return isInGroup ? openPerson(page, { userId, userName }) : page.navigate('JIMUserInfo', { userId, userName });
+  },
+
+  async copy({ content }) {
+    await clipboard.set(String(content));
+    page.showHUD('复制成功', 'success', 1);
+  },
+
+  forward: (message) => page.navigate('JIMForwardUserSelect', { message }),
+  delete: (message) => askFirst('是否删除该条消息？', () => remove(chat.chatId, message)),
+  resend: (message) => JIMService.resendMessage(message),
+  download: (message) => JIMService.downloadFile(message),
+});
+
+/** The list of chats shows what is the last message then. */
+async function remove(chatId: string, { _id, msgType, extras, createTime }: JIMMessage) {
+  const isRemoved = await new Promise((resolve) => void JIMStore.removeMessage(chatId, _id!, resolve));
+  if (!isRemoved) return;
+  const [last] = await new Promise<JIMMessage[]>((resolve) => void JIMStore.fetchChatData(chatId, null, 1, 1, resolve));
+  if (!last || last.createTime < createTime) {
+    const { msgId, msgStatus, ...left } = last ?? { msgType: JIMMsgType.TEXT, content: '', createTime };
+    const content = JIMStore.getRecentContent(left) ?? '';
+    await JIMStore.updateRecentMessage({ _id: chatId, msgId, msgStatus, msgType: left.msgType, saveTime: left.createTime, content });
+  }
+  if (JIMMessageUtils.isFileMsgType(msgType)) await JIMFileHelper.removeFile(chatId, extras?.fileName);
+}

@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import { signsOf } from '#/framework/components/input/typingLimit';
+import { JIMService } from '#/framework/jim/JIMService';
+import { tellOfChat } from '#/framework/jim/store/collections';
+
+interface Selection {
+  start: number;
+  end: number;
+}
+
+/** What is being written in a chat. It stays when the member leaves, and the list of chats shows it. */
+export function useDraft(chatId: string) {
+  const [text, setText] = useState(JIMService.chatTemp[chatId] ?? '');
+  /** Where the caret goes. Once it is there, the field moves it. */
+  const [caret, setCaret] = useState<Selection>();
+  const selected = useRef<Selection>({ start: text.length, end: text.length });
+
+  const write = (next: string) => {
+    setText(next);
+    if (next) JIMService.chatTemp[chatId] = next;
+    else delete JIMService.chatTemp[chatId];
+    tellOfChat('update', { _id: chatId });
+  };
+  const replace = (start: number, end: number, by = '') => {
+    write(text.slice(0, start) + by + text.slice(end));
+    const place = start + by.length;
+    selected.current = { start: place, end: place };
+    setCaret(selected.current);
+  };
+  return {
+    text,
+    caret,
+    write,
+    select(selection: Selection) {
+      selected.current = selection;
+      setCaret(undefined);
+    },
+    /** In the place of what is selected. */
+    insert: (sign: string) => replace(selected.current.start, selected.current.end, sign),
+    /** What is selected, or one whole sign before the caret. */
+    remove() {
+      const { start, end } = selected.current;
+      replace(end > start ? start : start - (signsOf(text.slice(0, start)).at(-1)?.length ?? 0), end);
+    },
+  };
+}

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '#/framework/components/button/Touchable';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { uriconfig } from '#/framework/core/config';
+import type { Target } from '#/framework/jim/forward/forwardTo';
+import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
+import { RecentTargets } from '#/framework/jim/forward/RecentTargets';
+import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMChatType } from '#/framework/jim/packets';
+import type { JIMRecentChat } from '#/framework/jim/store/chats';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Words } from '#/framework/runtime/layout/Words';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** Chooses the chats that a message goes to. */
+export default page({
+  render() {
+    return <Picker page={this} />;
+  },
+});
+
+const pageSize = 15;
+
+function Picker({ page }: { page: MbComponent }) {
+  const { message } = page.getParams() ?? {};
+  const list = useRef<MbListView>(null);
+  /** Those who are to have it, once there may be several. */
+  const [chosen, setChosen] = useState<Target[]>();
+
+  const send = (targets: Target[]) => askToForward(message, targets, () => page.goBack());
+  const press = (target: Target) => {
+    if (!chosen) return send([target]);
+    const others = chosen.filter(({ chatId }) => chatId !== target.chatId);
+    setChosen(others.length < chosen.length ? others : [...chosen, target]);
+  };
+  const step = !chosen
+    ? { title: '多选', onPress: () => setChosen([]) }
+    : chosen.length
+      ? { title: `完成(${chosen.length})`, color: JIMConfig.ccHighlightedColor, onPress: () => send(chosen) }
+      : { title: '完成', isDisabled: true };
+
+  return (
+    <JIMBaseScreen title="选择一个聊天" rightItems={[step]}>
+      <MbListView
+        ref={list}
+        refreshable
+        pagination
+        firstLoader
+        childId="_id"
+        hiddenFootText
+        onFetch={(number, show) => {
+          const last: JIMRecentChat | undefined = list.current?.getRows().at(-1)?.data;
+          void JIMStore.fetRecentData(last?.saveTime, number, pageSize, (chats) => show(chats, pageSize));
+        }}
+        header={
+          <View style={styles.head}>
+            {!chosen && <RecentTargets title="最近转发" onPress={press} />}
+            <View style={styles.heading}>
+              <Words strong>最近聊天</Words>
+              {uriconfig.jim?.groupChatEnable !== false && (
+                <Touchable onPress={() => page.navigate('JIMChatContactSelect', { forward: true, message })} style={styles.create}>
+                  <Icon5 type="ii" name="add" size={18} color={JIMConfig.ccHighlightedColor} />
+                  <Words color={JIMConfig.ccHighlightedColor}>创建新的聊天</Words>
+                </Touchable>
+              )}
+            </View>
+          </View>
+        }
+        showSeparatorLine
+        separatorView={<RowLine />}
+        item={({ chatId, chatName, chatType }: JIMRecentChat) => (
+          <ChatRow
+            userId={chatId}
+            name={chatName}
+            isGroupChat={chatType === JIMChatType.PublicChat}
+            isChosen={chosen && chosen.some((target) => target.chatId === chatId)}
+            onPress={() => press({ chatId, chatName, chatType })}
+          />
+        )}
+      />
+    </JIMBaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { backgroundColor: 'white' },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 16, minHeight: 44 },
+  create: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 16 },
+});

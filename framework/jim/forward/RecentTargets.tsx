@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Scroll } from '#/framework/components/list/Scroll';
+import type { Target } from '#/framework/jim/forward/forwardTo';
+import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { JIMChatType } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { Words } from '#/framework/runtime/layout/Words';
+
+interface RecentTargetsProps {
+  title: string;
+  onPress: (target: Target) => void;
+}
+
+/** Where the member has passed something on lately. Before the first time there is nothing. */
+export function RecentTargets({ title, onPress }: RecentTargetsProps) {
+  const [targets, setTargets] = useState<Target[]>([]);
+  useEffect(() => {
+    void JIMStore.getRecentForwardUsers().then((known = []) =>
+      setTargets(known.map(({ userId, userName, chatType }) => ({ chatId: userId, chatName: userName, chatType })).reverse()),
+    );
+  }, []);
+  if (!targets.length) return null;
+  return (
+    <View style={styles.block}>
+      <Words strong style={styles.title}>
+        {title}
+      </Words>
+      <Scroll horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.targets}>
+        {targets.map((target) => (
+          <View key={target.chatId} style={styles.target}>
+            <JIMAvatar
+              userId={target.chatId}
+              title={target.chatName}
+              isGroupChat={target.chatType === JIMChatType.PublicChat}
+              showTitle
+              onPress={() => onPress(target)}
+            />
+          </View>
+        ))}
+      </Scroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingVertical: 12 },
+  title: { paddingHorizontal: 16 },
+  targets: { paddingHorizontal: 8 },
+  target: { width: 68, alignItems: 'center', paddingHorizontal: 4 },
+});

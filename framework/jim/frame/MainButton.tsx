@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { MbButton } from '#/framework/components/button/MbButton';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+
+/** What a screen of the chat is there for. */
+export const MainButton = (props: ComponentProps<typeof MbButton>) => (
+  <MbButton
+    type="solid"
+    titleSize="medium"
+    {...props}
+    style={[styles.button, { backgroundColor: JIMConfig.ccHighlightedColor }, props.style]}
+    titleStyle={styles.title}
+  />
+);
+
+const styles = StyleSheet.create({
+  button: { minHeight: 48, marginHorizontal: 12, marginTop: 24, borderRadius: 24 },
+  title: { fontWeight: '600' },
+});

@@ -1,0 +1,158 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { MbSwitch } from '#/framework/components/choice/MbSwitch';
+import { MbScrollView } from '#/framework/components/list/MbScrollView';
+import { ActionSheet } from '#/framework/components/picker/ActionSheet';
+import { uriconfig } from '#/framework/core/config';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { showToast } from '#/framework/function/dialogs/toast';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { openPerson } from '#/framework/jim/frame/openPerson';
+import { Faces } from '#/framework/jim/groups/Faces';
+import { shownMembers, useGroup } from '#/framework/jim/groups/useGroup';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMChatType } from '#/framework/jim/packets';
+import { searchTalks } from '#/framework/jim/recent/searchTalks';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { popToTop } from '#/framework/runtime/navigation/navigation';
+import { alert } from '#/framework/runtime/overlays/Alert5';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** What can be said about a chat: who is in it, and how the member keeps it. */
+export default page({
+  render() {
+    const { chatType } = this.getParams() ?? {};
+    return (
+      <JIMBaseScreen title="聊天信息">
+        <MbScrollView contentContainerStyle={styles.content}>
+          {chatType === JIMChatType.PublicChat ? <GroupSettings page={this} /> : <FriendSettings page={this} />}
+        </MbScrollView>
+      </JIMBaseScreen>
+    );
+  },
+});
+
+interface SettingsProps {
+  page: MbComponent;
+}
+
+const invites = () => uriconfig.jim?.groupChatEnable !== false;
+
+function FriendSettings({ page }: SettingsProps) {
+  const { chatId: userId, chatName: userName } = page.getParams() ?? {};
+  const startGroup = () => page.navigate('JIMChatContactSelect', { default: { userId, userName } });
+  return (
+    <>
+      <Faces
+        people={[{ userId, userName }]}
+        onPress={(person) => page.navigate('JIMUserInfo', person)}
+        add={invites() ? startGroup : undefined}
+      />
+      <OwnSettings page={page} />
+    </>
+  );
+}
+
+function GroupSettings({ page }: SettingsProps) {
+  const { chatId: groupId, chatName } = page.getParams() ?? {};
+  const group = useGroup(groupId);
+  const { name: groupName = chatName, members = [], owner } = group ?? {};
+  const isOwner = owner?.userId === JIMConfig.userId();
+  const open = (screen: string, params?: object) => () => page.navigate(screen, { groupId, groupName, ...params });
+  return (
+    <>
+      <Faces
+        people={members.map(({ userId, username: userName }) => ({ userId, userName }))}
+        onPress={(person) => openPerson(page, person)}
+        add={group && invites() ? open('JIMChatContactSelect', { addMember: true }) : undefined}
+        remove={isOwner ? open('JIMGroupMemberRemove') : undefined}
+        seeAll={members.length >= shownMembers ? open('JIMGroupMemberList') : undefined}
+      />
+      <InfoCard>
+        <InfoRow title="群聊名称" onPress={isOwner ? open('JIMGroupNameModify') : undefined}>
+          {groupName}
+        </InfoRow>
+      </InfoCard>
+      <OwnSettings page={page} />
+      {owner && <Farewell page={page} isOwner={isOwner} />}
+    </>
+  );
+}
+
+/** How the member has the chat on his phone. */
+function OwnSettings({ page }: SettingsProps) {
+  const { chatId } = page.getParams() ?? {};
+  const [topTime, pin] = useTopTime(chatId);
+  const { complainPage } = uriconfig.jim ?? {};
+  return (
+    <>
+      <InfoCard>
+        <InfoRow title="置顶聊天">
+          <MbSwitch accessibilityLabel="置顶聊天" value={topTime > 0} onValueChange={pin} />
+        </InfoRow>
+        <InfoRow title="查找聊天内容" onPress={() => searchTalks({ chatId })} />
+        <InfoRow title="清空聊天记录" onPress={() => askToClear(page, chatId)} />
+      </InfoCard>
+      {complainPage && (
+        <InfoCard>
+          <InfoRow title="投诉" onPress={() => page.navigate(complainPage.routeName, { ...complainPage.params, chatId })} />
+        </InfoCard>
+      )}
+    </>
+  );
+}
+
+/** Since when the chat stands above the others, and how to change that. */
+function useTopTime(chatId: string) {
+  const [topTime, setTopTime] = useState(0);
+  useEffect(() => {
+    void JIMStore.getTopTime(chatId).then((known = 0) => setTopTime(known));
+  }, [chatId]);
+  const pin = (isPinned: boolean) => {
+    const time = isPinned ? Date.now() : 0;
+    setTopTime(time);
+    void JIMStore.updateRecentMessage({ _id: String(chatId), topTime: time });
+  };
+  return [topTime, pin] as const;
+}
+
+const danger = () => DefaultTheme.getSysColor('danger');
+
+function askToClear(page: MbComponent, chatId: string) {
+  const clear = async () => {
+    await JIMFileHelper.removeAllFileWithChatId(chatId);
+    return new Promise<Error | undefined>((resolve) => JIMStore.removeAll(chatId, (_ok, error) => resolve(error)));
+  };
+  const onPress = async () => {
+    const error = await page.whileBusy(clear, '删除中');
+    if (error) alert('提示', error);
+    else page.showHUD('删除成功', 'success', 1.5);
+  };
+  ActionSheet.alert(null, null, [{ text: '清空聊天记录', titleStyle: { color: danger() }, onPress }]);
+}
+
+/** Its owner ends the group, everybody else leaves it. */
+function Farewell({ page, isOwner }: SettingsProps & { isOwner: boolean }) {
+  const { chatId } = page.getParams() ?? {};
+  const { jimGroup } = JIMService;
+  const [title, question, done, step] = isOwner
+    ? ['解散群聊', '确定解散群?', '解散成功', jimGroup.dissolve] as const
+    : ['退出群聊', '确定退出群?', '退出成功', jimGroup.quit] as const;
+  const leave = async () => {
+    await page.whileBusy(() => step(chatId), '处理中..');
+    // No way leads back to what the member is no part of.
+    popToTop();
+    void showToast({ title: done, mask: false });
+  };
+  const ask = () => ActionSheet.alert(question, null, [{ text: '确定', titleStyle: { color: danger() }, onPress: leave }]);
+  return (
+    <InfoCard>
+      <InfoRow isAction title={title} color={danger()} onPress={ask} />
+    </InfoCard>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: 12 } });

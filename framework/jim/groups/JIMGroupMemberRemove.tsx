@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { MbListView } from '#/framework/components/list/MbListView';
+import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { fetchMembers, type Member } from '#/framework/jim/groups/fetchMembers';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMNotificationType } from '#/framework/jim/packets';
+import { ChosenStrip } from '#/framework/jim/people/ChosenStrip';
+import { attend } from '#/framework/runtime/overlays/Alert5';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** The owner of a group takes members out of it. */
+export default page({
+  render() {
+    return <Picker page={this} />;
+  },
+});
+
+/** He cannot take out himself. */
+const isOther = ({ userId }: Member) => userId !== JIMConfig.userId();
+
+function Picker({ page }: { page: MbComponent }) {
+  const { groupId, groupName } = page.getParams() ?? {};
+  const [chosen, setChosen] = useState<Member[]>([]);
+  const isChosen = ({ userId }: Member) => chosen.some((other) => other.userId === userId);
+  const without = (userId: string) => chosen.filter((other) => other.userId !== userId);
+
+  const remove = async () => {
+    const members = chosen.map(({ userId }) => userId);
+    await page.whileBusy(() => JIMService.jimGroup.kickMember({ groupId, members }), '修改中..');
+    page.emit(JIMNotificationType.GroupMemberDidChanged, { groupId, groupName });
+    page.showHUD('修改成功', 'success', 1.5, () => page.goBack());
+  };
+  const done = chosen.length
+    ? { title: `完成(${chosen.length})`, color: JIMConfig.ccHighlightedColor, onPress: () => attend(remove) }
+    : { title: '完成', isDisabled: true };
+
+  return (
+    <JIMBaseScreen title="移出成员" rightItems={[done]}>
+      <ChosenStrip
+        people={chosen.map(({ userId, username: userName }) => ({ userId, userName }))}
+        onRemove={(userId) => setChosen(without(userId))}
+      />
+      <MbListView
+        refreshable
+        pagination
+        firstLoader
+        childId="userId"
+        hiddenFootText
+        onFetch={fetchMembers(groupId, isOther)}
+        showSeparatorLine
+        separatorView={<RowLine />}
+        item={(member: Member) => (
+          <ChatRow
+            userId={member.userId}
+            name={member.username}
+            isChosen={isChosen(member)}
+            onPress={() => setChosen(isChosen(member) ? without(member.userId) : [...chosen, member])}
+          />
+        )}
+      />
+    </JIMBaseScreen>
+  );
+}

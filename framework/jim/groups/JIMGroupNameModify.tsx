@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MbButton } from '#/framework/components/button/MbButton';
+import { MbTextInput } from '#/framework/components/input/MbTextInput';
+import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMNotificationType } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** The owner of a group gives it another name. */
+export default page({
+  render() {
+    return (
+      <JIMBaseScreen title="修改群聊名称">
+        <NameForm page={this} />
+      </JIMBaseScreen>
+    );
+  },
+});
+
+function NameForm({ page }: { page: MbComponent }) {
+  const { groupId, groupName = '' } = page.getParams() ?? {};
+  const [name, setName] = useState<string>(groupName);
+  const chatName = name.trim();
+
+  const rename = async () => {
+    await page.whileBusy(() => JIMService.jimGroup.change({ groupId, name: chatName }), '修改中..');
+    void JIMStore.updateRecentMessage({ _id: String(groupId), chatName });
+    page.emit(JIMNotificationType.GroupNameDidChanged, { groupId, groupName: chatName });
+    page.showHUD('修改成功', 'success', 1.5, () => page.goBack());
+  };
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <JIMAvatar isGroupChat title={groupName} />
+        <MbTextInput
+          autoFocus
+          inputLimit={100}
+          placeholder="请输入群聊名称"
+          value={name}
+          onChangeText={setName}
+          style={styles.input}
+        />
+      </View>
+      <MbButton type="solid" titleSize="medium" title="确定" disabled={!chatName || chatName === groupName} onPress={rename} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16, margin: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  input: { flex: 1, borderRadius: 8, backgroundColor: '#f5f5f7' },
+  button: { minHeight: 48, borderRadius: 24 },
+});

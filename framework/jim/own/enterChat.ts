@@ -1,0 +1,40 @@
+import { uriconfig } from '#/framework/core/config';
+import { acceptToken, keptSignIn, OrgFunc, UsUtils } from '#/framework/core/session';
+import { md5 } from '#/framework/core/values/md5';
+import { completeSignIn } from '#/framework/function/signIn/completeSignIn';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
+import { JIMService } from '#/framework/jim/JIMService';
+import type { LoginAnswer, Refusal } from '#/framework/jim/link/JIMTransport';
+import { JIMRequest } from '#/framework/jim/requests/JIMRequest';
+
+/** Of a refusal the server says why. A line that never came is a text of ours. */
+type Outcome = { ok: true; info: LoginAnswer } | { ok: false; info: { message?: Refusal | string } };
+
+const prove = (user: string, password: string) =>
+  new Promise<Outcome>((answer) => JIMService.login({ user, password: md5(password) }, (ok, info) => answer({ ok, info })));
+
+/**
+ * Signs in with an account of the chat. Its owner becomes the app's member, and comes into the chat as every member does.
+ * Answers whether he is in, or why the server does not know him.
+ */
+export async function enterChat(user: string, password: string): Promise<{ ok: boolean; refusal?: Refusal | string }> {
+  const { ok, info } = await prove(user, password);
+  if (!ok) {
+    // Whoever is signed in meanwhile has his own line back.
+    if (UsUtils.lgToken) LoginFunc.jimLogin();
+    return { ok, refusal: info.message ?? {} };
+  }
+  JIMService.logout();
+  void acceptToken(info.token);
+  const isIn = await new Promise<boolean>((answer) => completeSignIn(() => void keptSignIn.store(), answer));
+  if (isIn) void learnName();
+  return { ok: isIn };
+}
+
+/** The chat may call him otherwise than the app does. */
+async function learnName() {
+  const userId = OrgFunc.userId();
+  const { data } = await JIMRequest.post(uriconfig.jim?.loadUser, { curPage: 1, limit: 30, search: userId }).catch(() => ({ data: undefined }));
+  const own = data?.list?.find(({ fuserid }: any) => fuserid === userId);
+  if (own && userId === OrgFunc.userId()) Object.assign(JIMService, { userXm: own.fusernameid, userInfo: own });
+}

@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react';
+import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
+import type { Forwarded } from '#/framework/jim/forward/forwardTo';
+import { ChatRow } from '#/framework/jim/frame/ChatRow';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMChatType, JIMNotificationType } from '#/framework/jim/packets';
+import { ChosenStrip, type Person } from '#/framework/jim/people/ChosenStrip';
+import { FriendList } from '#/framework/jim/people/FriendList';
+import { getRoutes, resetRoutes } from '#/framework/runtime/navigation/navigation';
+import { attend } from '#/framework/runtime/overlays/Alert5';
+import { usePage } from '#/framework/runtime/page/holder';
+import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+
+/** What the friends are chosen for. Without any of it they begin a talk. */
+interface Purpose {
+  /** Whoever is part of the new group in any case. */
+  default?: Person;
+  /** They join this group. */
+  addMember?: boolean;
+  groupId?: string | number;
+  /** They get this message. */
+  forward?: boolean;
+  message?: Forwarded;
+}
+
+/** Chooses friends: one for a talk, several for a group. */
+export default page({
+  render: () => <Picker />,
+});
+
+function Picker() {
+  const own = usePage();
+  const purpose: Purpose = own.getParams() ?? {};
+  const [chosen, setChosen] = useState<Person[]>([]);
+  const members = useMembers(own, purpose);
+  /** Groups made here, by their members. */
+  const made = useRef(new Map<string, string>()).current;
+
+  const isFixed = (userId: string) =>
+    (!purpose.forward && userId === JIMConfig.userId()) || userId === purpose.default?.userId || members.includes(userId);
+  const without = (userId: string) => chosen.filter((person) => person.userId !== userId);
+  const turnOver = (person: Person) => {
+    const others = without(person.userId);
+    setChosen(others.length < chosen.length ? others : [...others, person]);
+  };
+  const done = {
+    title: chosen.length ? `完成(${chosen.length})` : '完成',
+    isDisabled: !chosen.length,
+    color: chosen.length ? JIMConfig.ccHighlightedColor : undefined,
+    onPress: () => attend(() => (purpose.addMember ? join(own, purpose.groupId!, chosen) : begin(own, purpose, chosen, made))),
+  };
+
+  return (
+    <JIMBaseScreen title="选择联系人" rightItems={[done]}>
+      <ChosenStrip people={chosen} onRemove={(userId) => setChosen(without(userId))} />
+      <FriendList
+        item={({ fuserid: userId, fusernameid: userName, fuserPhoto: photo }) => (
+          <ChatRow
+            userId={userId}
+            name={userName}
+            photo={photo}
+            isChosen={chosen.some((person) => person.userId === userId)}
+            isFixed={isFixed(userId)}
+            onPress={() => turnOver({ userId, userName, photo })}
+          />
+        )}
+      />
+    </JIMBaseScreen>
+  );
+}
+
+/** Those who are in the group already. */
+function useMembers(own: MbComponent, { addMember, groupId }: Purpose) {
+  const [members, setMembers] = useState<string[]>([]);
+  useEffect(() => {
+    if (!addMember) return;
+    const ask = () => JIMService.jimGroup.getMembers({ groupId: groupId!, curPage: 1, limit: 1000 });
+    own.whileBusy(ask, '加载中..').then(
+      ({ data }) => setMembers((data?.list ?? []).map(({ userId }: Person) => userId)),
+      () => own.goBack(),
+    );
+  }, []);
+  return members;
+}
+
+const idsOf = (people: Person[]) => people.map(({ userId }) => userId);
+
+async function join(own: MbComponent, groupId: string | number, people: Person[]) {
+  await own.whileBusy(() => JIMService.jimGroup.addMember({ groupId, members: idsOf(people) }), '添加中..');
+  own.emit(JIMNotificationType.GroupMemberDidChanged);
+  own.showHUD('添加成功', 'success', 1.5, () => own.goBack());
+}
+
+/** One friend needs no group. */
+async function begin(own: MbComponent, purpose: Purpose, chosen: Person[], made: Map<string, string>) {
+  const { default: first, forward, message } = purpose;
+  /** Past the screen that offers other chats. */
+  const passOn = (chatId: string, chatName: string, chatType: number) =>
+    askToForward(message!, [{ chatId, chatName, chatType }], () => own.goBack({ delta: 2 }));
+
+  const people = first ? [first, ...chosen] : chosen;
+  const [{ userId, userName = '' }, second] = people;
+  if (!second) {
+    if (forward) passOn(userId, userName, JIMChatType.PrivateChat);
+    else own.replacePage('JIMChat', { chatId: userId, chatName: userName, isMyFriend: true });
+    return;
+  }
+  const name = `${userName}、${second.userName}等群聊`;
+  const members = idsOf(people);
+  const key = members.join();
+  // Whoever thinks better of sending finds the group there the next time.
+  if (!made.has(key)) {
+    const { data } = await own.whileBusy(() => JIMService.jimGroup.create({ name, members }), '创建中..');
+    made.set(key, String(data.id));
+  }
+  const chatId = made.get(key)!;
+  if (forward) return passOn(chatId, name, JIMChatType.PublicChat);
+  resetRoutes([getRoutes()[0]!, { name: 'JIMGroupChat', params: { chatId, chatName: name } }], 1);
+}

@@ -1,0 +1,27 @@
+import { ScrollView } from 'react-native';
+import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { PersonHead } from '#/framework/jim/people/PersonHead';
+import { usePerson } from '#/framework/jim/people/usePerson';
+import { page } from '#/framework/runtime/page/MbComponent';
+
+/** Somebody's number, and where he works. */
+export default page({
+  render: () => (
+    <JIMBaseScreen title="用户详情">
+      <Details />
+    </JIMBaseScreen>
+  ),
+});
+
+function Details() {
+  const { fuserid, fusernameid, fuserPhoto, fmbphone, forgname, forgid } = usePerson();
+  return (
+    <ScrollView>
+      <PersonHead userId={fuserid} name={fusernameid} photo={fuserPhoto} note={fmbphone} />
+      <InfoCard>
+        <InfoRow title="组织机构">{`${forgname || '暂无'}/${forgid || '--'}`}</InfoRow>
+      </InfoCard>
+    </ScrollView>
+  );
+}

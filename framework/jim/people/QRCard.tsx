@@ -1,0 +1,41 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { MbQRCode } from '#/framework/media/MbQRCode';
+import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { writeCard } from '#/framework/jim/people/cards';
+import { Words } from '#/framework/runtime/layout/Words';
+
+interface QRCardProps {
+  /** A guest has none. */
+  id?: string;
+  name: string;
+  isGroup?: boolean;
+  /** What others do with it. */
+  hint: string;
+}
+
+/** Somebody's card as a code, for others to scan. */
+export const QRCard = ({ id, name, isGroup = false, hint }: QRCardProps) => (
+  <ScrollView contentContainerStyle={styles.room}>
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <JIMAvatar userId={id} title={name} isGroupChat={isGroup} size={56} />
+        <Words size="large" strong numberOfLines={2} style={styles.name}>
+          {name}
+        </Words>
+      </View>
+      <MbQRCode value={id && writeCard({ id, name, isGroup })} size={260} logo={JIMConfig.logo} logoSize={46} />
+      <Words size="small" quiet style={styles.hint}>
+        {hint}
+      </Words>
+    </View>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  room: { flexGrow: 1, justifyContent: 'center', padding: 12 },
+  card: { alignItems: 'center', gap: 20, paddingVertical: 28, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, width: 260, maxWidth: '100%' },
+  name: { flex: 1 },
+  hint: { textAlign: 'center' },
+});

@@ -1,0 +1,64 @@
+import { MbListView } from '#/framework/components/list/MbListView';
+import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
+import { dateformat } from '#/framework/jim/frame/dateformat';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
+import type { JIMMessage } from '#/framework/jim/packets';
+import { lastWords } from '#/framework/jim/recent/lastWords';
+import { openTalk } from '#/framework/jim/recent/openTalk';
+import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
+import { Words } from '#/framework/runtime/layout/Words';
+
+interface HitsProps {
+  messages: JIMMessage[];
+  /** What was looked for in them. */
+  text?: string;
+  /** Before one of them is opened. */
+  onLeave?: () => void;
+}
+
+/** Messages of the past, with the way to where they were said. */
+export function Hits({ messages, text, onLeave }: HitsProps) {
+  const open = (message: JIMMessage) => {
+    onLeave?.();
+    const { chatId = '', chatType } = message;
+    openTalk({ chatId, chatType, chatName: chatNameOf(message) || chatId }, message);
+  };
+  return (
+    <MbListView
+      data={messages}
+      childId="_id"
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      hiddenFootText
+      showSeparatorLine
+      separatorView={<RowLine />}
+      item={(message: JIMMessage) => (
+        <ChatRow
+          userId={message.from}
+          name={message.outgoing ? JIMConfig.userName() : message.extras?.fromName}
+          time={dateformat(message.createTime)}
+          below={<Excerpt words={lastWords({ ...message, content: getRecentContent(message) })} text={text} />}
+          onPress={() => open(message)}
+        />
+      )}
+    />
+  );
+}
+
+/** Of a long text so many letters stand before what was found. */
+const before = 10;
+const long = 30;
+
+function Excerpt({ words, text = '' }: { words: string; text?: string }) {
+  const place = Math.max(words.indexOf(text), 0);
+  const end = words.startsWith(text, place) ? place + text.length : place;
+  const start = place > long ? place - before : 0;
+  return (
+    <Words quiet numberOfLines={2}>
+      {start > 0 && '…'}
+      {words.slice(start, place)}
+      <Words color={JIMConfig.ccHighlightedColor}>{words.slice(place, end)}</Words>
+      {words.slice(end)}
+    </Words>
+  );
+}

@@ -1,0 +1,25 @@
+import { startTransition, useEffect, useRef, useState } from 'react';
+import { signOutEvent } from '#/framework/core/session';
+import { useEvents } from '#/framework/jim/frame/useEvents';
+import { JIMNotificationType } from '#/framework/jim/packets';
+import type { JIMRecentChat } from '#/framework/jim/store/chats';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
+
+/** The member's chats as the phone has them at any time: the pinned ones first, then the latest. Nobody's are none. */
+export function useChats() {
+  const [chats, setChats] = useState<JIMRecentChat[]>();
+  const turn = useRef(0);
+  const read = () => {
+    const own = ++turn.current;
+    // A draft changes with every letter: whoever writes it in the chat above shall not wait for the list.
+    const show = (found: JIMRecentChat[]) => own === turn.current && startTransition(() => setChats(found));
+    void JIMStore.fetRecentData(null, 1, Number.MAX_SAFE_INTEGER, show);
+  };
+  useEffect(read, []);
+  useEvents([JIMNotificationType.RecentMessageDidChanged, signInEvent, signOutEvent], read);
+  return chats;
+}
+
+/** How many messages nobody has read yet, in all chats. */
+export const useUnread = () => useChats()?.reduce((sum, { unreadCount }) => sum + unreadCount, 0) ?? 0;

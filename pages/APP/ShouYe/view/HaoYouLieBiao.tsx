@@ -1,0 +1,38 @@
+import type { RowOf } from '#/framework/data/entity';
+import { IMFunc } from '#/framework/function/imService';
+import { ChatRow } from '#/framework/jim/frame/ChatRow';
+import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { LetterList } from '#/framework/jim/frame/LetterList';
+import { page } from '#/framework/runtime/page/MbComponent';
+import { pOQsJqXP } from '../dataset/TongXunLu';
+
+type Friend = RowOf<typeof pOQsJqXP, 'FfriendId' | 'FuserName2'>;
+
+/** 好友列表 */
+export default page({
+  datasets: { MbDataSet_IH4ZYCFT: { model: pOQsJqXP, action: 'autoAction' } },
+
+  render() {
+    return (
+      <JIMBaseScreen title="通讯录">
+        <LetterList
+          dataset="MbDataSet_IH4ZYCFT"
+          groupField="Finitial"
+          pagination
+          header={<ChatRow isGroupChat name="我的群" onPress={() => this.navigate('JIMGroupList')} />}
+          item={FriendRow}
+        />
+      </JIMBaseScreen>
+    );
+  },
+});
+
+const FriendRow = ({ FfriendId, FuserName2, FuserPhoto2, FmbPhone2 }: Friend) => (
+  <ChatRow
+    userId={FfriendId}
+    name={FuserName2}
+    photo={FuserPhoto2 ?? undefined}
+    below={FmbPhone2}
+    onPress={() => IMFunc.gotoChat({ chatId: FfriendId, chatName: FuserName2 })}
+  />
+);

@@ -1,0 +1,164 @@
+import { expect, type Browser, type Locator, type Page } from '@playwright/test';
+import { TestClient } from '#/server/core/testClient';
+import { enter } from '#/server/modules/chat/device.fixture';
+import { answer, button, choosePictures, go, press, server, signIn, test, text } from './app';
+
+/** The framework, as the app gives it to tests. */
+declare const app: any;
+
+// They share a browser of their own.
+test.describe.configure({ mode: 'default' });
+
+const phone = {
+  permissions: ['microphone', 'geolocation'],
+  geolocation: { latitude: 23.13, longitude: 113.26 },
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  locale: 'zh-CN',
+};
+
+test.use({
+  ...phone,
+  launchOptions: async ({ launchOptions }, use) =>
+    use({ ...launchOptions, args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'] }),
+});
+
+test.beforeEach(({ page }) => server(page, 'reset'));
+
+const [zhang, li] = [
+  { chatId: 'u1', chatName: '张三', isMyFriend: true },
+  { chatId: 'u2', chatName: '李四', isMyFriend: true },
+];
+
+/** 李四 at his desk, in the talk with 张三. */
+async function friend(browser: Browser, baseURL?: string) {
+  const page = await (await browser.newContext({ baseURL, ...phone, hasTouch: false })).newPage();
+  await signIn(page, '13800138002');
+  await go(page, 'JIMChat', zhang);
+  return page;
+}
+
+const field = (page: Page) => page.getByLabel('输入消息').filter({ visible: true });
+
+async function write(page: Page, ...messages: string[]) {
+  for (const message of messages) {
+    await field(page).fill(message);
+    await press(page, '发送');
+  }
+}
+
+async function hold(page: Page, target: Locator, milliseconds: number) {
+  await target.hover();
+  await page.mouse.down();
+  await page.waitForTimeout(milliseconds);
+  await page.mouse.up();
+}
+
+test('two members write, show and tell each other things', async ({ page, browser, baseURL }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  const other = await friend(browser, baseURL);
+
+  await write(page, '你到了吗？');
+  await expect(text(other, '你到了吗？')).toBeVisible();
+
+  // Enter sends, and a sign is one sign, however many characters it has.
+  await field(other).fill('到了👨‍👩‍👧');
+  await press(other, '表情');
+  await press(other, '删除');
+  await press(other, '😄');
+  await field(other).press('Enter');
+  await expect(text(page, '到了😄')).toBeVisible();
+
+  await press(page, '更多');
+  await choosePictures(page, press(page, '图片'), 'SP1101-1', 'SP1102-1');
+  await expect(button(other, '图片')).toHaveCount(2);
+
+  await press(other, '语音');
+  await hold(other, text(other, '按住 说话'), 1800);
+  await expect(button(page, '语音，1秒')).toBeVisible();
+
+  await press(page, '位置');
+  await press(page, '发送');
+  await expect(button(other, /^越秀公园/)).toBeVisible();
+  await other.context().close();
+});
+
+test('what both write while the line is cut arrives once, and in one order', async ({ page, browser, baseURL }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  const other = await friend(browser, baseURL);
+  await write(page, '甲1');
+  await expect(text(other, '甲1')).toBeVisible();
+
+  for (const phone of [page, other]) await phone.context().setOffline(true);
+  await server(page, 'chat', { cut: true });
+  await write(page, '甲2', '甲3');
+  await write(other, '乙1');
+  await write(page, '甲4');
+  await write(other, '乙2');
+  await expect(text(other, /^甲\d$/)).toHaveCount(1);
+  for (const phone of [page, other]) await phone.context().setOffline(false);
+  await server(page, 'chat', { repeat: 2 });
+
+  for (const phone of [page, other]) {
+    await expect(text(phone, /^[甲乙]\d$/)).toHaveText(['甲1', '甲2', '甲3', '乙1', '甲4', '乙2']);
+    await expect(button(phone, '重新发送')).toHaveCount(0);
+  }
+  await other.context().close();
+});
+
+/** So many messages of 李四's are on the phone already. */
+const store = (page: Page, count: number) =>
+  page.evaluate(async (count) => {
+    const message = (index: number) => ({
+      _id: `m${index}`, msgId: `m${index}`, chatId: 'u2', chatType: 2, msgType: 0, msgStatus: 1, from: 'u2', to: 'u1',
+      createTime: Date.now() - (count - index) * 30_000, content: `第${index}条${'，说来话长'.repeat(index % 9)}`,
+    });
+    const messages = Array.from({ length: count }, (_, index) => message(index + 1));
+    await new Promise((done) => new app.Mongodb('chat_u1').insert(messages, done));
+    return messages;
+  }, count);
+
+test('a long talk opens at its end or where it was searched, and nobody is torn away from what he reads', async ({ page, baseURL }) => {
+  await signIn(page);
+  const messages = await store(page, 10_000);
+  const message = (number: number) => page.getByText(new RegExp(`^第${number}条`)).filter({ visible: true });
+  await go(page, 'JIMChat', li);
+  await expect(message(10_000)).toBeInViewport();
+
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -1200);
+  await expect(message(10_000)).not.toBeInViewport();
+  await expect(message(9985)).toBeInViewport();
+  const { y } = (await message(9985).boundingBox())!;
+  const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
+  await friend.write({ to: 'u1', content: '在吗？' });
+  await friend.write({ to: 'u1', content: '我到了' });
+  await expect(button(page, '2条新消息')).toBeVisible();
+  expect((await message(9985).boundingBox())!.y).toBeCloseTo(y, 0);
+  await press(page, '2条新消息');
+  await expect(text(page, '我到了')).toBeInViewport();
+
+  await go(page, 'JIMChat', { ...li, message: messages[4999] });
+  await expect(message(5000)).toBeInViewport();
+  await expect(message(5003)).toBeInViewport();
+  friend.close();
+});
+
+test('a chat that is opened for somebody else is his from then on', async ({ page }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  await field(page).fill('还没写完');
+  await go(page, 'JIMChat', { chatId: 'u3', chatName: '王五', isMyFriend: true });
+  await expect(page.getByRole('heading', { name: '王五' })).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await write(page, '薄荷还好吗？');
+  await go(page, 'JIMChat', li);
+  await expect(field(page)).toHaveValue('还没写完');
+  await expect(text(page, '薄荷还好吗？')).toHaveCount(0);
+
+  await go(page, 'JIMChat', { chatId: 'u9', chatName: '陌生人' });
+  await answer(page, '确定');
+  await expect(page.getByRole('heading', { name: '陌生人' })).toHaveCount(0);
+});
