@@ -56,14 +56,41 @@ export { LoginRequest } from '#/framework/function/signIn/LoginRequest';
 export { download, UpdateModel } from '#/framework/function/upgrade/UpdateModel';
 export { WeChatUtils } from '#/framework/function/wechat/WeChatUtils';
 
+export { default as JIMChat } from '#/framework/jim/chat/JIMChat';
+export { default as JIMGroupChat } from '#/framework/jim/chat/JIMGroupChat';
+export { default as JIMForwardUserSelect } from '#/framework/jim/forward/JIMForwardUserSelect';
+export { default as JIMChatSetting } from '#/framework/jim/groups/JIMChatSetting';
+export { default as JIMGroupList } from '#/framework/jim/groups/JIMGroupList';
+export { default as JIMGroupMemberList } from '#/framework/jim/groups/JIMGroupMemberList';
+export { default as JIMGroupMemberRemove } from '#/framework/jim/groups/JIMGroupMemberRemove';
+export { default as JIMGroupNameModify } from '#/framework/jim/groups/JIMGroupNameModify';
+export { JIMConfig } from '#/framework/jim/JIMConfig';
+export { JIMService } from '#/framework/jim/JIMService';
+export { default as DemoHome } from '#/framework/jim/own/DemoHome';
+export { default as JIMHome } from '#/framework/jim/own/JIMHome';
+export { default as JIMLogin } from '#/framework/jim/own/JIMLogin';
+export { default as JIMSetting } from '#/framework/jim/own/JIMSetting';
+export { CallMessageType, JIMMsgType, JIMNotificationType } from '#/framework/jim/packets';
+export { default as JIMChatContactSelect } from '#/framework/jim/people/JIMChatContactSelect';
+export { default as JIMContact } from '#/framework/jim/people/JIMContact';
+export { default as JIMUserInfo } from '#/framework/jim/people/JIMUserInfo';
+export { default as JIMLocation } from '#/framework/jim/place/JIMLocation';
+export { default as JIMChatRecent } from '#/framework/jim/recent/JIMChatRecent';
+export { default as JIMRecentSearchDetail } from '#/framework/jim/recent/JIMRecentSearchDetail';
+export { JIMCall } from '#/framework/jim/requests/JIMCall';
+export { JIMUser } from '#/framework/jim/requests/JIMUser';
+export { JIMStore } from '#/framework/jim/store/JIMStore';
+
 export { AudioPlayModal } from '#/framework/media/AudioPlayModal';
 export { AudioRecordModal } from '#/framework/media/AudioRecordModal';
+export { SpeechViewState } from '#/framework/media/holdToTalk';
 export { MbMapView } from '#/framework/media/MbMapView';
 export { MbBarChart, MbLineChart } from '#/framework/media/MbChart';
 export { MbMqtt } from '#/framework/media/MbMqtt';
 export { MbPieChart } from '#/framework/media/MbPieChart';
 export { MbQRCode } from '#/framework/media/MbQRCode';
 export { MbWebView } from '#/framework/media/MbWebView';
+export { SpeechView } from '#/framework/media/SpeechView';
 
 export { Routes } from '#/framework/routes';
 

@@ -17,7 +17,7 @@ const found = (texts: { text: string }[], pattern: RegExp) =>
 
 /**
  * `id="MbText_x"`, `id: 'MbText_x'`, one of two in `id={…}`, and the data sets and push nodes that a page declares, also
- * those that it names first: `const dataset = 'MbDataSet_x'`.
+ * those that it names first: `const dataset = 'MbDataSet_x'`. A form that saves brings its bar, named like its data set.
  */
 const ids = new Set([
   ...found(sources, /\b[iI]d(?:="|: ')(\w+)["']/g),
@@ -25,6 +25,7 @@ const ids = new Set([
   ...found(sources, /^(?:export )?const \w+ = '(MbDataSet_\w+)'/gm),
   ...found(sources, /^\s+(Mb(?:DataSet|PushData)_\w+): (?:\{|open)/gm),
   ...found(sources, /[{,] (Mb(?:DataSet|PushData)_\w+): (?:\{|open)/g),
+  ...[...found(sources, /<MbForm dataset="MbDataSet_(\w+)" showSaveBtn/g)].map((end) => `MbFlowBar_${end}`),
 ]);
 const ends = new Set([...ids].map((id) => id.slice(id.lastIndexOf('_') + 1)));
 

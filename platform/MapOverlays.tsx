@@ -9,7 +9,7 @@ const isOn = ({ width, height }: MapScene, { x, y }: Spot) => x > -40 && x < wid
 const pin = 'M12 0C5.4 0 0 5.2 0 11.7 0 20 12 32 12 32s12-12 12-20.3C24 5.2 18.6 0 12 0z';
 
 /** A pin whose tip stands on the place, or the marker's own picture. */
-export function Marker({ marker, scene, onPress }: { marker: MapMarker; scene: MapScene; onPress(): void }) {
+export function Marker({ marker, scene, onPress }: { marker: MapMarker; scene: MapScene; onPress?(): unknown }) {
   const spot = toScreen(marker.location, scene);
   if (!isOn(scene, spot)) return null;
   const { icon, title } = marker;
@@ -17,7 +17,8 @@ export function Marker({ marker, scene, onPress }: { marker: MapMarker; scene: M
   return (
     <Pressable
       onPress={onPress}
-      accessibilityRole="button"
+      disabled={!onPress}
+      accessibilityRole={onPress && 'button'}
       accessibilityLabel={title}
       style={[styles.marker, { left: spot.x - 80, bottom: scene.height - spot.y }]}
     >

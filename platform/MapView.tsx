@@ -121,9 +121,8 @@ export function MapView({
     on.onMapStatusChangeFinish?.(status());
   };
 
-  const press = (marker: MapMarker) => () => {
-    if (!hasJustMoved()) on.onMarkerClick?.(marker);
-  };
+  const { onMarkerClick } = on;
+  const press = (marker: MapMarker) => onMarkerClick && (() => !hasJustMoved() && onMarkerClick(marker));
   const me = showsUserLocation && isPoint(locationData) && toScreen(locationData, scene);
 
   return (

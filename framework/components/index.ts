@@ -40,6 +40,7 @@ export { MbText } from '#/framework/components/text/MbText';
 export { MbTextInput } from '#/framework/components/input/MbTextInput';
 export { MbTimeline } from '#/framework/components/list/MbTimeline';
 export { MbVideo } from '#/framework/components/picture/MbVideo';
+export { Menu, MenuEntry } from '#/framework/components/box/Menu';
 export { Pager } from '#/framework/components/tabs/Pager';
 export { PressArea } from '#/framework/components/button/PressArea';
 export { RichText } from '#/framework/components/richText/RichText';

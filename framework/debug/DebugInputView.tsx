@@ -9,9 +9,9 @@ import { DebugView } from '#/framework/debug/DebugView';
 import { Words } from '#/framework/runtime/layout/Words';
 
 /** The value of the expression, with the page as its `this`. A failure is a result, too. */
-function evaluate(expression: string, page: unknown): unknown {
+async function evaluate(expression: string, page: unknown): Promise<unknown> {
   try {
-    return new Function(`return (${expression}\n)`).call(page);
+    return await new Function(`return (${expression}\n)`).call(page);
   } catch (error) {
     return error;
   }
@@ -41,12 +41,12 @@ export class DebugInputView extends Component<PanelScreenProps, RunnerState> {
     this.view.current?.home();
   }
 
-  private run = () => {
-    const { inputValue: expression, result } = this.state;
+  private run = async () => {
+    const { inputValue: expression } = this.state;
     if (!expression) return PublicUtils.alert(t('debug_inputExpression'));
-    const value = evaluate(expression, this.props.parent.getContext());
+    const value = await evaluate(expression, this.props.parent.getContext());
     if (!value) return PublicUtils.alert(t('debug_runResultEmpty'));
-    this.setState({ result: { value, expression, run: (result?.run ?? 0) + 1 } });
+    this.setState(({ result }) => ({ result: { value, expression, run: (result?.run ?? 0) + 1 } }));
   };
 
   render() {

@@ -70,7 +70,7 @@ export function valueText({ type, className, value, isCur }: PropertyEntry) {
 /** How an expression goes on to a member: `.data`, `[0]`, `["a-b"]`. */
 function step(name: string) {
   if (/^\d+$/.test(name)) return `[${name}]`;
-  return /^[\p{ID_Start}$_][\p{ID_Continue}$]*$/u.test(name) ? `.${name}` : `[${JSON.stringify(name)}]`;
+  return /^[A-Za-z_$][\w$]*$/.test(name) ? `.${name}` : `[${JSON.stringify(name)}]`;
 }
 
 const levelOf = (name: string, value: unknown): Level => ({ name, value, entries: getObjectProps(value, name), filter: 0 });

@@ -15,6 +15,7 @@ import { LogConsoleView } from '#/framework/debug/LogConsoleView';
 import type { IconOptions } from '#/framework/runtime/icons/Icon5';
 import { GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
+import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { hotUpdate } from '#/platform/hotUpdate';
 
@@ -123,7 +124,7 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
       <View onStartShouldSetResponder={() => true} style={[styles.panel, this.props.style]}>
         <View style={styles.tools}>
           {button('返回', 'antdesign', 'left', () => this.leave())}
-          <ScrollView horizontal style={styles.strip}>
+          <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.spread}>
             {button('reload', 'antdesign', 'reload1', () => void hotUpdate.restartApp())}
             {button('Console', 'antdesign', 'codesquareo', () => this.openConsole())}
             {button('指令', 'feather', 'command', () => this.navigate('debugInputView'))}
@@ -144,7 +145,12 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
             <Stack.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
               {Object.entries(screens).map(([name, Screen]) => (
                 <Stack.Screen key={name} name={name}>
-                  {({ route }) => <Screen parent={this} route={route} ref={(screen: any) => void (this.screens[name] = screen)} />}
+                  {({ route }) => (
+                    <>
+                      <Screen parent={this} route={route} ref={(screen: any) => void (this.screens[name] = screen)} />
+                      {name !== 'debugView' && <BackButton press={() => this.leave()} />}
+                    </>
+                  )}
                 </Stack.Screen>
               ))}
             </Stack.Navigator>
@@ -154,6 +160,12 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
       </View>
     );
   }
+}
+
+/** The phone's own leaves a screen before it closes the panel. */
+function BackButton({ press }: { press: () => void }) {
+  useBackButton(press);
+  return null;
 }
 
 interface ToolButtonProps {
@@ -185,7 +197,8 @@ const styles = StyleSheet.create({
   },
   tools: { flexDirection: 'row', backgroundColor: '#f3f3f3' },
   strip: { flex: 1, backgroundColor: '#fafafa' },
-  commands: { flexDirection: 'row' },
-  button: { minWidth: 50, minHeight: 44, paddingHorizontal: 6 },
+  spread: { flexGrow: 1, justifyContent: 'space-around' },
+  commands: { flexDirection: 'row', gap: 12, paddingHorizontal: 6 },
+  button: { minWidth: 44, minHeight: 44, paddingHorizontal: 0 },
   screens: { flex: 1 },
 });

@@ -102,7 +102,7 @@ function Entry({ entry, open, select }: EntryProps) {
         <Words numberOfLines={3} color={isCur ? '#2453fb' : '#7b73ef'} style={[styles.name, isWeighty && styles.weighty]}>
           {name}
         </Words>
-        <Words numberOfLines={1} color={color} style={styles.value}>
+        <Words selectable={!open} numberOfLines={12} color={color} style={styles.value}>
           {valueText(entry)}
         </Words>
         {open && <Icon5 type="font-awesome" name="angle-right" color="#aaa" size={20} />}
@@ -126,11 +126,11 @@ const styles = StyleSheet.create({
   path: { height: 30, flexGrow: 0, flexShrink: 0 },
   pathText: { lineHeight: 30 },
   tab: { borderRadius: 20, height: 40 },
-  row: { flexDirection: 'row', minHeight: 40, paddingLeft: 10 },
+  row: { flexDirection: 'row', minHeight: 40, paddingLeft: 10, paddingVertical: 4 },
   entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 10 },
   mark: { width: 10, height: 10, alignItems: 'center', justifyContent: 'center' },
   letter: { lineHeight: 10 },
   name: { flexShrink: 1 },
   weighty: { backgroundColor: '#ffd7d7' },
-  value: { flexGrow: 1, flexShrink: 1 },
+  value: { flex: 1, minWidth: '40%' },
 });

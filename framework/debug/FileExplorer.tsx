@@ -5,6 +5,7 @@ import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { FileLevels, renderSize, type FileEntry } from '#/framework/debug/FileLevels';
+import { IconButton } from '#/framework/debug/IconButton';
 import { File } from '#/framework/function/files/File';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -63,21 +64,14 @@ function iconOf({ isDir, ext }: FileEntry): Partial<IconOptions> {
   return { type: 'antdesign', name: 'file1', color: '#c4c3c3' };
 }
 
-const IconButton = ({ label, onPress, ...icon }: { label: string; name: string; color?: string; onPress: () => unknown }) => (
-  <PressArea accessibilityLabel={label} onPress={onPress} style={styles.button}>
-    <Icon5 type="antdesign" size={20} {...icon} />
-  </PressArea>
-);
-
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: 'white' },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#f3f3f3' },
-  head: { height: 50, flexDirection: 'row', alignItems: 'center' },
+  head: { height: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   title: { flex: 1, textAlign: 'center' },
-  row: { height: 50, flexDirection: 'row', alignItems: 'center' },
+  row: { height: 50, flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 6 },
   file: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   icon: { width: 40, textAlign: 'center' },
   words: { flex: 1 },
   time: { textAlign: 'right' },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -47,16 +47,17 @@ export class FileLevels {
   }
 
   async reread({ path } = this.shown!) {
-    this.put(path, await getFilesOfPath(path));
+    const read = await getFilesOfPath(path);
+    this.change(path, () => read);
   }
 
-  async remove({ path, files: known }: Level, file: FileEntry) {
-    await files.remove(`${path}/${file.name}`);
-    this.put(path, known.filter((other) => other !== file));
+  async remove({ path }: Level, { name }: FileEntry) {
+    await files.remove(`${path}/${name}`);
+    this.change(path, (known) => known.filter((file) => file.name !== name));
   }
 
-  private put(path: string, entries: FileEntry[]) {
-    this.levels.set(this.levels.get().map((level) => (level.path === path ? { path, files: entries } : level)));
+  private change(path: string, next: (known: FileEntry[]) => FileEntry[]) {
+    this.levels.set(this.levels.get().map((level) => (level.path === path ? { path, files: next(level.files) } : level)));
   }
 }
 

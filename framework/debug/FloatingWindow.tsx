@@ -1,9 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { PressArea } from '#/framework/components/button/PressArea';
 import { DraggableView } from '#/framework/components/box/DraggableView';
 import { bounded } from '#/framework/core/values/bounded';
-import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { IconButton } from '#/framework/debug/IconButton';
 import { Words } from '#/framework/runtime/layout/Words';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 
@@ -44,28 +43,21 @@ function FloatingWindowFrame({ frame, children }: { frame: Frame; children: Reac
             {' [可拖动]'}
           </Words>
         </Words>
-        <IconButton label="缩小" name="minuscircle" onPress={() => updateScale(-1)} />
-        <IconButton label="放大" name="pluscircle" onPress={() => updateScale(1)} />
-        <IconButton label="关闭" name="closecircle" onPress={FloatingWindow.hide} />
+        <IconButton size={14} label="缩小" name="minuscircle" onPress={() => updateScale(-1)} />
+        <IconButton size={14} label="放大" name="pluscircle" onPress={() => updateScale(1)} />
+        <IconButton size={14} label="关闭" name="closecircle" onPress={FloatingWindow.hide} />
       </View>
       <View style={{ flex: 1 }}>{children}</View>
     </DraggableView>
   );
 }
 
-const IconButton = ({ label, name, onPress }: { label: string; name: string; onPress: () => void }) => (
-  <PressArea accessibilityLabel={label} hitSlop={8} onPress={onPress} style={styles.button}>
-    <Icon5 type="antdesign" name={name} size={14} />
-  </PressArea>
-);
-
 const styles = StyleSheet.create({
   window: {
     position: 'absolute', margin: 0, borderWidth: 1, borderColor: 'red', borderRadius: 4, overflow: 'hidden', backgroundColor: 'white',
   },
   bar: {
-    flexDirection: 'row', alignItems: 'center', padding: 3, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#f3f3f3',
+    flexDirection: 'row', alignItems: 'center', paddingHorizontal: 3, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#f3f3f3',
   },
   title: { flex: 1 },
-  button: { width: 25, alignItems: 'center' },
 });

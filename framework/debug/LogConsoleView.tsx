@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { deviceEvents } from '#/framework/core/emitter';
-import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { IconButton } from '#/framework/debug/IconButton';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface ConsoleMessage {
@@ -29,9 +29,7 @@ export function LogConsoleView() {
             <LogLevelBadge level={name} isChosen={name === level} />
           </PressArea>
         ))}
-        <PressArea accessibilityLabel="清空" hitSlop={6} onPress={() => setMessages([])} style={styles.clear}>
-          <Icon5 type="antdesign" name="delete" color="gray" size={16} />
-        </PressArea>
+        <IconButton label="清空" name="delete" color="gray" size={16} onPress={() => setMessages([])} />
       </View>
       <FlatList
         inverted
@@ -63,10 +61,9 @@ const LogLevelBadge = ({ level, isChosen }: { level: string; isChosen?: boolean 
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  levels: { flexDirection: 'row', alignItems: 'center', padding: 3 },
+  levels: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 3 },
   badge: { width: 25, alignItems: 'center', marginLeft: 2, borderWidth: 1, borderColor: 'transparent' },
   chosen: { borderColor: 'blue' },
-  clear: { marginLeft: 10 },
   row: { flexDirection: 'row', alignItems: 'flex-start', margin: 1 },
   message: { flex: 1, marginLeft: 2 },
   note: { textAlign: 'right' },

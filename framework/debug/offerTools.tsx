@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MbDraggableView } from '#/framework/components/box/MbDraggableView';
 import { globals } from '#/framework/core/globals';
@@ -15,18 +16,27 @@ function pageOnTop(page: MbComponent | undefined = cm.getPageRef(getCurrentRoute
   return shown ? pageOnTop(shown) : page;
 }
 
-const open = () => SiblingModal.show(<DebugPanel context={pageOnTop()} />);
-
-/** Lays a button over the app that opens the developers' tools. It can be dragged out of the way. */
-export const offerTools = () =>
-  showOverlay(
-    <MbDraggableView isEdging y={globals.gHeight * 0.6} accessibilityLabel="调试" onPress={open}>
-      <View style={styles.button}>
-        <Icon5 type="feather" name="command" size={20} color="white" />
-      </View>
-    </MbDraggableView>,
+/** Opens the tools on the page on top, from above sheets as well. It can be dragged out of the way. */
+function Handle() {
+  const [isOpen, setOpen] = useState(false);
+  const open = () => SiblingModal.show(<DebugPanel ref={(panel) => setOpen(!!panel)} context={pageOnTop()} />);
+  return (
+    <MbDraggableView y={globals.gHeight * 0.6} accessibilityLabel="调试" onPress={open}>
+      {!isOpen && (
+        <View style={styles.handle}>
+          <Icon5 type="feather" name="command" size={16} color="white" />
+        </View>
+      )}
+    </MbDraggableView>
   );
+}
+
+/** Lays a handle at the edge of the screen. */
+export const offerTools = () => showOverlay(<Handle />, { onTop: true });
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: '#0008' },
+  handle: {
+    width: 26, height: 44, alignItems: 'center', justifyContent: 'center',
+    borderTopRightRadius: 12, borderBottomRightRadius: 12, backgroundColor: '#0008',
+  },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { PressArea } from '#/framework/components/button/PressArea';
@@ -27,19 +27,12 @@ interface ApprovalProps {
 export function FlowApprovalDialog({ config: { title, type }, approvalInfo: info, onPress, close }: ApprovalProps) {
   const [decision, setDecision] = useState(() => firstDecision(type, info));
   const decide = (change: Partial<Decision>) => setDecision((former) => ({ ...former, ...change }));
-  const isSending = useRef(false);
   useBackButton(close);
 
-  const confirm = async () => {
+  const confirm = () => {
     const reason = hindrance(type, decision);
-    if (reason) return refuse(reason, t('common_hint'));
-    if (isSending.current) return;
-    isSending.current = true;
-    try {
-      await onPress(type, processBody(type, info, decision));
-    } finally {
-      isSending.current = false;
-    }
+    if (reason) refuse(reason, t('common_hint'));
+    else return onPress(type, processBody(type, info, decision));
   };
 
   return (
@@ -90,7 +83,11 @@ function Previous({ previousName, previousMsg = [] }: ApprovalInfo) {
         <View key={index}>
           <Words>{fdescription}</Words>
           <Words size="small" quiet>
-            {`${t('Flow_labelProcessor')}${fusername}  ${t('Flow_labelProcessingTime')}${finishtime}`}
+            {t('Flow_labelProcessor')}
+            {fusername}
+            {'  '}
+            {t('Flow_labelProcessingTime')}
+            {finishtime}
           </Words>
         </View>
       ))}
@@ -153,8 +150,8 @@ function Direction({ action, info, decision, decide }: DirectionProps) {
           {!!steps.length && (
             <OneOf
               title={t('Flow_returnLink')}
-              choices={Object.fromEntries(steps.map(({ fdisplayname, assignee: [first] = [] }, index) =>
-                [`step ${index}`, first ? `${fdisplayname}(${first.fusername})` : fdisplayname]))}
+              choices={Object.fromEntries(steps.map(({ fdisplayname, assignee }, index) =>
+                [`step ${index}`, assignee?.length ? `${fdisplayname}(${assignee[0].fusername})` : fdisplayname]))}
               chosen={`step ${backTo}`}
               choose={(chosen) => decide({ backTo: Number(chosen.slice(5)) })}
             />
@@ -208,7 +205,15 @@ const People = ({ title, people, remove }: { title: string; people: Actor[]; rem
 );
 
 const styles = StyleSheet.create({
-  dialog: { alignSelf: 'center', width: '90%', maxWidth: 420, maxHeight: '90%', borderRadius: 14, overflow: 'hidden', backgroundColor: 'white' },
+  dialog: {
+    alignSelf: 'center',
+    width: '90%',
+    maxWidth: 420,
+    maxHeight: '90%',
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
   title: { paddingTop: 20, paddingHorizontal: 20, textAlign: 'center' },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12, padding: 16 },
@@ -216,8 +221,16 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
   people: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
-  person: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 14, borderRadius: 22, backgroundColor: '#f2f2f5' },
-  name: { paddingRight: 14 },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    minHeight: 44,
+    paddingLeft: 14,
+    borderRadius: 22,
+    backgroundColor: '#f2f2f5',
+  },
+  name: { flexShrink: 1, paddingRight: 14 },
   remove: { width: 44, height: 44, marginLeft: -14, alignItems: 'center', justifyContent: 'center' },
   comment: { marginTop: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
   foot: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 0 },

@@ -4,7 +4,7 @@ import { MbButton } from '#/framework/components/button/MbButton';
 import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
-import type { FuncReply } from '#/framework/core/request';
+import { untilAnswered, type FuncReply } from '#/framework/core/request';
 import type { Collection } from '#/framework/data/Collection';
 import type { SaveOptions } from '#/framework/data/collection/Saving';
 import type { Row } from '#/framework/data/entity';
@@ -177,7 +177,8 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     const typed = dataSet.models.map((record) => [record.getUpdateOldData(), record.getModify()]);
     dataSet.remove([...dataSet.models], { toolbarRemove: true });
     try {
-      await page.whileBusy(() => dataSet.save({ requestParam: { forderguid, ftaskguid }, isFollowed: true }));
+      await page.whileBusy(() =>
+        untilAnswered((options) => dataSet.save({ requestParam: { forderguid, ftaskguid, ...options }, isFollowed: true })));
     } catch (error) {
       dataSet.reset();
       for (const [row, values] of typed) dataSet.getModel(row)?.set(values);

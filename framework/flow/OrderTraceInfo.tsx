@@ -60,8 +60,8 @@ async function load(page: Trace) {
   const order = page.getParams()?.order ?? {};
   const { success, outParameter } = await answered((done) => MbInterface.taskDiagram(order, done));
   if (!success) return page.setState({ hasFailed: true });
-  const { historyInfo = [], activeInfo = [] } = outParameter;
-  page.setState({ entries: [...historyInfo, ...activeInfo] });
+  const { historyInfo, activeInfo } = outParameter;
+  page.setState({ entries: [historyInfo ?? [], activeInfo ?? []].flat() });
 }
 
 const drawFace = ({ fusername }: Partial<Entry>) => (
@@ -91,10 +91,12 @@ const drawEntry = (row: object) => {
           </Words>
         )}
       </View>
-      <Words size="small" quiet>
-        {t('TaskCenter_labelTimeConsuming')}
-        {durationText(fcreatetime, finishtime || new Date())}
-      </Words>
+      {!!fcreatetime && (
+        <Words size="small" quiet>
+          {t('TaskCenter_labelTimeConsuming')}
+          {durationText(fcreatetime, finishtime || new Date())}
+        </Words>
+      )}
       {!!finishtime && (
         <Words size="small" quiet>
           {t('Flow_labelPostscript')}

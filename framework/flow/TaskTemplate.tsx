@@ -65,7 +65,7 @@ export default page<TaskList>({
 const drawTask = ({ fcreatorname, ftime, fpdisplayname, fdisplayname, fordernumber }: TaskRow) => (
   <Card headerTitle={fcreatorname} headerSubTitle={ftime}>
     <View style={styles.lines}>
-      <Words>{`${fpdisplayname}：${fdisplayname}`}</Words>
+      <Words>{[fpdisplayname, fdisplayname].filter(Boolean).join('：')}</Words>
       <Words size="small" quiet>
         {fordernumber}
       </Words>

@@ -34,6 +34,10 @@ export interface ApprovalInfo {
   circulationway?: string;
 }
 
+/** What the server leaves empty is missing. */
+export const infoIn = (answer?: object | null): ApprovalInfo =>
+  Object.fromEntries(Object.entries(answer ?? {}).filter(([, value]) => value !== null));
+
 export type ApprovalAction = 'flowOut' | 'turnOut' | 'signOut' | 'signAction' | 'flowBack';
 
 export const signTypes = ['ANY', 'ALL', 'SEQUENCE'] as const;

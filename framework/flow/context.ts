@@ -1,3 +1,6 @@
+import { deviceEvents } from '#/framework/core/emitter';
+import { t } from '#/framework/core/i18n';
+
 /** What waits for the member, as the server sends it with the order. */
 export interface FlowTask {
   /** Empty until a new order has been saved. */
@@ -28,5 +31,10 @@ export interface FlowContext {
   order: FlowOrder;
 }
 
-/** An order has changed, or come further: the app hears it by this event, with the task that has been handled. */
+/** An order has changed, or come further: the app hears it by this event, with the task that is done with. */
 export const flowChangedEvent = 'flowChanged';
+
+/** A task that the server does not know any more is done with, too. */
+export function noteIfGone(ftaskguid: string, refusal = '') {
+  if (refusal.includes(t('Flow_getApprovalInfoError'))) deviceEvents.emit(flowChangedEvent, ftaskguid);
+}

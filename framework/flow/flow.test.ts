@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { UsUtils } from '#/framework/core/session';
-import { firstDecision, hindrance, processBody, type ApprovalAction, type ApprovalInfo } from '#/framework/flow/approval';
+import { firstDecision, hindrance, infoIn, processBody, type ApprovalAction } from '#/framework/flow/approval';
 import { itemsFor } from '#/framework/flow/barItems';
 import type { FlowTask } from '#/framework/flow/context';
 import { durationText } from '#/framework/flow/duration';
@@ -8,9 +8,9 @@ import { durationText } from '#/framework/flow/duration';
 const chen = { fbzid: null, fuserid: 'u5', fusername: '陈静', fuserorgname: '总店' };
 const step = { ftaskname: 'confirm', fdisplayname: '门店确认', singleflag: 1, singleforeachguid: 'g' };
 
-it.each<[ApprovalAction, ApprovalInfo, object]>([
+it.each<[ApprovalAction, object, object]>([
   ['flowOut', { lstactor: [{ ...step, assignee: [chen] }] }, { fdescription: '同意', method: 'flowOut', lstactor: { confirm: [chen] } }],
-  ['flowOut', {}, { fdescription: '同意', method: 'flowOut' }],
+  ['flowOut', { lstactor: null }, { fdescription: '同意', method: 'flowOut' }],
   ['turnOut', { assignee: [chen] }, { fdescription: '同意', method: 'turnOut', lstactor: [chen] }],
   ['signOut', { assignee: [chen], tsAfterSign: true }, {
     fdescription: '同意', method: 'signOut', lstactor: [chen], performType: 'ANY', signtype: 'tsAfterSign',
@@ -19,7 +19,8 @@ it.each<[ApprovalAction, ApprovalInfo, object]>([
   ['flowBack', { lstactor: [{ ...step, assignee: [chen] }] }, {
     fdescription: '不同意', method: 'flowBack', circulationway: 'default', lstactor: [step],
   }],
-])('%s tells the server what the member has confirmed', (action, info, body) => {
+])('%s tells the server what the member has confirmed', (action, answer, body) => {
+  const info = infoIn(answer);
   UsUtils.userInfo = { fbzid: 'b1' };
   expect(processBody(action, info, firstDecision(action, info))).toEqual(body);
 });

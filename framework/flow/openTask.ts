@@ -1,4 +1,5 @@
 import { t } from '#/framework/core/i18n';
+import { noteIfGone } from '#/framework/flow/context';
 import { openFlow } from '#/framework/runtime/navigation/flows';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
@@ -23,4 +24,5 @@ export async function openTask(page: MbComponent<any, any>, task: TaskRow) {
   const answer = await page.whileBusy(() => openFlow({ funcPath, version, taskGuid, flowState }));
   if (answer.page) page.navigate(answer.page, { flow: answer.flow });
   else if (answer.error) refuse(answer.error, t('common_hint'));
+  else noteIfGone(taskGuid, answer.refusal);
 }

@@ -1,7 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
-import { methodOf, type ApprovalAction, type FlowProcessBody } from '#/framework/flow/approval';
-import { flowChangedEvent } from '#/framework/flow/context';
+import { infoIn, methodOf, type ApprovalAction, type FlowProcessBody } from '#/framework/flow/approval';
+import { flowChangedEvent, noteIfGone } from '#/framework/flow/context';
 import { FlowApprovalDialog } from '#/framework/flow/FlowApprovalDialog';
 import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
@@ -13,21 +13,17 @@ interface Step {
   /** What the member calls it. */
   title: string;
   onDone: () => unknown;
-  /** There is no such task any more. */
-  onGone?: () => unknown;
 }
 
 /** Takes a step with a task, as the member decides in a dialog. */
-export async function takeStep(page: MbComponent<any, any>, { ftaskguid, action, title, onDone, onGone }: Step) {
+export async function takeStep(page: MbComponent<any, any>, { ftaskguid, action, title, onDone }: Step) {
   const kind = methodOf(action);
   // A page in a tab leaves dialogs to the one around it.
   const host = page.getNodeParent();
   const asked = await host.whileBusy(() => answered((answer) => MbInterface.getApprovalInfo(ftaskguid, kind, answer)));
   if (!asked.success) {
-    const { error = '' } = asked;
-    refuse([t('Flow_hintGetApprovalComments'), error].filter(Boolean).join('：'), t('common_hint'));
-    if (error.includes(t('Flow_getApprovalInfoError'))) onGone?.();
-    return;
+    refuse([t('Flow_hintGetApprovalComments'), asked.error].filter(Boolean).join('：'), t('common_hint'));
+    return noteIfGone(ftaskguid, asked.error);
   }
 
   const close = () => host.getTopPage().pop?.dismiss();
@@ -40,6 +36,6 @@ export async function takeStep(page: MbComponent<any, any>, { ftaskguid, action,
     deviceEvents.emit(flowChangedEvent, ftaskguid);
     await onDone();
   };
-  const dialog = <FlowApprovalDialog config={{ title, type: action }} approvalInfo={asked[kind] ?? {}} onPress={take} close={close} />;
+  const dialog = <FlowApprovalDialog config={{ title, type: action }} approvalInfo={infoIn(asked[kind])} onPress={take} close={close} />;
   host.showWithContent(dialog, 'center');
 }

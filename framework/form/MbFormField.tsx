@@ -151,7 +151,8 @@ const growing: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
   input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9 },
-  counted: { paddingBottom: 28 },
+  // A margin: long texts scroll through a padding, and below the figures.
+  counted: { marginBottom: 28 },
   button: { width: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
   count: { position: 'absolute', right: 0, bottom: 8 },
 });

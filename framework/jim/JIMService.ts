@@ -95,6 +95,7 @@ export class Service extends Session {
     this.files.clear();
     this.outbox.clear();
     this.chatTemp = {};
+    deviceEvents.emit(JIMNotificationType.MessageIsUnderWay);
   }
 
   protected receive({ command, data, msgId, code }: JIMPacket) {

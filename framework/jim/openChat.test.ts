@@ -59,3 +59,14 @@ it.each<[string, () => void]>([
   expect([line().isClosed, JIMService.loginStatus]).toEqual([true, 0]);
   expect(lines).toHaveLength(1);
 });
+
+it.each([
+  ['the same member goes on with', 'anna', { bea: '还没写完' }],
+  ['somebody else sees nothing of', 'carl', {}],
+])('after a sign-in that has ended %s what was being written', (_, next, drafts) => {
+  signIn('anna', { fuserid: 'anna' });
+  JIMService.chatTemp.bea = '还没写完';
+  hooks.signInRequired();
+  signIn('again', { fuserid: next });
+  expect(JIMService.chatTemp).toEqual(drafts);
+});

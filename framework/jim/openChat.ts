@@ -6,10 +6,21 @@ import { JIMMsgType } from '#/framework/jim/packets';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
+/** What whoever was here last had not sent yet. */
+let drafts = JIMService.chatTemp;
+
 /** The member's own sign-in opens the chat as well, and goes on trying: nobody else would. */
 function join() {
   const [user, token] = [OrgFunc.userId(), UsUtils.lgToken];
-  if (user && token) JIMService.autoLogin(imLoginOptions({ user, token }));
+  if (!user || !token) return;
+  JIMService.autoLogin(imLoginOptions({ user, token }));
+  // His sign-in had ended, and he goes on where he was.
+  if (UsUtils.former === user) JIMService.chatTemp = drafts;
+}
+
+function leave() {
+  drafts = JIMService.chatTemp;
+  JIMService.logout();
 }
 
 let isOpen = false;
@@ -29,7 +40,7 @@ export default function openChat() {
     },
     shareWebpage: (content) => navigate('JIMForwardUserSelect', { message: { msgType: JIMMsgType.WEBPAGE, content } }),
   } satisfies Partial<typeof imService>);
-  deviceEvents.on(signOutEvent, () => JIMService.logout());
+  deviceEvents.on(signOutEvent, leave);
   deviceEvents.on(signInEvent, join);
   join();
 }

@@ -45,17 +45,15 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
     return () => void (isHere = false);
   }, []);
 
-  /** Marks the user's place anew; the choice stays. */
-  const findMe = () => GeolocationFunc.getCurrentPosition().then(setLocation, console.warn);
-
   return (
     <>
       <MbNavigationBar title={t('Map_title')} showBack rightItems={[{ title: t('common_confirm'), onPress: () => confirm(chosen) }]} />
       <MapWithMe
         center={center}
-        locationData={location}
         markers={chosen && [{ location: chosen, title: chosen.name }]}
-        findMe={findMe}
+        here={location}
+        // The choice stays.
+        onFound={setLocation}
         style={styles.map}
       />
       <PlaceList

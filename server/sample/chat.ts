@@ -8,7 +8,7 @@ const inGroup: [from: string, text: string][] = [
   ['u3', '同意'], ['u2', '对了，那个八五折的券只剩一张了'], ['u3', '我不用，留给张三吧'], ['u2', '群里就他最爱买蜂蜜'], ['u3', '看到了回个话，要不要一起拼团'],
 ];
 const alone: [from: string, text: string][] = [
-  ['u2', '礼品卡收到了吗？'], ['u2', '在钱包里点一下“领取”就行'], ['u2', '上次借你的保温杯，周六记得带'], ['u3', '薄荷长得很好，谢谢你浇水'], ['u3', '下周我回来，给你带两饼茶'],
+  ['u2', '礼品卡收到了吗？'], ['u2', '在钱包里点一下“领取”就行'], ['u2', '上次借你的保温杯，周六记得带'], ['f1', '薄荷长得很好，谢谢你浇水'], ['f1', '下周我回来，给你带两饼茶'],
 ];
 
 export function addChat(scribe: Scribe) {
@@ -16,7 +16,7 @@ export function addChat(scribe: Scribe) {
   scribe.write('chat_group', 'u1', since, { id: '7', name: '康友群' });
   for (const member of ['u1', 'u2', 'u3']) scribe.write('chat_member', member, since, { chat_group: '7' });
 
-  const names: Record<string, string> = { u2: '李四', u3: '王五' };
+  const names: Record<string, string> = { u2: '李四', u3: '王五', f1: '安宁' };
   [...inGroup, ...alone].forEach(([from, content], index, all) => {
     const minutes = (all.length - index) * 4;
     const time = scribe.ago(minutes);

@@ -133,8 +133,9 @@ test('a long talk opens at its end or where it was searched, and nobody is torn 
   await expect(message(9985)).toBeInViewport();
   const { y } = (await message(9985).boundingBox())!;
   const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
-  await friend.write({ to: 'u1', content: '在吗？' });
-  await friend.write({ to: 'u1', content: '我到了' });
+  const now = Date.now();
+  await friend.write({ to: 'u1', content: '在吗？', createTime: now });
+  await friend.write({ to: 'u1', content: '我到了', createTime: now + 1 });
   await expect(button(page, '2条新消息')).toBeVisible();
   expect((await message(9985).boundingBox())!.y).toBeCloseTo(y, 0);
   await press(page, '2条新消息');
@@ -146,12 +147,31 @@ test('a long talk opens at its end or where it was searched, and nobody is torn 
   friend.close();
 });
 
+test('what is written in the open chat has been read; elsewhere it waits', async ({ page, baseURL }) => {
+  await signIn(page);
+  await go(page, 'JIMChatRecent');
+  const chats = page.getByRole('button', { name: /李四|陈静/ }).filter({ visible: true });
+  await expect(chats).toHaveText(/3李四/);
+  await go(page, 'JIMChat', li);
+  const friends = await Promise.all(['13800138002', '13800138005'].map(async (number) => enter(await new TestClient(baseURL!).signIn(number))));
+  for (const friend of friends) expect(await friend.write({ to: 'u1', content: '在吗？', extras: {} })).toBe(10000);
+  await expect(text(page, '在吗？')).toHaveCount(1);
+
+  await hold(page, text(page, '在吗？'), 700);
+  await press(page, page.getByRole('menuitem', { name: '删除' }));
+  await answer(page, '确定');
+  await expect(text(page, '在吗？')).toHaveCount(0);
+  await press(page, '返回');
+  await expect(chats).toHaveText([/1陈静.*在吗？/, /^\D*李四.*上次借你的保温杯/]);
+  for (const friend of friends) friend.close();
+});
+
 test('a chat that is opened for somebody else is his from then on', async ({ page }) => {
   await signIn(page);
   await go(page, 'JIMChat', li);
   await field(page).fill('还没写完');
-  await go(page, 'JIMChat', { chatId: 'u3', chatName: '王五', isMyFriend: true });
-  await expect(page.getByRole('heading', { name: '王五' })).toBeVisible();
+  await go(page, 'JIMChat', { chatId: 'f1', chatName: '安宁', isMyFriend: true });
+  await expect(page.getByRole('heading', { name: '安宁' })).toBeVisible();
   await expect(field(page)).toHaveValue('');
   await write(page, '薄荷还好吗？');
   await go(page, 'JIMChat', li);

@@ -1,13 +1,13 @@
 import { expect, type Browser, type Page } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
-import { button, go, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text } from './app';
+import { button, choosePictures, go, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 26.0862, longitude: 119.2985 } });
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-const group = { chatId: '7', chatName: '康友群' };
+const group = { chatId: '7', chatName: '康友群', chatType: 1 };
 
 async function phoneOf(browser: Browser, baseURL: string, number: string) {
   const page = await browser.newPage({ baseURL });
@@ -15,15 +15,17 @@ async function phoneOf(browser: Browser, baseURL: string, number: string) {
   return page;
 }
 
-/** Opens what can be said about the group, from its chat. */
-async function openSettings(page: Page) {
-  await go(page, 'JIMGroupChat', group);
-  await press(page, '聊天信息');
+/** What was said while 张三 was away is on his phone then. */
+async function openTalks(page: Page) {
+  await signIn(page);
+  await go(page, 'JIMChatRecent');
+  await expect(button(page, /康友群/)).toBeVisible();
 }
 
-test('the owner renames a group, takes somebody out and brings him back: the others see it', async ({ page, browser, baseURL }) => {
-  await signIn(page);
-  await openSettings(page);
+test('the owner renames a group, takes somebody out and lets another one in: the others see it', async ({ page, browser, baseURL }) => {
+  await openTalks(page);
+  await press(page, /康友群/);
+  await press(page, '聊天信息');
   await press(page, /^群聊名称/);
   await expect(button(page, '确定')).toBeDisabled();
   await page.getByPlaceholder('请输入群聊名称').fill(' 早茶群 ');
@@ -32,29 +34,28 @@ test('the owner renames a group, takes somebody out and brings him back: the oth
 
   await press(page, '移出成员');
   await expect(page.getByRole('checkbox')).toHaveCount(2);
-  await page.getByRole('checkbox', { name: '王五' }).click();
+  await press(page, page.getByRole('checkbox', { name: '王五' }));
   await press(page, '完成(1)', 2);
   await expect(button(page, '添加成员')).toBeVisible();
   await expect(button(page, '王五')).toHaveCount(0);
 
   const other = await phoneOf(browser, baseURL!, '13800138002');
-  await openSettings(other);
+  await go(other, 'JIMChatSetting', group);
   await expect(text(other, '早茶群')).toBeVisible();
   await expect(button(other, '张三')).toBeVisible();
   await expect(button(other, '王五')).toHaveCount(0);
   await expect(button(other, /移出成员|解散群聊/)).toHaveCount(0);
 
   await press(page, '添加成员');
-  await scrollTo(page, '王五');
-  await page.getByRole('checkbox', { name: '王五' }).click();
+  await press(page, page.getByRole('checkbox', { name: '安宁' }));
   await press(page, '完成(1)');
-  for (const phone of [page, other]) await expect(button(phone, '王五')).toBeVisible();
+  for (const phone of [page, other]) await expect(button(phone, '安宁')).toBeVisible();
   await other.close();
 });
 
 test('whoever leaves a group is out of it, though the answer gets lost', async ({ page }) => {
   await signIn(page, '13800138002');
-  await openSettings(page);
+  await go(page, 'JIMChatSetting', group);
   await loseAnswers(page, /im\/group\/quit/, 2);
   await press(page, '退出群聊');
   await press(page, '确定', 2);
@@ -67,8 +68,9 @@ test('whoever leaves a group is out of it, though the answer gets lost', async (
 });
 
 test('a chat stays above the others without its history', async ({ page }) => {
-  await signIn(page);
-  await openSettings(page);
+  await openTalks(page);
+  await press(page, /康友群/);
+  await press(page, '聊天信息');
   await page.getByRole('switch', { name: '置顶聊天' }).click();
   await press(page, '清空聊天记录');
   await press(page, button(page, '清空聊天记录').last());
@@ -80,12 +82,12 @@ test('a chat stays above the others without its history', async ({ page }) => {
 });
 
 test('an article goes to a friend and a group, each with the note', async ({ page, baseURL }) => {
-  await signIn(page);
+  await openTalks(page);
   const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
   const content = { title: '春天喝什么', description: '五种泡法', webpageUrl: 'https://example.com/tea' };
   await go(page, 'JIMForwardUserSelect', { message: { msgType: 14, content } });
   await press(page, '多选');
-  for (const name of ['李四', '康友群']) await page.getByRole('checkbox', { name }).click();
+  for (const name of ['李四', '康友群']) await press(page, page.getByRole('checkbox', { name }));
   await press(page, '完成(2)');
   await page.getByPlaceholder('给好友留言').fill('看看这个');
   await press(page, '发送', 2);
@@ -101,9 +103,27 @@ test('an article goes to a friend and a group, each with the note', async ({ pag
   friend.close();
 });
 
+test('a picture goes on with a file of its own', async ({ page, baseURL }) => {
+  await openTalks(page);
+  const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
+  await press(page, /李四/);
+  await press(page, '更多');
+  await choosePictures(page, press(page, '图片'), 'SP1101-1');
+  const { data: first } = await friend.next(11);
+  await button(page, '图片').first().click({ delay: 800 });
+  await press(page, page.getByRole('menuitem', { name: '转发' }));
+  await press(page, '康友群');
+  await press(page, '发送', 2);
+  const { data: copy } = await friend.next(11);
+  const { fileSize, url } = first.extras;
+  expect(copy).toMatchObject({ msgType: 1, groupId: 7, extras: { fromName: '张三', toName: '康友群', fileSize } });
+  expect(copy.extras.url).not.toBe(url);
+  friend.close();
+});
+
 test('a place that was searched for is sent, opened and passed on', async ({ page }) => {
-  await signIn(page);
-  await go(page, 'JIMChat', { chatId: 'u2', chatName: '李四', isMyFriend: true });
+  await openTalks(page);
+  await press(page, /李四/);
   await press(page, '更多');
   await press(page, '位置');
   await expect(button(page, /^东街口/)).toBeVisible();
@@ -116,12 +136,13 @@ test('a place that was searched for is sent, opened and passed on', async ({ pag
 
   await press(page, '更多');
   await press(page, '转发给朋友');
-  await press(page, '王五');
+  await press(page, '康友群');
   await press(page, '发送');
   await press(page, '更多');
-  // From now on he is at hand.
-  await expect(button(page, '王五')).toBeVisible();
+  // From now on the group is at hand.
+  await expect(button(page, '康友群')).toBeVisible();
   await press(page, '取消');
-  await go(page, 'JIMChat', { chatId: 'u3', chatName: '王五', isMyFriend: true });
+  await go(page, 'JIMGroupChat', group);
   await expect(button(page, /^闽江公园/)).toHaveCount(1);
+  await expect(button(page, '重新发送')).toHaveCount(0);
 });

@@ -6,7 +6,7 @@ import { answer, button, confirm, fillIn, go, press, server, signIn, tab, test, 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 /** The chats, or what was found in them, in the order in which they stand: each with all that it says. */
-const rows = (page: Page) => page.getByRole('button', { name: /康友群|李四|王五/ }).filter({ visible: true });
+const rows = (page: Page) => page.getByRole('button', { name: /康友群|李四|安宁/ }).filter({ visible: true });
 
 async function swipe(page: Page, row: Locator) {
   const { x, y, width, height } = (await row.boundingBox())!;
@@ -19,7 +19,7 @@ async function swipe(page: Page, row: Locator) {
 test('the list of chats follows what happens', async ({ page, baseURL }) => {
   await signIn(page);
   await go(page, 'DemoHome');
-  await expect(rows(page)).toHaveText([/2王五.*下周我回来/, /3李四.*周六记得带/, /20康友群.*要不要一起拼团/]);
+  await expect(rows(page)).toHaveText([/2安宁.*下周我回来/, /3李四.*周六记得带/, /20康友群.*要不要一起拼团/]);
   await expect(tab(page, /^25/)).toBeVisible();
   const li = await enter(await new TestClient(baseURL!).signIn('13800138002'));
   await li.write({ to: 'u1', content: '到家了吗？' });
@@ -29,12 +29,12 @@ test('the list of chats follows what happens', async ({ page, baseURL }) => {
   await go(page, 'JIMChatSetting', { chatId: '7', chatName: '康友群', chatType: 1 });
   await page.getByRole('switch', { name: '置顶聊天' }).click();
   await press(page, '返回');
-  await expect(rows(page)).toHaveText([/康友群/, /李四/, /王五/]);
+  await expect(rows(page)).toHaveText([/康友群/, /李四/, /安宁/]);
 
   await press(page, rows(page).nth(1));
   await page.getByLabel('输入消息').fill('刚到');
   await press(page, '返回');
-  await expect(rows(page)).toHaveText([/康友群/, /李四.*\[草稿\]刚到/, /王五/]);
+  await expect(rows(page)).toHaveText([/康友群/, /李四.*\[草稿\]刚到/, /安宁/]);
   await expect(tab(page, /^22/)).toBeVisible();
 
   await swipe(page, rows(page).last());
@@ -56,7 +56,7 @@ test('what was said is found, and the chat opens there', async ({ page }) => {
   const find = (words: string) => search.getByPlaceholder('搜索').fill(words);
   const found = search.getByRole('button', { name: '相关聊天记录' });
   await find('茶');
-  await expect(found).toHaveText([/康友群/, /王五/]);
+  await expect(found).toHaveText([/康友群/, /安宁/]);
   // A pattern that is none is a text like any other.
   await find('[');
   await expect(found).toHaveCount(0);

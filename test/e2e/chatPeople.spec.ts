@@ -73,18 +73,23 @@ test('whoever deletes a friend sees no more of him', async ({ page }) => {
 });
 
 test('two friends make one group, though the answer gets lost', async ({ page }) => {
+  // Two such names would be longer together than a group's may be. Somebody else has none.
+  for (const [key, name] of Object.entries({ f1: '安宁'.repeat(30), f2: '白桦'.repeat(30), f3: null })) {
+    await server(page, 'row', { table: 'member', key, values: { name } });
+  }
   await signIn(page);
   await open(page, 'JIMChatContactSelect');
-  for (const name of ['安宁', '白桦', '程诚']) await page.getByRole('checkbox', { name }).click();
+  for (const name of [/^安宁/, /^白桦/, '程诚']) await page.getByRole('checkbox', { name }).click();
   await press(page, '移除程诚');
   await loseAnswers(page, /im\/group\/create/, 2);
   await press(page, '完成(2)', 2);
-  await expect(page.getByText('安宁、白桦等群聊').filter({ visible: true }).first()).toBeVisible();
+  const group = /^(安宁)+、(白桦)+等群聊/;
+  await expect(page.getByText(group).filter({ visible: true }).first()).toBeVisible();
   await press(page, '返回');
   await expect(tab(page, '我的')).toBeVisible();
   await open(page, 'JIMGroupList');
   await done(page, '康友群');
-  await expect(text(page, '安宁、白桦等群聊')).toHaveCount(1);
+  await expect(text(page, group)).toHaveCount(1);
 });
 
 test('a card leads to whoever is on it, and any other code is read as a text', async ({ page, browser, baseURL }) => {

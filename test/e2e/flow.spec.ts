@@ -133,6 +133,31 @@ test('who has come to the last of his tasks is there again when it is done', asy
   await expect(text(page, '—已到最底—')).toBeInViewport();
 });
 
+test('the list of tasks keeps up with what happens meanwhile', async ({ page, baseURL }) => {
+  await signIn(page, zhang);
+  // A task comes between the first page and the second.
+  await server(page, 'reply', { path: '/flow/queryTask', match: '"pageNum":2', delay: 1500 });
+  await open(page, 'TaskCenter');
+  await expect(text(page, '安宁')).toBeVisible();
+  const lis = await new TestClient(baseURL!).signIn(li);
+  await take(lis, (await ask(lis)).FNUMBER, 'flowOut');
+  await scrollTo(page, '—已到最底—');
+  await expect(text(page, '胡杨')).toHaveCount(1);
+
+  // Who does not wait for the end of his step still sees it.
+  await openTaskOf(page, '柯岩');
+  await press(page, '流转');
+  await server(page, 'reply', { path: '/flow/processFlow', delay: 1500 });
+  await press(page, '确定');
+  await expect(text(page, '流转中..')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog', { name: '流转' })).toHaveCount(0);
+  await page.goBack();
+  await expect(text(page, '江雪')).toBeVisible();
+  await expect(text(page, '流转成功！')).toBeVisible();
+  await expect(text(page, '柯岩')).toHaveCount(0);
+});
+
 test('members who share a phone see their own tasks alone', async ({ page, baseURL }) => {
   const [lis, zhangs] = await Promise.all([li, zhang].map((member) => new TestClient(baseURL!).signIn(member)));
   await signIn(page, zhang);

@@ -178,7 +178,8 @@ const styles = StyleSheet.create({
   note: { width: '100%', paddingBottom: 8 },
   input: { flex: 1, minHeight: 40, padding: 0, color: '#222' },
   tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
-  counted: { minHeight: 80, paddingTop: 10, paddingBottom: 28, textAlignVertical: 'top' },
+  // A margin: long texts scroll through a padding, and below the figures.
+  counted: { minHeight: 52, paddingTop: 10, marginBottom: 28, textAlignVertical: 'top' },
   below: { position: 'absolute', right: 12, bottom: 6 },
   eye: { width: 44, minHeight: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
 });

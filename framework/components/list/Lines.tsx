@@ -1,8 +1,7 @@
 import { Component, createRef, startTransition, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { LineLengths } from '#/framework/components/list/LineLengths';
-import { ScrollContext, type Measurable, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
-import { bottomUp } from '#/platform/bottomUp';
+import { ScrollContext, turned, type Measurable, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
 
 /** One line of a list: a row, or as many as it has columns. */
 export interface Line<Row extends object = any> {
@@ -191,7 +190,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     const { horizontal, isBottomUp } = this.context.props;
     const { first, last } = this.range;
     const side = horizontal ? 'width' : 'height';
-    const lineStyle = [isPaged && [styles.page, { [side]: this.state.page }], isBottomUp && bottomUp.line];
+    const lineStyle = [isPaged && [styles.page, { [side]: this.state.page }], isBottomUp && turned];
     const content = [
       <View key="space before" style={{ [side]: lengths.offsetOf(first) }} />,
       ...lines.slice(first, last).map((line, index) => (
@@ -204,7 +203,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     return (
       <View
         ref={this.box}
-        style={[horizontal && { flexDirection: 'row' }, isBottomUp && bottomUp.content, isLeaving && { opacity: 0.4 }]}
+        style={[horizontal && { flexDirection: 'row' }, isBottomUp && { flexDirection: 'column-reverse' }, isLeaving && { opacity: 0.4 }]}
       >
         {/* In the order in which they are read, from the top of the screen down. */}
         {isBottomUp ? content.reverse() : content}

@@ -168,9 +168,12 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     this.setState({});
   };
 
-  /** Adds these plain rows to those that are there. */
+  /** Adds these plain rows to those that are there. New rows on the server push known ones onto the next page. */
   postPaginate = (rows: any[] = [], pageSize?: number) => {
-    this.given = [...(this.given ?? this.props.data ?? []), ...rows];
+    const { data = [], childId } = this.props;
+    const given = this.given ?? data;
+    const known = new Set(childId ? given.map((row) => row[childId]) : []);
+    this.given = [...given, ...rows.filter((row) => !childId || !known.has(row[childId]))];
     this.status = undefined;
     if (this.paging instanceof Fetching) this.paging.took(this.paging.next, rows.length, pageSize);
     this.setState({});

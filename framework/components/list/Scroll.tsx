@@ -3,8 +3,8 @@ import {
   ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollViewProps, type ViewStyle,
 } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { bottomUp } from '#/platform/bottomUp';
 import { RefreshControl } from '#/platform/RefreshControl';
+import { turnWheel } from '#/platform/wheel';
 
 /** A list in a scroll view. */
 export interface Scrolled {
@@ -28,6 +28,15 @@ export interface Measurable {
   readonly children: Iterable<Measurable>;
 }
 
+/**
+ * A list that begins at its lower end is a usual one upside down, in which each line stands on its feet again: whatever
+ * becomes of its length farther up, nothing moves on the screen.
+ */
+export const turned: ViewStyle = { transform: [{ scale: -1 }] };
+
+/** A browser would hold what is being read as well, and move it twice. */
+const bottomUp = { ...turned, overflowAnchor: 'none' } as ViewStyle;
+
 /** How far down the screen a view reaches. */
 const lowerEdge = (view: Measurable) => {
   const { top, height } = view.getBoundingClientRect();
@@ -47,14 +56,17 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private view = createRef<ComponentRef<typeof ScrollView>>();
   private lists = new Set<Scrolled>();
   private movement?: ReturnType<typeof setTimeout>;
+  private leaveWheel?: () => void;
   private wanted?: { view: Measurable; goOn: () => void };
 
   /** The lists in it were mounted before there was anything to measure. */
   componentDidMount() {
     this.look();
+    if (this.props.isBottomUp) this.leaveWheel = turnWheel(this.box);
   }
 
   componentWillUnmount() {
+    this.leaveWheel?.();
     clearTimeout(this.movement);
   }
 
@@ -98,8 +110,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   }
 
   scrollTo(offset: number, animated = true) {
-    const place = this.props.isBottomUp ? bottomUp.direction * offset : offset;
-    this.view.current?.scrollTo({ [this.props.horizontal ? 'x' : 'y']: place, animated });
+    this.view.current?.scrollTo({ [this.props.horizontal ? 'x' : 'y']: offset, animated });
     // A browser is there at once, and tells of it later.
     if (!animated && this.box) this.offset = this.startOf(this.box);
   }
@@ -138,7 +149,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private scrolled: ScrollViewProps['onScroll'] = (event) => {
     if (comesLate(event)) return;
     const { x, y } = event.nativeEvent.contentOffset;
-    this.offset = this.props.isBottomUp ? bottomUp.direction * y : this.props.horizontal ? x : y;
+    this.offset = this.props.horizontal ? x : y;
     this.props.onScroll?.(event);
     this.look();
 
@@ -159,7 +170,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   };
 
   render() {
-    const { onRefresh, onScrollStart, onScrollStop, isBottomUp, style, contentContainerStyle, children, ...rest } = this.props;
+    const { onRefresh, onScrollStart, onScrollStop, isBottomUp, style, children, ...rest } = this.props;
     const colour = DefaultTheme.themeColor;
     // It is there even while nothing refreshes: coming later, it would make the content start anew.
     const pull = (
@@ -180,8 +191,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
           nestedScrollEnabled
           {...rest}
           ref={this.view}
-          style={[style, isBottomUp && bottomUp.view]}
-          contentContainerStyle={[contentContainerStyle, isBottomUp && bottomUp.content]}
+          style={[style, isBottomUp && bottomUp]}
           refreshControl={rest.horizontal || isBottomUp ? undefined : pull}
           scrollEventThrottle={16}
           onScroll={this.scrolled}

@@ -1,7 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { smallerPictures } from '#/framework/core/files/attachment';
 import { Image, type ImageProps } from '#/platform/Image';
+import { network } from '#/platform/network';
 
 export type PictureSource = ImageProps['source'];
 
@@ -25,7 +26,7 @@ export function Picture({ source, placeholder, ground = '#f3f3f3', resizeMode = 
   const address = addressOf(source);
   const [wasSeen] = useState(() => seen.has(address));
   const [isLoaded, setLoaded] = useState(wasSeen);
-  const [failed, setFailed] = useState<string | number>();
+  const [failed, setFailed] = useFailure();
   const isMissing = !address || failed === address;
   return (
     <>
@@ -50,6 +51,22 @@ export function Picture({ source, placeholder, ground = '#f3f3f3', resizeMode = 
       )}
     </>
   );
+}
+
+/** The address that could not be had. Without a network that says nothing: it is asked for again with one. */
+function useFailure() {
+  const failure = useState<string | number>();
+  const [failed, setFailed] = failure;
+  useEffect(() => {
+    if (!failed) return;
+    let wasAway = false;
+    const watching = network.watch(({ isConnected }) => {
+      if (isConnected && wasAway) setFailed(undefined);
+      wasAway = !isConnected;
+    });
+    return () => watching.remove();
+  }, [failed]);
+  return failure;
 }
 
 const styles = StyleSheet.create({

@@ -39,7 +39,7 @@ export abstract class TabHost<Props extends TabHostProps> extends Control<Props,
 
   protected renderBadge({ id }: Tab, isAtCorner = false) {
     const count = this.state.badges[id];
-    return !!count && count !== '0' && <MbBadge value={Number(count) > 99 ? '99+' : count} isAtCorner={isAtCorner} />;
+    return !!count && count !== '0' && <MbBadge value={count} isAtCorner={isAtCorner} />;
   }
 
   protected select = (index: number) => {

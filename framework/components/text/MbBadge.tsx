@@ -11,24 +11,24 @@ interface MbBadgeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small count, such as of unread messages. */
+/** A small count, such as of unread messages. Beyond 99 nobody counts. */
 export const MbBadge = ({ value, status = 'error', isAtCorner, style }: MbBadgeProps) => (
   <View
     style={[
       styles.badge,
-      { backgroundColor: status === 'error' ? '#D9161E' : DefaultTheme.themeColor },
+      { minWidth: DefaultTheme.grown(18), backgroundColor: status === 'error' ? '#D9161E' : DefaultTheme.themeColor },
       isAtCorner && styles.corner,
       style,
     ]}
   >
     <Words size={11} color="white" style={styles.count}>
-      {value}
+      {Number(value) > 99 ? '99+' : value}
     </Words>
   </View>
 );
 
 const styles = StyleSheet.create({
-  badge: { alignSelf: 'center', minWidth: 18, paddingHorizontal: 5, paddingVertical: 1, borderRadius: 16 },
+  badge: { alignSelf: 'center', paddingHorizontal: 5, paddingVertical: 1, borderRadius: 16 },
   corner: { position: 'absolute', left: 14, bottom: 11 },
   count: { textAlign: 'center' },
 });

@@ -77,7 +77,7 @@ export default page({
 function handle(page: Messages, { ftaskguid }: TaskMessage, action: 'flowOut' | 'flowBack') {
   const title = t(`Flow_${action}`);
   const onDone = () => MessageManager.show(t('MessageCenter_hintFlowSuccess', { name: title }), 'success');
-  return takeStep(page, { ftaskguid, action, title, onDone, onGone: () => store.settle(ftaskguid) });
+  return takeStep(page, { ftaskguid, action, title, onDone });
 }
 
 const when = (time: Time) => DateFunc.format(time, 'yyyy-MM-dd HH:mm:ss');

@@ -75,8 +75,9 @@ export class MessageCenterMqtt {
     const task = recordIn<Partial<TaskMessage>>(payload);
     // What was on its way to the member before is none of this one's business.
     if (!task || topic !== this.topic) return;
+    const name = [task.fpdisplayname, task.fdisplayname].filter(Boolean).join('/');
     this.store.saveMessage(task, (isNew) => {
-      if (isNew) tellOfMessage({ text: `[任务通知]${task.fpdisplayname}/${task.fdisplayname}` }).catch(console.warn);
+      if (isNew) tellOfMessage({ text: `[任务通知]${name}` }).catch(console.warn);
     });
   };
 }

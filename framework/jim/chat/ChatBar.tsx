@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type TextStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Touchable } from '#/framework/components/button/Touchable';
@@ -9,14 +9,17 @@ import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
 import { AddPanel } from '#/framework/jim/chat/AddPanel';
 import { sendFile } from '#/framework/jim/chat/attachments';
 import { EmojiPanel } from '#/framework/jim/chat/EmojiPanel';
-import { useDraft } from '#/framework/jim/chat/useDraft';
+import { useDraft, type Draft } from '#/framework/jim/chat/useDraft';
 import { forwardTo } from '#/framework/jim/forward/forwardTo';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMMsgType } from '#/framework/jim/packets';
 import { AudioRecordButton } from '#/framework/media/AudioRecordButton';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { useFocus } from '#/framework/runtime/layout/useFocus';
 import { textLook, Words } from '#/framework/runtime/layout/Words';
+import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
+import { usePage } from '#/framework/runtime/page/holder';
 import { keyboard } from '#/platform/keyboard';
 
 type Panel = 'emoji' | 'add';
@@ -32,17 +35,21 @@ interface Room {
 
 interface ChatBarProps {
   chat: ShownChat;
+  /** Where it is not known yet, or not so any more, the messages have the room for themselves. */
+  canWrite: boolean;
   /** What stands above it: the messages. */
   children: ReactNode;
 }
 
 /** Where the member writes, speaks and adds pictures. Its panels take the place of the keyboard. */
-export function ChatBar({ chat, children }: ChatBarProps) {
+export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
   const draft = useDraft(chat.chatId);
   const field = useRef<TextInputInstance>(null);
   const [isSpeaking, setSpeaking] = useState(false);
-  const [panel, setPanel] = useState<Panel>();
+  const [opened, setPanel] = useState<Panel>();
+  const panel = canWrite ? opened : undefined;
   const [room, setRoom] = useState<Room>({ whole: 0, keyboard: 290 });
+  const isSeen = useFocus(usePage().props.navigation);
 
   const send = () => {
     if (!draft.text) return;
@@ -87,7 +94,7 @@ export function ChatBar({ chat, children }: ChatBarProps) {
         >
           {children}
         </View>
-        <View style={styles.bar}>
+        <View style={[styles.bar, !canWrite && { display: 'none' }]}>
           <BarIcon name={isSpeaking ? 'keypad-outline' : 'mic-outline'} title={isSpeaking ? '键盘' : '语音'} onPress={toggleVoice} />
           {isSpeaking ? (
             <AudioRecordButton
@@ -97,25 +104,7 @@ export function ChatBar({ chat, children }: ChatBarProps) {
               style={styles.middle}
             />
           ) : (
-            <TextInput
-              ref={field}
-              aria-label="输入消息"
-              multiline
-              autoCorrect={false}
-              autoCapitalize="none"
-              value={draft.text}
-              selection={draft.caret}
-              onChangeText={draft.write}
-              onSelectionChange={({ nativeEvent }) => draft.select(nativeEvent.selection)}
-              onFocus={() => !keyboard.isOnScreen && setPanel(undefined)}
-              onKeyPress={(event) => {
-                const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
-                if (keyboard.isOnScreen || key !== 'Enter' || shiftKey || isComposing) return;
-                event.preventDefault();
-                send();
-              }}
-              style={[styles.middle, styles.field, textLook({ size: 'medium' })]}
-            />
+            <TextField ref={field} draft={draft} send={send} onFocus={() => !keyboard.isOnScreen && setPanel(undefined)} />
           )}
           <BarIcon
             name={panel === 'emoji' ? 'keypad-outline' : 'happy-outline'}
@@ -141,6 +130,7 @@ export function ChatBar({ chat, children }: ChatBarProps) {
       </View>
       {panel && (
         <View style={styles.panel}>
+          {isSeen && <BackButton onPress={() => setPanel(undefined)} />}
           <View style={{ height: room.keyboard }}>
             {panel === 'emoji' ? (
               <EmojiPanel canSend={!!draft.text} add={draft.insert} remove={draft.remove} send={send} />
@@ -153,6 +143,42 @@ export function ChatBar({ chat, children }: ChatBarProps) {
     </View>
   );
 }
+
+/** Closes the panel, as it would the keyboard. */
+function BackButton({ onPress }: { onPress: () => void }) {
+  useBackButton(onPress);
+  return null;
+}
+
+interface TextFieldProps {
+  ref: Ref<TextInputInstance>;
+  draft: Draft;
+  send: () => void;
+  onFocus: () => void;
+}
+
+/** Enter sends, but on a keyboard that is on the screen: there it begins a new line. */
+const TextField = ({ draft, send, ...field }: TextFieldProps) => (
+  <TextInput
+    {...field}
+    aria-label="输入消息"
+    multiline
+    autoCorrect={false}
+    autoCapitalize="none"
+    inputLimit={5000}
+    value={draft.text}
+    selection={draft.caret}
+    onChangeText={draft.write}
+    onSelectionChange={({ nativeEvent }) => draft.select(nativeEvent.selection)}
+    onKeyPress={(event) => {
+      const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+      if (keyboard.isOnScreen || key !== 'Enter' || shiftKey || isComposing) return;
+      event.preventDefault();
+      send();
+    }}
+    style={[styles.middle, styles.field, textLook({ size: 'medium' })]}
+  />
+);
 
 const BarIcon = ({ name, title, onPress }: { name: string; title: string; onPress: () => void }) => (
   <PressArea {...keepsFocus} accessibilityLabel={title} onPress={onPress} style={styles.icon}>

@@ -22,11 +22,8 @@ export default page({
 function GroupChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {
   const [title, setTitle] = useState(chatName);
   const [isMember, setMember] = useState(isMyFriend);
-  useEffect(() => {
-    // Their faces come with the friends.
-    void JIMStore.fetchContactData(1, 1);
-    if (chatTrouble()) return setMember(false);
-    JIMService.jimGroup.load(chatId).then(
+  const load = () =>
+    void JIMService.jimGroup.load(chatId).then(
       ({ data: { groupName, memberNum } }) => {
         setTitle(`${groupName}(${memberNum})`);
         setMember(true);
@@ -34,7 +31,11 @@ function GroupChat({ chatId, chatName, isMyFriend = false, message }: ChatParams
       },
       () => setMember(false),
     );
+  useEffect(() => {
+    if (chatTrouble()) setMember(false);
+    else load();
   }, []);
+  useEvents([JIMNotificationType.GroupMemberDidChanged], load);
   useEvents([JIMNotificationType.GroupNameDidChanged], ({ groupId, groupName }) => {
     if (String(groupId) === chatId) setTitle(groupName);
   });

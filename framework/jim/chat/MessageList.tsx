@@ -29,7 +29,9 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
   const scroll = useRef<Scroll>(null);
   const lines = useRef<Lines>(null);
   const [isAway, setAway] = useState(false);
-  const unseen = useUnseen(messages, isAway, () => scroll.current!.scrollTo(0, scroll.current!.offset < near));
+  /** From far away at once: on the way there would be more to see than anybody can read. */
+  const showNewest = () => scroll.current!.scrollTo(0, scroll.current!.offset < scroll.current!.length);
+  const unseen = useUnseen(messages, isAway, showNewest);
 
   const marked = useMark(found?._id);
   const isRead = !!messages;
@@ -38,13 +40,13 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
     if (place > 0) lines.current!.scrollToLine(place, false, scroll.current!.length / 2);
   }, [isRead]);
 
-  const toEnd = () => scroll.current!.scrollTo(0, scroll.current!.offset < 3 * scroll.current!.length);
   return (
     <View style={styles.list}>
       <Scroll
         ref={scroll}
         isBottomUp
         keyboardShouldPersistTaps="handled"
+        accessibilityLabel="聊天记录"
         showsVerticalScrollIndicator={false}
         onScroll={() => setAway(scroll.current!.offset > near)}
         style={styles.list}
@@ -66,7 +68,7 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
         />
       </Scroll>
       {isAway && (
-        <PressArea accessibilityLabel={unseen ? `${unseen}条新消息` : '回到最新消息'} onPress={toEnd} style={styles.toEnd}>
+        <PressArea accessibilityLabel={unseen ? `${unseen}条新消息` : '回到最新消息'} onPress={showNewest} style={styles.toEnd}>
           {!!unseen && (
             <Words size="small" color={JIMConfig.ccHighlightedColor}>
               {unseen}条新消息

@@ -31,10 +31,13 @@ export function Talk({ chatId, chatName, chatType, title, found, canWrite, hasSe
   useEffect(() => voicePlayer.stop, []);
 
   const settings = { title: '聊天信息', icon: { type: 'ii', name: 'ellipsis-horizontal' }, onPress: () => page.navigate('JIMChatSetting', chat) };
-  const messages = <MessageList chat={chat} found={found} actions={actions} />;
   return (
     <JIMBaseScreen title={title} rightItems={hasSettings ? [settings] : []}>
-      <View style={styles.ground}>{canWrite ? <ChatBar chat={chat}>{messages}</ChatBar> : messages}</View>
+      <View style={styles.ground}>
+        <ChatBar chat={chat} canWrite={canWrite}>
+          <MessageList chat={chat} found={found} actions={actions} />
+        </ChatBar>
+      </View>
     </JIMBaseScreen>
   );
 }

@@ -8,6 +8,8 @@ interface Selection {
   end: number;
 }
 
+export type Draft = ReturnType<typeof useDraft>;
+
 /** What is being written in a chat. It stays when the member leaves, and the list of chats shows it. */
 export function useDraft(chatId: string) {
   const [text, setText] = useState(JIMService.chatTemp[chatId] ?? '');

@@ -1,5 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { FileUtils } from '#/framework/core/files/FileUtils';
+import { untilAnswered } from '#/framework/core/request';
 import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
 import { downloadTo } from '#/framework/function/files/FileRequestManager';
@@ -16,6 +17,9 @@ interface Hooks {
   /** What others call the member. */
   getUserXm(): string | undefined;
 }
+
+/** Without a network that is about as long as a text waits. */
+const attempts = 13;
 
 interface Upload {
   path: string;
@@ -75,7 +79,8 @@ export class FileTransfers {
     const { msgId, extras } = message;
     const file = { field: 'file', paths: [{ path, name: extras?.fileName }] };
     const request = { url: `${fileMainUrl}${upload}`, method: 'POST', upload: file, signal, ignoreError: true };
-    const url = await JIMRequest.request(request).then(({ data }) => data?.key, () => undefined);
+    const answer = untilAnswered((options) => JIMRequest.request({ ...request, ...options }), attempts);
+    const url = await answer.then(({ data }) => data?.key, () => undefined);
     if (signal.aborted) return;
     if (!url) return JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed);
     // Whoever has deleted the message meanwhile does not want it sent.

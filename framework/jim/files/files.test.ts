@@ -76,6 +76,17 @@ it('marks a refused upload, goes on with the next, and sends a file once however
   expect(server.asked).toHaveLength(3);
 });
 
+it('goes on by itself with a picture whose way was cut', async () => {
+  const accept = server.replies['/im/file/upload']!;
+  server.replies['/im/file/upload'] = () => {
+    server.replies['/im/file/upload'] = accept;
+    return { status: 502 };
+  };
+  await JIMFileHelper.uploadFile(picture(1), 'u2');
+  await vi.waitFor(() => expect(sent).toHaveLength(1), 3000);
+  expect(await statusOf('p1')).toBe(JIMMsgStatus.sending);
+});
+
 it('fetches a file once, and keeps no refusal as one', async () => {
   const receive = async (msgId: string, url?: string) => {
     const extras = { url, fileName: JIMFileHelper.getReceivedName(JIMMsgType.IMAGE, url ?? '') };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbListView } from '#/framework/components/list/MbListView';
@@ -10,8 +10,8 @@ import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMChatType } from '#/framework/jim/packets';
+import { useChats } from '#/framework/jim/recent/useChats';
 import type { JIMRecentChat } from '#/framework/jim/store/chats';
-import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
@@ -23,11 +23,8 @@ export default page({
   },
 });
 
-const pageSize = 15;
-
 function Picker({ page }: { page: MbComponent }) {
   const { message } = page.getParams() ?? {};
-  const list = useRef<MbListView>(null);
   /** Those who are to have it, once there may be several. */
   const [chosen, setChosen] = useState<Target[]>();
 
@@ -46,16 +43,8 @@ function Picker({ page }: { page: MbComponent }) {
   return (
     <JIMBaseScreen title="选择一个聊天" rightItems={[step]}>
       <MbListView
-        ref={list}
-        refreshable
-        pagination
-        firstLoader
+        data={useChats()}
         childId="_id"
-        hiddenFootText
-        onFetch={(number, show) => {
-          const last: JIMRecentChat | undefined = list.current?.getRows().at(-1)?.data;
-          void JIMStore.fetRecentData(last?.saveTime, number, pageSize, (chats) => show(chats, pageSize));
-        }}
         header={
           <View style={styles.head}>
             {!chosen && <RecentTargets title="最近转发" onPress={press} />}

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Scroll } from '#/framework/components/list/Scroll';
 import type { Target } from '#/framework/jim/forward/forwardTo';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { useEvents } from '#/framework/jim/frame/useEvents';
 import { JIMChatType } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Words } from '#/framework/runtime/layout/Words';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 interface RecentTargetsProps {
   title: string;
@@ -15,11 +17,12 @@ interface RecentTargetsProps {
 /** Where the member has passed something on lately. Before the first time there is nothing. */
 export function RecentTargets({ title, onPress }: RecentTargetsProps) {
   const [targets, setTargets] = useState<Target[]>([]);
-  useEffect(() => {
+  const look = () =>
     void JIMStore.getRecentForwardUsers().then((known = []) =>
       setTargets(known.map(({ userId, userName, chatType }) => ({ chatId: userId, chatName: userName, chatType })).reverse()),
     );
-  }, []);
+  useEffect(look, []);
+  useEvents([signInEvent], look);
   if (!targets.length) return null;
   return (
     <View style={styles.block}>

@@ -8,7 +8,8 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface ChatRowProps extends Pick<ComponentProps<typeof JIMAvatar>, 'userId' | 'isGroupChat' | 'photo'> {
-  name?: string;
+  /** Who has none is called by his id. */
+  name?: string | null;
   /** Beside the name, at the right: a time. */
   time?: string;
   /** Below the name: a text, or what is drawn there. */
@@ -38,12 +39,12 @@ export function ChatRow({ name, time, below, unread, isChosen, isFixed, onPress,
         {isChoice && <TickMark isTicked={isChosen || !!isFixed} color={isFixed ? '#aaa' : undefined} />}
         <View>
           <JIMAvatar {...face} title={name} />
-          {!!unread && <MbBadge value={unread > 99 ? '99+' : unread} style={styles.unread} />}
+          {!!unread && <MbBadge value={unread} style={styles.unread} />}
         </View>
         <View style={styles.words}>
           <View style={styles.head}>
             <Words size="medium" numberOfLines={1} style={styles.name}>
-              {name}
+              {name || face.userId}
             </Words>
             {!!time && (
               <Words size="small" quiet>

@@ -15,7 +15,7 @@ interface JIMAvatarProps {
   /** Whose face it is: the phone knows those whom the member has met. */
   userId?: string;
   /** His name. Its first letter stands there while there is no picture. */
-  title?: string;
+  title?: string | null;
   /** The name stands below, too. */
   showTitle?: boolean;
   isGroupChat?: boolean;
@@ -28,13 +28,13 @@ interface JIMAvatarProps {
 }
 
 /** The face of a member or a group. */
-export function JIMAvatar({ userId, title = '', showTitle, isGroupChat, photo, size = 44, ground = JIMConfig.backgroundColor, onPress }: JIMAvatarProps) {
+export function JIMAvatar({ userId, title, showTitle, isGroupChat, photo, size = 44, ground = JIMConfig.backgroundColor, onPress }: JIMAvatarProps) {
   const known = useKnownPhoto(isGroupChat || photo ? undefined : userId);
   const letter = isGroupChat ? (
     <Icon5 type="ii" name="people" size={size * 0.55} color={DefaultTheme.themeColor} />
   ) : (
     <Words aria-hidden size={size * 0.42} color={DefaultTheme.themeColor}>
-      {([...title][0] ?? '空').toUpperCase()}
+      {[...(title?.trim() || '空')][0]!.toUpperCase()}
     </Words>
   );
   const face = (
@@ -86,5 +86,5 @@ function useKnownPhoto(userId?: string) {
 const styles = StyleSheet.create({
   face: { overflow: 'hidden' },
   named: { alignItems: 'center', gap: 4, maxWidth: '100%' },
-  press: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  press: { minWidth: 44, maxWidth: '100%', minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

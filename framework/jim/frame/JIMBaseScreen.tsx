@@ -1,10 +1,11 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { useEffect, type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { uriconfig } from '#/framework/core/config';
 import { JIMBaseComponent } from '#/framework/jim/frame/JIMBaseComponent';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import openChat from '#/framework/jim/openChat';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { usePage } from '#/framework/runtime/page/holder';
 
@@ -18,13 +19,20 @@ interface JIMBaseScreenProps extends Pick<ComponentProps<typeof MbNavigationBar>
 // A link can open one of these screens before the app has got round to the chat.
 if (uriconfig.jim?.server) openChat();
 
+/** They come with the friends, whom a new phone does not know yet. */
+const loadFaces = () => void JIMStore.fetchContactData(1, 1);
+
 /** What every screen of the chat has: its head, and whatever keeps the member from chatting. */
 export function JIMBaseScreen({ hasHead = true, children, ...head }: JIMBaseScreenProps) {
   // The page around tabs has the head; under a tab bar each has its own.
   const page = usePage();
   const { pName } = page.props;
+  useEffect(loadFaces, []);
   // Whoever has just signed in sees what is his.
-  useEvents([signInEvent], () => page.redraw());
+  useEvents([signInEvent], () => {
+    loadFaces();
+    page.redraw();
+  });
   return (
     <>
       {hasHead && pName !== 'MbTabs' && <MbNavigationBar {...head} {...(pName && { leftItems: [] })} />}

@@ -1,48 +1,52 @@
-import { useRef, type ComponentProps, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MbLettersView } from '#/framework/components/list/MbLettersView';
 import { MbSectionList } from '#/framework/components/list/MbSectionList';
+import type { Section } from '#/framework/components/list/sections';
 import { RowLine } from '#/framework/jim/frame/ChatRow';
-import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { Nobody } from '#/framework/jim/frame/Nobody';
 import { Words } from '#/framework/runtime/layout/Words';
 
-/** An address book: people under the letter that `groupField` has of them, with the alphabet beside them. */
-export function LetterList({ list: given, ...props }: ComponentProps<typeof MbSectionList> & { list?: RefObject<MbSectionList | null> }) {
-  const own = useRef<MbSectionList>(null);
-  const list = given ?? own;
-
-  const scrollTo = (letter: string) => {
-    if (letter === '↑') return list.current?.scrollToOffset(0);
-    const sectionIndex = list.current?.getRows().findIndex(({ key }) => key === letter) ?? -1;
-    if (sectionIndex >= 0) list.current?.scrollToLocation({ sectionIndex, animated: true });
+/** An address book: friends under the letter that `groupField` has of them, with the alphabet beside them. */
+export class LetterList extends MbSectionList {
+  static defaultProps = {
+    refreshable: true,
+    hiddenFootText: true,
+    showSeparatorLine: true,
+    separatorView: <RowLine />,
+    renderCustomSectionHeader: ({ key }: Section) => (
+      <Words accessibilityRole="header" size="small" quiet style={styles.letter}>
+        {key}
+      </Words>
+    ),
+    renderEmptyView: () => (
+      <Nobody icon="people-outline" way="添加好友" screen="JIMAddFriend">
+        还没有好友
+      </Nobody>
+    ),
   };
 
-  return (
-    <View style={styles.room}>
-      <MbSectionList
-        ref={list}
-        refreshable
-        renderCustomSectionHeader={({ key }) => <Letter letter={key} />}
-        hiddenFootText
-        showSeparatorLine
-        separatorView={<RowLine />}
-        {...props}
-      />
-      <View style={styles.letters}>
-        <MbLettersView scrollTo={scrollTo} />
-      </View>
-    </View>
-  );
-}
+  private scrollTo = (letter: string) => {
+    if (letter === '↑') return this.scrollToOffset(0, false);
+    const sectionIndex = this.getRows().findIndex(({ key }) => key === letter);
+    if (sectionIndex >= 0) this.scrollToLocation({ sectionIndex, animated: false });
+  };
 
-const Letter = ({ letter }: { letter: string }) => (
-  <Words accessibilityRole="header" size="small" quiet style={styles.letter}>
-    {letter}
-  </Words>
-);
+  render() {
+    return (
+      <View style={styles.room}>
+        {super.render()}
+        {this.getCount() > 0 && (
+          <View style={styles.letters}>
+            <MbLettersView scrollTo={this.scrollTo} />
+          </View>
+        )}
+      </View>
+    );
+  }
+}
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
   letters: { position: 'absolute', top: 0, bottom: 0, right: 0, justifyContent: 'center', pointerEvents: 'box-none' },
-  letter: { paddingHorizontal: 16, paddingVertical: 5, backgroundColor: JIMConfig.backgroundColor },
+  letter: { paddingHorizontal: 16, paddingVertical: 5 },
 });

@@ -1,5 +1,3 @@
-import { JIMConfig } from '#/framework/jim/JIMConfig';
-import { JIMService } from '#/framework/jim/JIMService';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 interface Person {
@@ -7,9 +5,5 @@ interface Person {
   userName?: string;
 }
 
-/** Shows somebody of a group: a friend, or one who may become one. */
-export async function openPerson(page: MbComponent<any, any>, person: Person) {
-  const isKnown = person.userId === JIMConfig.userId() || (await page.whileBusy(() => JIMService.jimUser.checkIsFriend(person.userId))).data;
-  if (isKnown) page.navigate('JIMUserInfo', person);
-  else page.navigate('JIMNewUserInfo', { ...person, from: 'group' });
-}
+/** Shows somebody of a group. His card finds out whether he is a friend. */
+export const openPerson = (page: MbComponent<any, any>, person: Person) => page.navigate('JIMNewUserInfo', person);

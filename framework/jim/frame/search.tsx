@@ -10,13 +10,36 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
 /** Looks like its field, and opens the search. */
-export const SearchEntry = ({ onPress }: { onPress: () => void }) => (
-  <PressArea accessibilityLabel="搜索" onPress={onPress} style={styles.entry}>
+export const SearchEntry = ({ title = '搜索', onPress }: { title?: string; onPress: () => void }) => (
+  <PressArea accessibilityLabel={title} onPress={onPress} style={styles.entry}>
     <View style={[styles.box, styles.closed]}>
       <Icon5 type="ii" name="search" size={18} color="#666" />
-      <Words quiet>搜索</Words>
+      <Words quiet>{title}</Words>
     </View>
   </PressArea>
+);
+
+interface SearchFieldProps {
+  text: string;
+  change: (text: string) => void;
+  cancel: () => void;
+}
+
+export const SearchField = ({ text, change, cancel }: SearchFieldProps) => (
+  <View style={styles.field}>
+    <MbTextInput
+      autoFocus
+      icon={{ type: 'ii', name: 'search', size: 18 }}
+      placeholder="搜索"
+      returnKeyType="search"
+      value={text}
+      onChangeText={change}
+      style={styles.box}
+    />
+    <PressArea onPress={cancel} style={styles.cancel}>
+      <Words color={JIMConfig.ccHighlightedColor}>取消</Words>
+    </PressArea>
+  </View>
 );
 
 /** A search over the whole screen, tabs and all. `draw` shows what there is for a text; whoever leads on closes it. */
@@ -29,19 +52,8 @@ function Search({ draw }: { draw: (text: string, close: () => void) => ReactNode
   return (
     <View accessibilityViewIsModal role="dialog" aria-label="搜索" onStartShouldSetResponder={() => true} style={styles.screen}>
       <SafeArea>
-        <View style={[styles.head, { paddingTop: top + 4 }]}>
-          <MbTextInput
-            autoFocus
-            icon={{ type: 'ii', name: 'search', size: 18 }}
-            placeholder="搜索"
-            returnKeyType="search"
-            value={text}
-            onChangeText={setText}
-            style={styles.box}
-          />
-          <PressArea onPress={SiblingModal.hide} style={styles.cancel}>
-            <Words color={JIMConfig.ccHighlightedColor}>取消</Words>
-          </PressArea>
+        <View style={{ paddingTop: top }}>
+          <SearchField text={text} change={setText} cancel={SiblingModal.hide} />
         </View>
         <View style={styles.hits}>{draw(text, SiblingModal.hide)}</View>
       </SafeArea>
@@ -54,7 +66,7 @@ const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 40, borderRadius: 20, backgroundColor: '#f5f5f7' },
   closed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   screen: { flex: 1, backgroundColor: 'white' },
-  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingBottom: 4 },
+  field: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingVertical: 4 },
   cancel: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   hits: { flex: 1 },
 });

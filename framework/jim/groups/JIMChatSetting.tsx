@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { MbSwitch } from '#/framework/components/choice/MbSwitch';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { ActionSheet } from '#/framework/components/picker/ActionSheet';
@@ -7,7 +8,6 @@ import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { showToast } from '#/framework/function/dialogs/toast';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { openPerson } from '#/framework/jim/frame/openPerson';
 import { Faces } from '#/framework/jim/groups/Faces';
@@ -17,7 +17,7 @@ import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType } from '#/framework/jim/packets';
 import { searchTalks } from '#/framework/jim/recent/searchTalks';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
-import { popToTop } from '#/framework/runtime/navigation/navigation';
+import { getRoutes, popToTop } from '#/framework/runtime/navigation/navigation';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 
@@ -59,6 +59,7 @@ function FriendSettings({ page }: SettingsProps) {
 function GroupSettings({ page }: SettingsProps) {
   const { chatId: groupId, chatName } = page.getParams() ?? {};
   const group = useGroup(groupId);
+  if (group === null) return <OwnSettings page={page} />;
   const { name: groupName = chatName, members = [], owner } = group ?? {};
   const isOwner = owner?.userId === JIMConfig.userId();
   const open = (screen: string, params?: object) => () => page.navigate(screen, { groupId, groupName, ...params });
@@ -71,11 +72,11 @@ function GroupSettings({ page }: SettingsProps) {
         remove={isOwner ? open('JIMGroupMemberRemove') : undefined}
         seeAll={members.length >= shownMembers ? open('JIMGroupMemberList') : undefined}
       />
-      <InfoCard>
-        <InfoRow title="群聊名称" onPress={isOwner ? open('JIMGroupNameModify') : undefined}>
+      <Menu listed>
+        <MenuEntry title="群聊名称" onPress={isOwner ? open('JIMGroupNameModify') : undefined}>
           {groupName}
-        </InfoRow>
-      </InfoCard>
+        </MenuEntry>
+      </Menu>
       <OwnSettings page={page} />
       {owner && <Farewell page={page} isOwner={isOwner} />}
     </>
@@ -89,17 +90,17 @@ function OwnSettings({ page }: SettingsProps) {
   const { complainPage } = uriconfig.jim ?? {};
   return (
     <>
-      <InfoCard>
-        <InfoRow title="置顶聊天">
+      <Menu listed>
+        <MenuEntry title="置顶聊天">
           <MbSwitch accessibilityLabel="置顶聊天" value={topTime > 0} onValueChange={pin} />
-        </InfoRow>
-        <InfoRow title="查找聊天内容" onPress={() => searchTalks({ chatId })} />
-        <InfoRow title="清空聊天记录" onPress={() => askToClear(page, chatId)} />
-      </InfoCard>
+        </MenuEntry>
+        <MenuEntry title="查找聊天内容" onPress={() => searchTalks({ chatId })} />
+        <MenuEntry title="清空聊天记录" onPress={() => askToClear(page, chatId)} />
+      </Menu>
       {complainPage && (
-        <InfoCard>
-          <InfoRow title="投诉" onPress={() => page.navigate(complainPage.routeName, { ...complainPage.params, chatId })} />
-        </InfoCard>
+        <Menu listed>
+          <MenuEntry title="投诉" onPress={() => page.navigate(complainPage.routeName, { ...complainPage.params, chatId })} />
+        </Menu>
       )}
     </>
   );
@@ -143,15 +144,15 @@ function Farewell({ page, isOwner }: SettingsProps & { isOwner: boolean }) {
     : ['退出群聊', '确定退出群?', '退出成功', jimGroup.quit] as const;
   const leave = async () => {
     await page.whileBusy(() => step(chatId), '处理中..');
-    // No way leads back to what the member is no part of.
-    popToTop();
+    // No way leads back to what the member is no part of. Whoever has gone elsewhere meanwhile stays there.
+    if (getRoutes().some(({ params }) => params?.chatId === chatId)) popToTop();
     void showToast({ title: done, mask: false });
   };
   const ask = () => ActionSheet.alert(question, null, [{ text: '确定', titleStyle: { color: danger() }, onPress: leave }]);
   return (
-    <InfoCard>
-      <InfoRow isAction title={title} color={danger()} onPress={ask} />
-    </InfoCard>
+    <Menu listed>
+      <MenuEntry isAction title={title} color={danger()} onPress={ask} />
+    </Menu>
   );
 }
 

@@ -3,6 +3,7 @@ import { useEvents } from '#/framework/jim/frame/useEvents';
 import type { Member } from '#/framework/jim/groups/fetchMembers';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 interface Group {
   name: string;
@@ -23,16 +24,21 @@ async function load(groupId: string): Promise<Group> {
   return { name: group.groupName, owner: data.owner, members: data.list };
 }
 
-const { GroupNameDidChanged, GroupMemberDidChanged } = JIMNotificationType;
+/** After these a group may be another one, or none of the member's any more. */
+export const groupChanges = [JIMNotificationType.GroupNameDidChanged, JIMNotificationType.GroupMemberDidChanged, signInEvent];
 
-/** The group as the server has it, also after a change. Nothing until it has come. */
+/** The group as the server has it, also after a change: nothing until it has come, null for whoever is no part of it. */
 export function useGroup(groupId: string) {
-  const [group, setGroup] = useState<Group>();
+  const [group, setGroup] = useState<Group | null>();
   const [changes, change] = useReducer((count: number) => count + 1, 0);
-  useEvents([GroupNameDidChanged, GroupMemberDidChanged], change);
+  useEvents(groupChanges, change);
   useEffect(() => {
     let isNewest = true;
-    load(groupId).then((found) => isNewest && setGroup(found), () => {});
+    load(groupId).then(
+      (found) => isNewest && setGroup(found),
+      // An error is no answer of the server's, and says nothing about the group.
+      (reason) => isNewest && !(reason instanceof Error) && setGroup(null),
+    );
     return () => void (isNewest = false);
   }, [groupId, changes]);
   return group;

@@ -47,7 +47,10 @@ export class Inbox {
     const isOwn = origin === 'ownCopy';
     const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
     message.chatId = chatIdOf(message);
-    const isUnread = !isOwn && !message.extras?.isMeCreate && (this.chat.isUnreadMessage?.(message) ?? true);
+    const { isMeCreate, groupOwnerId } = message.extras ?? {};
+    // Whoever has made the group, or ended it, knows.
+    const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
+    const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
     const comesByItself = isFile(message) && message.extras!.fileSize < smallFile;
     const { downloading, notDownload, success } = JIMMsgStatus;
     message.msgStatus = comesByItself ? downloading : isFile(message) ? notDownload : success;
@@ -78,9 +81,10 @@ export class Inbox {
   }
 
   private answerCall({ msgType, msgId, from: chatId, extras: { fromName: chatName, channelId } = {} }: JIMMessage) {
+    const screen = callScreens[msgType];
+    if (!isRoute(screen)) return;
     this.chat.jimCall.getRtcToken(channelId, ({ success, message: token }) => {
-      const screen = callScreens[msgType];
-      if (success && isRoute(screen)) navigate(screen, { chatId, chatName, token, channelId, msgId, isOutgoing: false });
+      if (success) navigate(screen, { chatId, chatName, token, channelId, msgId, isOutgoing: false });
     });
   }
 }

@@ -27,7 +27,7 @@ export function HeadTabs({ id, tabs, rightItems }: HeadTabsProps) {
               index={index}
               onSelect={(chosen) => pages.current?.setIndex(chosen)}
               tintColor={JIMConfig.ccHighlightedColor}
-              after={(position) => !position && !!unread && <MbBadge value={unread > 99 ? '99+' : unread} />}
+              after={(position) => !position && !!unread && <MbBadge value={unread} />}
             />
           </View>
         }

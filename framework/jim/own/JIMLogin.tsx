@@ -31,13 +31,13 @@ const leave = () => (getRoutes().length > 1 ? goBack() : resetInitialRoute());
 
 function SignIn() {
   const own = usePage();
-  const [user, setUser] = useState('');
+  const [typed, setTyped] = useState('');
   const [password, setPassword] = useState('');
   const [isRemembered, setRemembered] = useState(false);
 
   useEffect(() => {
     void rememberedLogin.read().then((last) => {
-      setUser((typed) => typed || last.user);
+      setTyped((typed) => typed || last.user);
       if (last.password === undefined) return;
       setPassword((typed) => typed || last.password!);
       setRemembered(true);
@@ -45,6 +45,7 @@ function SignIn() {
   }, []);
 
   const signIn = async () => {
+    const user = typed.trim();
     if (!user || !password) return alert(t('common_hint'), '用户或者密码不能为空！');
     const { ok, refusal } = await own.whileBusy(() => enterChat(user, password), '登录中...');
     if (ok) {
@@ -59,7 +60,7 @@ function SignIn() {
       <View style={styles.logo}>
         <Picture source={JIMConfig.logo} ground="transparent" />
       </View>
-      <Field label="用户名" placeholder="username" autoComplete="username" value={user} onChangeText={setUser} />
+      <Field label="用户名" placeholder="username" autoComplete="username" value={typed} onChangeText={setTyped} />
       <Field
         label="密码"
         placeholder="password"

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { useIsGuest, whenInChat } from '#/framework/jim/frame/chatTrouble';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
@@ -18,9 +18,9 @@ export default page({
       <JIMBaseScreen title="我的">
         <MbScrollView>
           <Owner />
-          <InfoCard>
-            <InfoRow title="设置" onPress={() => this.navigate('JIMSetting')} />
-          </InfoCard>
+          <Menu listed>
+            <MenuEntry title="设置" onPress={() => this.navigate('JIMSetting')} />
+          </Menu>
         </MbScrollView>
       </JIMBaseScreen>
     );
@@ -32,10 +32,7 @@ function Owner() {
   if (useIsGuest()) return null;
   const [userId, userName] = [JIMConfig.userId(), JIMConfig.userName()];
   return (
-    <Touchable
-      onPress={() => whenInChat(own, () => own.navigate('JIMPrivateInfo', { userId, userName }))}
-      style={styles.owner}
-    >
+    <Touchable onPress={() => whenInChat(own, () => own.navigate('JIMPrivateInfo'))} style={styles.owner}>
       <JIMAvatar userId={userId} title={userName} size={60} />
       <View style={styles.words}>
         <Words size="large" strong numberOfLines={1}>
@@ -44,12 +41,19 @@ function Owner() {
         <Words quiet>{userId}</Words>
       </View>
       <Icon5 type="ii" name="qr-code" size={18} color="#666" />
-      <Icon5 type="ii" name="chevron-forward" size={18} color={JIMConfig.arrowColor} />
+      <Icon5 systemIcon="arrowRight" size={15} color={JIMConfig.arrowColor} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  owner: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 108, paddingHorizontal: 16, backgroundColor: 'white' },
+  owner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 108,
+    paddingHorizontal: 16,
+    backgroundColor: 'white',
+  },
   words: { flex: 1, gap: 4 },
 });

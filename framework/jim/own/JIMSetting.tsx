@@ -1,7 +1,7 @@
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { SignInRequests } from '#/framework/function/signIn/LoginRequest';
 import { useIsGuest } from '#/framework/jim/frame/chatTrouble';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { resetRoute } from '#/framework/runtime/navigation/navigation';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -28,16 +28,21 @@ function Settings() {
   const isGuest = useIsGuest();
   return (
     <>
-      <InfoCard>
-        <InfoRow title="主题" onPress={() => own.navigate('JIMTheme')} />
+      <Menu listed>
+        <MenuEntry title="主题" onPress={() => own.navigate('JIMTheme')} />
         {device.OS === 'android' && !device.isBrowser && (
-          <InfoRow title="后台设置" onPress={() => void permissions.openBatterySettings().catch(() => {})} />
+          <MenuEntry title="后台设置" onPress={() => void permissions.openBatterySettings().catch(() => {})} />
         )}
-      </InfoCard>
+      </Menu>
       {!isGuest && (
-        <InfoCard>
-          <InfoRow title="退出登录" isAction color={DefaultTheme.getSysColor('danger')} onPress={() => requests.logout(own)} />
-        </InfoCard>
+        <Menu listed>
+          <MenuEntry
+            title="退出登录"
+            isAction
+            color={DefaultTheme.getSysColor('danger')}
+            onPress={() => requests.logout(own)}
+          />
+        </Menu>
       )}
     </>
   );

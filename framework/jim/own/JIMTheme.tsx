@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Menu } from '#/framework/components/box/Menu';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { TickMark } from '#/framework/components/choice/Tick';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { recordIn } from '#/framework/core/values/record';
-import { InfoCard } from '#/framework/jim/frame/InfoCard';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -51,7 +51,7 @@ function Themes() {
     for (const { name } of getRoutes()) cm.getPageRefs(name).forEach(redraw);
   };
   return (
-    <InfoCard>
+    <Menu listed>
       {themes.map((theme) => (
         <PressArea
           key={theme.text}
@@ -67,7 +67,7 @@ function Themes() {
           <TickMark isTicked={theme === chosen} color={theme === chosen ? theme.value : undefined} />
         </PressArea>
       ))}
-    </InfoCard>
+    </Menu>
   );
 }
 
@@ -77,7 +77,7 @@ function redraw(page: MbComponent) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
   colour: { width: 24, height: 24, borderRadius: 12 },
   name: { flex: 1 },
 });

@@ -27,14 +27,15 @@ export async function enterChat(user: string, password: string): Promise<{ ok: b
   JIMService.logout();
   void acceptToken(info.token);
   const isIn = await new Promise<boolean>((answer) => completeSignIn(() => void keptSignIn.store(), answer));
-  if (isIn) void learnName();
+  if (isIn) learnName().catch(() => {});
   return { ok: isIn };
 }
 
 /** The chat may call him otherwise than the app does. */
 async function learnName() {
   const userId = OrgFunc.userId();
-  const { data } = await JIMRequest.post(uriconfig.jim?.loadUser, { curPage: 1, limit: 30, search: userId }).catch(() => ({ data: undefined }));
+  const asked = { curPage: 1, limit: 30, search: userId };
+  const { data } = await JIMRequest.post(uriconfig.jim?.loadUser, asked);
   const own = data?.list?.find(({ fuserid }: any) => fuserid === userId);
   if (own && userId === OrgFunc.userId()) Object.assign(JIMService, { userXm: own.fusernameid, userInfo: own });
 }

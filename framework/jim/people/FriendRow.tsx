@@ -16,7 +16,8 @@ interface FriendRowProps {
 
 /** A friend: his card, and the ways to reach him. */
 export function FriendRow({ friend, onLeave }: FriendRowProps) {
-  const { fuserid, fusernameid: name = '', fuserPhoto, fmbphone } = friend;
+  const { fuserid, fusernameid, fuserPhoto, fmbphone } = friend;
+  const name = fusernameid || fuserid;
   const open = (screen: string, params: object) => {
     onLeave?.();
     navigate(screen, params);

@@ -1,14 +1,15 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
+import { talkTo } from '#/framework/jim/recent/openTalk';
 import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -90,8 +91,8 @@ function Row({ person: { fuserid, fusernameid, fuserPhoto: photo, isMyFriend } }
   const own = usePage();
   const open = () =>
     isMyFriend
-      ? own.navigate('JIMChat', { chatId: fuserid, chatName: fusernameid, photo, isMyFriend })
-      : own.navigate('JIMNewUserInfo', { userId: fuserid, userName: fusernameid, photo, from: 'search' });
+      ? talkTo(fuserid, fusernameid)
+      : own.navigate('JIMNewUserInfo', { userId: fuserid, userName: fusernameid, photo });
   return (
     <ChatRow userId={fuserid} name={fusernameid} photo={photo} below={fuserid} onPress={open}>
       {isMyFriend && (
@@ -107,20 +108,19 @@ function Row({ person: { fuserid, fusernameid, fuserPhoto: photo, isMyFriend } }
 function OtherWays() {
   const own = usePage();
   const [userId, userName] = [JIMConfig.userId(), JIMConfig.userName()];
-  const showCard = () => own.navigate('JIMPrivateQRCode', { userId, userName });
   return (
     <>
       {userId && (
-        <Touchable accessibilityLabel="我的二维码" onPress={showCard} style={styles.own}>
+        <Touchable accessibilityLabel="我的二维码" onPress={() => own.navigate('JIMPrivateQRCode')} style={styles.own}>
           <Words quiet>{`我的账号：${userName}（${userId}）`}</Words>
           <Icon5 type="ii" name="qr-code-outline" size={20} color={JIMConfig.ccHighlightedColor} />
         </Touchable>
       )}
-      <InfoCard>
-        <InfoRow title="扫一扫" onPress={() => own.navigate('JIMScan')}>
+      <Menu listed>
+        <MenuEntry title="扫一扫" onPress={() => own.navigate('JIMScan')}>
           扫码二维码名片
-        </InfoRow>
-      </InfoCard>
+        </MenuEntry>
+      </Menu>
     </>
   );
 }

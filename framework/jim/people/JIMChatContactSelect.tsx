@@ -93,6 +93,9 @@ async function join(own: MbComponent, groupId: string | number, people: Person[]
   own.showHUD('添加成功', 'success', 1.5, () => own.goBack());
 }
 
+/** Two long names would make one that the server refuses. */
+const brief = (name?: string) => [...(name ?? '')].slice(0, 16).join('');
+
 /** One friend needs no group. */
 async function begin(own: MbComponent, purpose: Purpose, chosen: Person[], made: Map<string, string>) {
   const { default: first, forward, message } = purpose;
@@ -107,7 +110,7 @@ async function begin(own: MbComponent, purpose: Purpose, chosen: Person[], made:
     else own.replacePage('JIMChat', { chatId: userId, chatName: userName, isMyFriend: true });
     return;
   }
-  const name = `${userName}、${second.userName}等群聊`;
+  const name = `${brief(userName)}、${brief(second.userName)}等群聊`;
   const members = idsOf(people);
   const key = members.join();
   // Whoever thinks better of sending finds the group there the next time.

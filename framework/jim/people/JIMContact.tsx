@@ -42,7 +42,8 @@ function Head() {
 function useUnreadApplications() {
   const [count, setCount] = useState(0);
   const look = () => {
-    if (isInChat()) JIMService.jimUser.getApplyFriendUnread(({ success, data }) => success && setCount(Number(data) || 0));
+    if (!isInChat()) return setCount(0);
+    JIMService.jimUser.getApplyFriendUnread(({ success, data }) => success && setCount(Number(data) || 0));
   };
   useEffect(look, []);
   useEvents(['JIMUnreadApplyFriendChanged', 'JIMLoginStatusChanged'], look);
@@ -67,8 +68,8 @@ function Entry({ title, icon, color, screen, count }: EntryProps) {
       <Words size="medium" style={styles.title}>
         {title}
       </Words>
-      {!!count && <MbBadge value={count > 99 ? '99+' : count} />}
-      <Icon5 type="ii" name="chevron-forward" size={18} color={JIMConfig.arrowColor} />
+      {!!count && <MbBadge value={count} />}
+      <Icon5 systemIcon="arrowRight" size={15} color={JIMConfig.arrowColor} />
     </Touchable>
   );
 }

@@ -6,9 +6,11 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { dateformat } from '#/framework/jim/frame/dateformat';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { Nobody } from '#/framework/jim/frame/Nobody';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
+import { talkTo } from '#/framework/jim/recent/openTalk';
 import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -57,6 +59,11 @@ function Applications() {
       pagination
       firstLoader
       hiddenFootText
+      renderEmptyView={() => (
+        <Nobody icon="person-add-outline" way="添加好友" screen="JIMAddFriend">
+          还没有好友申请
+        </Nobody>
+      )}
       onFetch={(curPage, show, fail) => {
         const query = { curPage, limit: pageSize, userId: JIMConfig.userId() };
         void JIMService.jimUser.getApplyFriendList(query).then(({ data }) => show(data?.list ?? [], pageSize), fail);
@@ -76,7 +83,7 @@ function Row({ application }: { application: Application }) {
   const open = () =>
     waits
       ? own.navigate('JIMFriendApplication', { chatName, chatId, photo, applyId: id, postscript })
-      : own.navigate('JIMChat', { chatId, chatName, isMyFriend: true });
+      : talkTo(chatId, chatName);
   return (
     <ChatRow
       userId={isOwn ? application.receiveUserId : chatId}

@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { OrgFunc } from '#/framework/core/session';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { MainButton } from '#/framework/jim/frame/MainButton';
-import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
-import { MoreAbout } from '#/framework/jim/people/JIMUserInfo';
+import { JIMChatType } from '#/framework/jim/packets';
+import { Person } from '#/framework/jim/people/JIMUserInfo';
 import { PersonHead } from '#/framework/jim/people/PersonHead';
-import { usePerson } from '#/framework/jim/people/usePerson';
+import { openTalk } from '#/framework/jim/recent/openTalk';
 import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
-import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 
 /** The card of somebody who may become a friend, or of a group that was scanned. */
 export default page({
@@ -18,45 +17,11 @@ export default page({
     const { userId, isGroup } = this.getParams() ?? {};
     return (
       <JIMBaseScreen>
-        <ScrollView key={userId}>{isGroup ? <Group /> : <Stranger />}</ScrollView>
+        {isGroup ? <Group key={userId} /> : <Person key={userId} />}
       </JIMBaseScreen>
     );
   },
 });
-
-function Stranger() {
-  const own = usePage();
-  const person = usePerson();
-  const { fuserid: userId, fusernameid: userName } = person;
-  const isFriend = useFriendship(own, userId);
-  const talk = () => own.navigate('JIMChat', { chatId: userId, chatName: userName, isMyFriend: true });
-  return (
-    <>
-      <PersonHead userId={userId} name={userName} photo={person.fuserPhoto} />
-      <MoreAbout person={person} />
-      {isFriend && <MainButton title="发消息" onPress={talk} />}
-      {isFriend === false && userId !== JIMConfig.userId() && (
-        <MainButton title="添加到通讯录" onPress={() => apply(own, userId)} />
-      )}
-    </>
-  );
-}
-
-/** A card may be a friend's: others have asked before they lead here. */
-function useFriendship(own: MbComponent, userId: string) {
-  const isScanned = own.getParams()?.from === 'scan';
-  const [isFriend, setFriend] = useState(isScanned ? undefined : false);
-  useEffect(() => {
-    if (isScanned) JIMService.jimUser.checkIsFriend(userId, ({ data }) => setFriend(data === true));
-  }, []);
-  return isFriend;
-}
-
-async function apply(own: MbComponent, toUserId: string) {
-  const postscript = `我是${OrgFunc.userName()}`;
-  await own.whileBusy(() => JIMService.jimUser.addFriendSimple({ postscript, toUserId }), '处理中..');
-  own.showHUD('发送成功', 'success', 1.5, () => own.goBack());
-}
 
 /** Its members alone can talk there, and bring others in. */
 function Group() {
@@ -67,15 +32,15 @@ function Group() {
   const group = groups?.find(({ groupId }) => String(groupId) === chatId);
   const chatName = group?.groupName ?? userName;
   return (
-    <>
+    <ScrollView>
       <PersonHead userId={chatId} name={chatName} isGroupChat />
-      {group && <MainButton title="进入群聊" onPress={() => own.navigate('JIMGroupChat', { chatId, chatName })} />}
+      {group && <MainButton title="进入群聊" onPress={() => openTalk({ chatId, chatName, chatType: JIMChatType.PublicChat })} />}
       {groups && !group && (
         <Words quiet style={styles.hint}>
           您不在该群聊中，请联系群成员邀请您加入
         </Words>
       )}
-    </>
+    </ScrollView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
@@ -13,15 +13,15 @@ export default page({
     return (
       <JIMBaseScreen title="个人信息">
         <ScrollView>
-          <InfoCard>
-            <InfoRow title="头像">
+          <Menu listed>
+            <MenuEntry title="头像">
               <JIMAvatar userId={userId} title={userName} size={56} />
-            </InfoRow>
-            <InfoRow title="名字">{userName}</InfoRow>
-            <InfoRow title="我的二维码" onPress={() => this.navigate('JIMPrivateQRCode', { userId, userName })}>
+            </MenuEntry>
+            <MenuEntry title="名字">{userName}</MenuEntry>
+            <MenuEntry title="我的二维码" onPress={() => this.navigate('JIMPrivateQRCode', { userId, userName })}>
               <Icon5 type="ii" name="qr-code-outline" size={20} color="#666" />
-            </InfoRow>
-          </InfoCard>
+            </MenuEntry>
+          </Menu>
         </ScrollView>
       </JIMBaseScreen>
     );

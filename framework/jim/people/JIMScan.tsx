@@ -7,6 +7,6 @@ export default class JIMScan extends Scan {
     const card = readCard(text);
     if (!card) return super.handleResult(text);
     const { id: userId, name: userName, isGroup } = card;
-    this.replacePage('JIMNewUserInfo', { userId, userName, isGroup, from: 'scan' });
+    this.replacePage('JIMNewUserInfo', { userId, userName, isGroup });
   }
 }

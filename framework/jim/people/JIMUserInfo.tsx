@@ -1,16 +1,17 @@
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { MainButton } from '#/framework/jim/frame/MainButton';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
 import { PersonHead } from '#/framework/jim/people/PersonHead';
 import { usePerson } from '#/framework/jim/people/usePerson';
-import type { JIMContactRecord } from '#/framework/jim/store/contacts';
+import { talkTo } from '#/framework/jim/recent/openTalk';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { getRoutes } from '#/framework/runtime/navigation/navigation';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
@@ -22,51 +23,55 @@ export default page({
   render() {
     return (
       <JIMBaseScreen>
-        <Friend key={this.getParams()?.userId} />
+        <Person key={this.getParams()?.userId} isFriend />
       </JIMBaseScreen>
     );
   },
 });
 
-function Friend() {
+/** Somebody's card. `isFriend` is what the opener takes for granted: it may have ended, or begun, since. */
+export function Person({ isFriend: given }: { isFriend?: boolean }) {
   const own = usePage();
   const person = usePerson();
   const { fuserid: userId, fusernameid: userName } = person;
-  const talk = () => own.navigate('JIMChat', { chatId: userId, chatName: userName, isMyFriend: true });
+  const isFriend = useFriendship(userId, given);
+  const askToPart = () => askFirst('确认删除好友？', () => part(own, userId), { isFinal: true });
+  const elsewhere = uriconfig.jim?.JIMUserInfoDetail;
+  const showMore = () =>
+    elsewhere ? own.navigate(elsewhere, { userId, userName }) : own.navigate('JIMUserInfoDetail', { userInfo: person });
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <PersonHead userId={userId} name={userName} photo={person.fuserPhoto} />
-      <MoreAbout person={person} />
-      {userId !== JIMConfig.userId() && (
+      <Menu listed>
+        <MenuEntry title="更多信息" onPress={showMore} />
+      </Menu>
+      {userId !== JIMConfig.userId() && isFriend && (
         <>
-          <MainButton title="发消息" onPress={talk} />
-          <InfoCard>
-            <InfoRow
-              title="删除好友"
-              isAction
-              color={DefaultTheme.getSysColor('danger')}
-              onPress={() => askFirst('确认删除好友？', () => part(own, userId), { isFinal: true })}
-            />
-          </InfoCard>
+          <MainButton title="发消息" onPress={() => talkTo(userId, userName)} />
+          <Menu listed>
+            <MenuEntry title="删除好友" isAction color={DefaultTheme.getSysColor('danger')} onPress={askToPart} />
+          </Menu>
         </>
+      )}
+      {userId !== JIMConfig.userId() && isFriend === false && (
+        <MainButton title="添加到通讯录" onPress={() => apply(own, userId)} />
       )}
     </ScrollView>
   );
 }
 
-/** Leads to what else is known of somebody: some installations have a page of their own for that. */
-export function MoreAbout({ person }: { person: JIMContactRecord }) {
-  const own = usePage();
-  const elsewhere = uriconfig.jim?.JIMUserInfoDetail;
-  const open = () =>
-    elsewhere
-      ? own.navigate(elsewhere, { userId: person.fuserid, userName: person.fusernameid })
-      : own.navigate('JIMUserInfoDetail', { userInfo: person });
-  return (
-    <InfoCard>
-      <InfoRow title="更多信息" onPress={open} />
-    </InfoCard>
-  );
+function useFriendship(userId: string, given?: boolean) {
+  const [isFriend, setFriend] = useState(given);
+  useEffect(() => {
+    if (userId) JIMService.jimUser.checkIsFriend(userId, ({ success, data }) => setFriend(success ? data === true : !!given));
+  }, []);
+  return isFriend;
+}
+
+async function apply(own: MbComponent, toUserId: string) {
+  const postscript = `我是${OrgFunc.userName()}`;
+  await own.whileBusy(() => JIMService.jimUser.addFriendSimple({ postscript, toUserId }), '处理中..');
+  own.showHUD('发送成功', 'success', 1.5, () => own.goBack());
 }
 
 /** Ends the friendship. What the phone has of it goes, too, as far as it can: there is no way back. */

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { InfoCard, InfoRow } from '#/framework/jim/frame/InfoCard';
+import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { PersonHead } from '#/framework/jim/people/PersonHead';
 import { usePerson } from '#/framework/jim/people/usePerson';
@@ -19,9 +19,9 @@ function Details() {
   return (
     <ScrollView>
       <PersonHead userId={fuserid} name={fusernameid} photo={fuserPhoto} note={fmbphone} />
-      <InfoCard>
-        <InfoRow title="组织机构">{`${forgname || '暂无'}/${forgid || '--'}`}</InfoRow>
-      </InfoCard>
+      <Menu listed>
+        <MenuEntry title="组织机构">{`${forgname || '暂无'}/${forgid || '--'}`}</MenuEntry>
+      </Menu>
     </ScrollView>
   );
 }

@@ -15,22 +15,25 @@ interface QRCardProps {
 }
 
 /** Somebody's card as a code, for others to scan. */
-export const QRCard = ({ id, name, isGroup = false, hint }: QRCardProps) => (
-  <ScrollView contentContainerStyle={styles.room}>
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <JIMAvatar userId={id} title={name} isGroupChat={isGroup} size={56} />
-        <Words size="large" strong numberOfLines={2} style={styles.name}>
-          {name}
+export function QRCard({ id, name, isGroup = false, hint }: QRCardProps) {
+  if (!id) return null;
+  return (
+    <ScrollView contentContainerStyle={styles.room}>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <JIMAvatar userId={id} title={name} isGroupChat={isGroup} size={56} />
+          <Words size="large" strong numberOfLines={2} style={styles.name}>
+            {name}
+          </Words>
+        </View>
+        <MbQRCode value={writeCard({ id, name, isGroup })} size={260} logo={JIMConfig.logo} logoSize={46} />
+        <Words size="small" quiet style={styles.hint}>
+          {hint}
         </Words>
       </View>
-      <MbQRCode value={id && writeCard({ id, name, isGroup })} size={260} logo={JIMConfig.logo} logoSize={46} />
-      <Words size="small" quiet style={styles.hint}>
-        {hint}
-      </Words>
-    </View>
-  </ScrollView>
-);
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1, justifyContent: 'center', padding: 12 },

@@ -11,6 +11,8 @@ import { device } from '#/platform/device';
 
 /** Chooses a place for a chat, or shows the one that somebody has sent. */
 export default page({
+  look: { pageBackgroundColor: 'white' },
+
   render() {
     if (!(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK)) return <NoMap />;
     const { chatId } = this.getParams() ?? {};

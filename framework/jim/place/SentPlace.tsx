@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { showSheet, useClose } from '#/framework/components/picker/sheet';
-import { GeolocationFunc } from '#/framework/function/place/GeolocationFunc';
+import { said } from '#/framework/jim/cell/MessageContent';
 import type { Forwarded } from '#/framework/jim/forward/forwardTo';
 import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import { RecentTargets } from '#/framework/jim/forward/RecentTargets';
@@ -19,16 +19,13 @@ import type { Point } from '#/platform/places';
 
 /** Where somebody is, or wants to meet. */
 export function SentPlace({ page }: { page: MbComponent }) {
-  const { name, address, latitude, longitude } = page.getParams() ?? {};
+  const { latitude, longitude, ...words } = page.getParams() ?? {};
+  const [name, address] = [said(words.name), said(words.address)];
+  const location = { latitude: Number(latitude), longitude: Number(longitude) };
   const [here, setHere] = useState<Point>();
-  const [middle, setMiddle] = useState<Point>({ latitude: Number(latitude), longitude: Number(longitude) });
-  const findMe = async () => {
-    const position = await GeolocationFunc.getCurrentPosition();
-    setHere(position);
-    setMiddle(position);
-  };
+  const [middle, setMiddle] = useState<Point>(location);
 
-  const message = { msgType: JIMMsgType.LOCATION, content: name, extras: { name, address, longitude, latitude } };
+  const message = { msgType: JIMMsgType.LOCATION, content: name, extras: { name, address, ...location } };
   const forward = () => page.navigate('JIMForwardUserSelect', { message });
   const copy = async () => {
     await clipboard.set(name);
@@ -44,17 +41,22 @@ export function SentPlace({ page }: { page: MbComponent }) {
     <JIMBaseScreen title="位置" rightItems={[more]}>
       <MapWithMe
         center={middle}
-        locationData={here}
-        markers={[{ location: { latitude: Number(latitude), longitude: Number(longitude) } }]}
+        markers={[{ location }]}
         onMapStatusChangeFinish={({ target }) => setMiddle(target)}
-        findMe={findMe}
+        here={here}
+        onFound={(position) => {
+          setHere(position);
+          setMiddle(position);
+        }}
         style={styles.map}
       />
       <View style={styles.place}>
-        <Words size="large" strong>
+        <Words size="large" strong numberOfLines={2}>
           {name}
         </Words>
-        <Words quiet>{address}</Words>
+        <Words quiet numberOfLines={4}>
+          {address}
+        </Words>
       </View>
     </JIMBaseScreen>
   );

@@ -21,7 +21,7 @@ export function Hits({ messages, text, onLeave }: HitsProps) {
   const open = (message: JIMMessage) => {
     onLeave?.();
     const { chatId = '', chatType } = message;
-    openTalk({ chatId, chatType, chatName: chatNameOf(message) || chatId }, message);
+    openTalk({ chatId, chatType, chatName: chatNameOf(message) }, message);
   };
   return (
     <MbListView

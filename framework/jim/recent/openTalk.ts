@@ -9,3 +9,5 @@ export const isGroup = ({ chatType }: Pick<Talk, 'chatType'>) => chatType !== JI
 /** Opens a chat of the list, at one of its messages if need be. */
 export const openTalk = ({ chatId, chatName, chatType }: Talk, message?: JIMMessage) =>
   navigate(isGroup({ chatType }) ? 'JIMGroupChat' : 'JIMChat', { chatId, chatName, isMyFriend: true, message });
+
+export const talkTo = (chatId: string, chatName = '') => openTalk({ chatId, chatName, chatType: JIMChatType.PrivateChat });

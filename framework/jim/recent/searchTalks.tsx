@@ -88,7 +88,7 @@ function byTalk(messages: JIMMessage[]) {
     const talk = talks.get(chatId);
     const kind = isGroup(message) ? '群聊' : '单聊';
     if (talk) talk.messages.push(message);
-    else talks.set(chatId, { chatId, chatType, chatName: chatNameOf(message) || chatId, kind, messages: [message] });
+    else talks.set(chatId, { chatId, chatType, chatName: chatNameOf(message), kind, messages: [message] });
   }
   return [...talks.values()].sort((one, other) => Number(isGroup(other)) - Number(isGroup(one)));
 }

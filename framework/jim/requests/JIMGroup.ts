@@ -24,7 +24,8 @@ export class JIMGroup {
   quit = (groupId: GroupId, callback?: ReplyCallback) => postOnce('/im/group/quit', numbered({ groupId }), callback);
 
   myAllGroup = (callback?: ReplyCallback) => get('/im/group/myAllGroup', undefined, callback);
-  load = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/load', { groupId }, callback);
+  /** Whoever is out of the group still reads what was said there, and need not be told each time. */
+  load = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/load', { groupId }, callback, { ignoreError: true });
 
   didReceiveMessage = composeGroupLine;
 }

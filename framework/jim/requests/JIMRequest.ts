@@ -23,8 +23,8 @@ export const JIMRequest = {
 
   request: (description: RequestDescription, callback?: ReplyCallback) => answer(request(signed(description)), callback),
 
-  get: (path: string, params?: object, callback?: ReplyCallback) =>
-    JIMRequest.request({ url: `${uriconfig.jim?.mainUrl}${path}`, params }, callback),
+  get: (path: string, params?: object, callback?: ReplyCallback, options?: Partial<RequestDescription>) =>
+    JIMRequest.request({ url: `${uriconfig.jim?.mainUrl}${path}`, params, ...options }, callback),
 
   post: (path: string, data: object = {}, callback?: ReplyCallback) =>
     JIMRequest.request({ url: `${uriconfig.jim?.mainUrl}${path}`, method: 'POST', data }, callback),

@@ -166,16 +166,11 @@ test.each([
   [{ msgType: JIMMsgType.WEBPAGE, content: 'no page' }, 'no page'],
 ])('the preview of %o is %s', (given, preview) => expect(JIMStore.getRecentContent(given)).toBe(preview));
 
-test('recent forward targets: the newest last, ten from single ones, more from several', async () => {
+test('the ten latest forward targets, the newest last', async () => {
   const names = async () => (await JIMStore.getRecentForwardUsers())?.map(({ userId }) => userId).join('');
   expect(await names()).toBeUndefined();
   await Promise.all([...'abcdefghijkb'].map((id) => JIMStore.saveForwardUser(id, id)));
   expect(await names()).toBe('cdefghijkb');
-  const several = (ids: string) => JIMStore.saveForwardUsers([...ids].map((userId) => ({ userId, userName: userId })));
-  await several('xyc');
-  expect(await names()).toBe('bkjihgfedxyc');
-  await several('abcdefghijkl');
-  expect(await names()).toBe('cdefghijkl');
 });
 
 describe('friends', () => {

@@ -12,11 +12,6 @@ export interface JIMForwardTarget {
 const most = 10;
 const oneByOne = inOrder();
 
-async function change(step: (targets: JIMForwardTarget[]) => JIMForwardTarget[]) {
-  const key = keyOfMember();
-  if (key) await oneByOne(async () => storage.set(key, JSON.stringify(step((await read(key)) ?? []))));
-}
-
 const keyOfMember = () => OrgFunc.userId() && `RCFW_${OrgFunc.userId()}`;
 
 async function read(key: string): Promise<JIMForwardTarget[] | undefined> {
@@ -26,15 +21,14 @@ async function read(key: string): Promise<JIMForwardTarget[] | undefined> {
 
 /** The chats that the member has last passed messages on to, oldest first. */
 export const forwardTargets = {
-  saveForwardUser: (userId: string, userName: string, chatType?: number) =>
-    change((known) => [...known.filter((other) => other.userId !== userId), { userId, userName, chatType }].slice(-most)),
-
-  saveForwardUsers: (targets: JIMForwardTarget[]) =>
-    change((known) => {
-      if (targets.length >= most) return targets.slice(-most);
-      const others = known.filter(({ userId }) => !targets.some((target) => target.userId === userId));
-      return [...others.reverse(), ...targets];
-    }),
+  async saveForwardUser(userId: string, userName: string, chatType?: number) {
+    const key = keyOfMember();
+    if (!key) return;
+    await oneByOne(async () => {
+      const others = ((await read(key)) ?? []).filter((other) => other.userId !== userId);
+      await storage.set(key, JSON.stringify([...others, { userId, userName, chatType }].slice(-most)));
+    });
+  },
 
   async getRecentForwardUsers() {
     const key = keyOfMember();

@@ -24,7 +24,7 @@ function toStored(given: JIMMessage, outgoing = given.outgoing): Stored {
 const summaryOf = (message: Stored) => ({
   _id: message.chatId,
   chatId: message.chatId,
-  chatName: chatNameOf(message) || message.chatId,
+  chatName: chatNameOf(message),
   msgId: message.msgId,
   msgStatus: message.msgStatus,
   chatType: message.chatType,

@@ -15,8 +15,8 @@ export function getRecentContent({ msgType, content, extras }: Pick<JIMMessage, 
   return content;
 }
 
-/** What a chat is called, as far as one of its messages tells. */
-export function chatNameOf({ chatType, outgoing, from, extras }: JIMMessage): string | undefined {
+/** What a chat is called, as far as one of its messages tells. Else it has its id. */
+export function chatNameOf({ chatId = '', chatType, outgoing, from, extras }: JIMMessage): string {
   const isFromName = chatType === JIMChatType.PrivateChat ? !outgoing : from === 'system';
-  return (isFromName ? extras?.fromName : extras?.toName) || extras?.groupName;
+  return (isFromName ? extras?.fromName : extras?.toName) || extras?.groupName || chatId;
 }

@@ -1,4 +1,5 @@
 import { uriconfig } from '#/framework/core/config';
+import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -20,6 +21,8 @@ interface FlowAnswer {
   page?: string;
   flow?: { task: any; order: any };
   error?: string;
+  /** Why the server has refused it: the message bar has told the member. */
+  refusal?: string;
 }
 
 /** Asks which page a workflow opens: that of an order's own workflow, else that of the model. */
@@ -29,8 +32,8 @@ export async function openFlow(question: FlowQuestion, signal?: AbortSignal): Pr
   const params = fordernumber
     ? { fordernumber }
     : { fmodelpath: funcPath, fversion: version, ftaskguid: taskGuid, flowstate: flowState, fbzid: bzId };
-  const reply = await request({ url, method: 'GET', params, signal }).catch(() => undefined);
-  if (reply?.status !== 200) return { success: false };
+  const reply = await request({ url, method: 'GET', params, signal }).catch((failure) => failure);
+  if (reply.status !== 200) return { success: false, refusal: failureText(reply) };
   const { task, order } = reply.outParameter ?? {};
   if (!task?.mbform) return { success: false, error: t('Flow_hintNoBindMobilePage') };
   return { success: true, page: PublicUtils.parsePagePath(task.mbform), flow: { task, order } };

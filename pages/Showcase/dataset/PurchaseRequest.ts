@@ -7,7 +7,7 @@ export const PurchaseRequest = entity('Showcase/PurchaseRequest', 'PurchaseReque
   fields: {
     FGUID: text('FGUID', { required: true, default: 'guid' }),
     FNUMBER: text('单号', { readonly: true, default: 'createNumber' }),
-    Fname: text('物品', { required: true }),
+    Fname: text('物品', 100, { required: true }),
     Famount: int('数量', { required: true, default: { value: 1 } }),
     Fmoney: double('预算'),
     Fday: datetime('需要日期'),

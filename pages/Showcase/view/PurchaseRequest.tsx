@@ -24,7 +24,7 @@ export default page({
         />
         <MbForm dataset="MbDataSet_purchase" showSaveBtn shouldScroll>
           {task && !task.first && <MbFormField field="SYS_FOPERATORNAME" title="申请人" readonly />}
-          <MbFormField field="Fname" />
+          <MbFormField field="Fname" inputLimit={50} />
           <MbFormCounter field="Famount" minValue={1} />
           <MbFormField field="Fmoney" />
           <MbFormTime field="Fday" format="yyyy-MM-dd" />

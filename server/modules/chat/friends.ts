@@ -14,9 +14,9 @@ const isFriend = (call: Call, friend: string) =>
 export const mayTalk = (call: Call, other: string) => isFriend(call, other) || !!call.row(`select 1 from member
   where id = :member and service_contact = :other or id = :other and service_contact = :member`, { other });
 
-/** The other's phones look anew at who is a friend, and who wants to be one. */
+/** The phones of both look anew at who is a friend, and who wants to be one. */
 const announce = (call: Call, other: string) =>
-  call.afterwards(() => tell(call, [other], { command: Command.friendRequest, data: {} }));
+  call.afterwards(() => tell(call, [call.member, other], { command: Command.friendRequest, data: {} }));
 
 const between = '(owner = :member and receiver = :other or owner = :other and receiver = :member)';
 

@@ -57,8 +57,11 @@ test('an application is one until it is answered, and makes friends of both', as
   const agree = (client: TestClient) => client.post('/im/applyFriend/agreeFriend', { applyId: application.id, nickName: '张三' });
   for (const stranger of [two, three]) expect(await agree(stranger)).toEqual(refused);
   for (let time = 0; time < 2; time++) expect(await agree(one)).toMatchObject({ success: true });
+  // The member's other phones have to know as well.
+  await device.next(27);
   expect(await ask(three, 'user/isFriend', { friendId: 'u1' })).toBe(true);
   await one.post('/im/user/deleteFriend', { toUserId: 'u3' });
+  await device.next(27);
   expect(await ask(three, 'user/isFriend', { friendId: 'u1' })).toBe(false);
 
   await guest.post('/test/clock', { seconds: 31 * 24 * 3600 });

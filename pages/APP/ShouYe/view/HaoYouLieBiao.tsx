@@ -10,7 +10,8 @@ type Friend = RowOf<typeof pOQsJqXP, 'FfriendId' | 'FuserName2'>;
 
 /** 好友列表 */
 export default page({
-  datasets: { MbDataSet_IH4ZYCFT: { model: pOQsJqXP, action: 'autoAction' } },
+  // All at once: the letters lead to each of them.
+  datasets: { MbDataSet_IH4ZYCFT: { model: pOQsJqXP, pageSize: -1, action: 'autoAction', follows: 'member' } },
 
   render() {
     return (
@@ -18,7 +19,6 @@ export default page({
         <LetterList
           dataset="MbDataSet_IH4ZYCFT"
           groupField="Finitial"
-          pagination
           header={<ChatRow isGroupChat name="我的群" onPress={() => this.navigate('JIMGroupList')} />}
           item={FriendRow}
         />

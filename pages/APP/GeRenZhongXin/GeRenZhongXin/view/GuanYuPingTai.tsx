@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { openPolicy } from '#/app/openPolicy';
-import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
+import { MbNavigationBar, MbScrollView, Menu, MenuEntry, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { device } from '#/platform/device';
 import { checkVersion } from '../func/GuanYuPingTai';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MbScrollView, Touchable, Words } from '#/framework/components';
+import { MbScrollView, Menu, MenuEntry, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { bEMCUCCK } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
@@ -7,7 +7,6 @@ import { Card } from '#/pages/shared/layout/Card';
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { Entries } from '#/pages/shared/layout/Entries';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
-import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { device } from '#/platform/device';
@@ -116,7 +115,9 @@ export default page({
             <MenuEntry title="邀请好友" push="MbPushData_H5TgdRWH" />
             <MenuEntry title="礼包领取" onPress={() => whenSignedIn(this, () => this.MbPushData_gifts.push())} />
             <MenuEntry title="清除缓存" onPress={askToClearCache} />
-            <MenuEntry title="关于" note={device.version} push="MbPushData_yuLYrYCq" />
+            <MenuEntry title="关于" push="MbPushData_yuLYrYCq">
+              {device.version}
+            </MenuEntry>
           </Menu>
           <View style={styles.banner}>
             <Picture source={require('#/app/resource/wdhf.png')} resizeMode="cover" />

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { SideButton } from '#/app/MainButton';
 import { openPolicy } from '#/app/openPolicy';
-import { MbNavigationBar, MbScrollView } from '#/framework/components';
+import { MbNavigationBar, MbScrollView, Menu, MenuEntry } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { lineColor, paleAccent } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { Icon5, MbScrollView, Words } from '#/framework/components';
+import { Icon5, MbScrollView, MenuEntry, Words } from '#/framework/components';
 import type { Collection } from '#/framework/data/Collection';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -13,7 +13,6 @@ import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
-import { MenuEntry } from '#/pages/shared/layout/Menu';
 import { open } from '#/pages/shared/server/open';
 import { BJ7ZyKUA, EYQBDN9L } from '../dataset/YaoQingHaoYouJiLu';
 import handlers from '../func/YaoQingHaoYou';

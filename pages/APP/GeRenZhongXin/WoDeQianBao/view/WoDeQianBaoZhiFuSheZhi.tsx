@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { MbNavigationBar } from '#/framework/components';
+import { MbNavigationBar, Menu, MenuEntry } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Menu, MenuEntry } from '#/pages/shared/layout/Menu';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { gjaMFb7T } from '../dataset/WoDeQianBao';
 

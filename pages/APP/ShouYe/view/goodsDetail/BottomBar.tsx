@@ -25,7 +25,7 @@ export function BottomBar({ goods, inCart }: BottomBarProps) {
       )}
       <View>
         <BarButton id="MbButton_HawH6T1l" title="购物车" icon="icon-gouwuche2" />
-        <View style={styles.icon}>{inCart > 0 && <MbBadge value={inCart > 99 ? '99+' : inCart} isAtCorner />}</View>
+        <View style={styles.icon}>{inCart > 0 && <MbBadge value={inCart} isAtCorner />}</View>
       </View>
       {goods && !hindrance && <Buy />}
       {hindrance && (
