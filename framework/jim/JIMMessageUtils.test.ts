@@ -25,6 +25,15 @@ it.each([
   expect(JIMMessageUtils.getPhotoPath('')).toBeUndefined();
 });
 
+it('writes with the time of the server where the phone has a wrong one', () => {
+  const written = (time?: number) => {
+    JIMMessageUtils.setTime(time);
+    return Math.round((JIMMessageUtils.getCreateTime() - Date.now()) / 1000);
+  };
+  expect([-600_000, 600_000, -2000].map((by) => written(Date.now() + by))).toEqual([-600, 600, 0]);
+  expect(written()).toBe(0);
+});
+
 it('gives messages that are written at once an order', () => {
   const times = Array.from({ length: 50 }, JIMMessageUtils.getCreateTime);
   expect(new Set(times).size).toBe(50);

@@ -16,15 +16,22 @@ const fileTexts: Record<number, string> = {
 const key = () => String(uriconfig.jim?.jimSerKey ?? '').padEnd(16, '\0');
 
 let lastTime = 0;
+/** The phone's clock may be wrong. So much it is behind the server's, in milliseconds. */
+let behind = 0;
 
 export const JIMMessageUtils = {
   /** What a notification says of a file. */
   getTextForMsgType: (msgType: number): string | undefined => fileTexts[msgType],
   /** Messages written at once keep their order. */
   getCreateTime() {
-    const now = Date.now();
+    const now = Date.now() + behind;
     const isAtOnce = now <= lastTime && lastTime < now + 100;
     return (lastTime = isAtOnce ? lastTime + 1 : now);
+  },
+  /** The server has just told its time. Some seconds are the way here. */
+  setTime(time = Date.now()) {
+    const difference = time - Date.now();
+    behind = Math.abs(difference) > 5000 ? difference : 0;
   },
   isFileMsgType: (msgType: number) => msgType in fileTexts,
 

@@ -69,6 +69,13 @@ test('two members write, show and tell each other things', async ({ page, browse
   await press(other, '😄');
   await field(other).press('Enter');
   await expect(text(page, '到了😄')).toBeVisible();
+  await press(page, '表情');
+  await press(page, '😄');
+  await press(page, '😄');
+  await press(page, '发送表情');
+  await press(page, '😄');
+  await press(page, '删除');
+  await expect(field(page)).toHaveValue('');
 
   await press(page, '更多');
   await choosePictures(page, press(page, '图片'), 'SP1101-1', 'SP1102-1');

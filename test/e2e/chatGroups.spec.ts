@@ -1,7 +1,7 @@
 import { expect, type Browser, type Page } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
-import { button, choosePictures, go, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
+import { button, choosePictures, enter as enterApp, go, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 26.0862, longitude: 119.2985 } });
 
@@ -64,7 +64,42 @@ test('whoever leaves a group is out of it, though the answer gets lost', async (
   await page.goBack();
   await expect(text(page, '聊天信息')).toHaveCount(0);
   await open(page, 'JIMGroupList');
-  await expect(text(page, '暂无相关数据！~')).toBeVisible();
+  await expect(text(page, '还没有群聊')).toBeVisible();
+});
+
+test('a group ends while others look at it, and its owner at something else', async ({ page, browser, baseURL }) => {
+  const other = await phoneOf(browser, baseURL!, '13800138002');
+  await go(other, 'JIMGroupList');
+  await press(other, '康友群');
+  await press(other, '聊天信息');
+  await expect(button(other, '退出群聊')).toBeVisible();
+
+  await signIn(page);
+  await go(page, 'JIMChatSetting', group);
+  await server(page, 'reply', { path: '/im/group/dissolve', delay: 1000 });
+  await press(page, '解散群聊');
+  await press(page, '确定');
+  await page.goBack();
+  await expect(text(page, '聊天信息')).toHaveCount(0);
+  await go(page, 'WoDeDiZhi');
+  await expect(text(page, '解散成功')).toBeVisible();
+  await expect(text(page, '我的地址')).toBeVisible();
+  await go(page, 'JIMChatRecent');
+  // There are as many unread messages as before: nobody has to read what he has done himself.
+  await expect(button(page, /^20 康友群 .*你解散了群聊$/)).toBeVisible();
+
+  await expect(button(other, /退出群聊|添加成员/)).toHaveCount(0);
+  await press(other, '返回');
+  await press(other, '返回');
+  await expect(text(other, '还没有群聊')).toBeVisible();
+  await other.close();
+});
+
+test('whoever signs in to pass something on finds his chats', async ({ page }) => {
+  await open(page, 'JIMForwardUserSelect', { message: { msgType: 0, content: '早' } });
+  await press(page, '登录');
+  await enterApp(page);
+  await expect(button(page, '康友群')).toBeVisible();
 });
 
 test('a chat stays above the others without its history', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { OrgFunc } from '#/framework/core/session';
 import type { ShownChat } from '#/framework/jim/cell/actions';
 import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
 import { ChatBar } from '#/framework/jim/chat/ChatBar';
@@ -34,9 +35,12 @@ export function Talk({ chatId, chatName, chatType, title, found, canWrite, hasSe
   return (
     <JIMBaseScreen title={title} rightItems={hasSettings ? [settings] : []}>
       <View style={styles.ground}>
-        <ChatBar chat={chat} canWrite={canWrite}>
-          <MessageList chat={chat} found={found} actions={actions} />
-        </ChatBar>
+        {/* A guest has no messages, and what he wrote would go nowhere. */}
+        {!!OrgFunc.userId() && (
+          <ChatBar chat={chat} canWrite={canWrite}>
+            <MessageList chat={chat} found={found} actions={actions} />
+          </ChatBar>
+        )}
       </View>
     </JIMBaseScreen>
   );

@@ -20,7 +20,11 @@ export function useDraft(chatId: string) {
   const write = (next: string) => {
     setText(next);
     if (next) JIMService.chatTemp[chatId] = next;
-    else delete JIMService.chatTemp[chatId];
+    else {
+      delete JIMService.chatTemp[chatId];
+      // A field without the focus does not tell where the caret is once the text has been sent.
+      selected.current = { start: 0, end: 0 };
+    }
     tellOfChat('update', { _id: chatId });
   };
   const replace = (start: number, end: number, by = '') => {

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { Nobody } from '#/framework/jim/frame/Nobody';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import { groupChanges } from '#/framework/jim/groups/useGroup';
 import { JIMService } from '#/framework/jim/JIMService';
@@ -31,8 +32,13 @@ function Groups() {
       childId="groupId"
       hiddenFootText
       onFetch={(_page, show, fail) =>
-        void JIMService.jimGroup.myAllGroup().then(({ data = [] }) => show(data, data.length + 1), fail)
+        void JIMService.jimGroup.myAllGroup().then(({ data }) => show(data ?? [], Infinity), fail)
       }
+      renderEmptyView={() => (
+        <Nobody icon="people-outline" way="发起群聊" screen="JIMChatContactSelect">
+          还没有群聊
+        </Nobody>
+      )}
       showSeparatorLine
       separatorView={<RowLine />}
       item={(group) => (

@@ -21,7 +21,7 @@ async function load(groupId: string): Promise<Group> {
     jimGroup.load(groupId),
     jimGroup.getMembers({ groupId, curPage: 1, limit: shownMembers }),
   ]);
-  return { name: group.groupName, owner: data.owner, members: data.list };
+  return { name: group.groupName, owner: data.owner, members: data.list ?? [] };
 }
 
 /** After these a group may be another one, or none of the member's any more. */

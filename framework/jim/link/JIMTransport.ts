@@ -8,6 +8,8 @@ const patience = 15_000;
 export interface LoginAnswer {
   token: string;
   user: { userIdNum: number; userId: string; nick: string };
+  /** The server's. */
+  time?: number;
 }
 
 export interface Refusal {

@@ -1,6 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc, type UserRecord } from '#/framework/core/session';
 import type { ImLoginOptions } from '#/framework/function/imService';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { JIMHeartbeat } from '#/framework/jim/link/JIMHeartbeat';
 import { JIMReconnect } from '#/framework/jim/link/JIMReconnect';
 import { JIMTransport, type LoginAnswer, type Refusal } from '#/framework/jim/link/JIMTransport';
@@ -126,6 +127,7 @@ export abstract class Session {
   private didLogin(answer: LoginAnswer) {
     this.jimUserId = answer.user.userId;
     this.jimUserNick = answer.user.nick;
+    JIMMessageUtils.setTime(answer.time);
     JIMRequest.setToken(answer.token);
     JIMStore.initConfig();
     this.jimReconnect.jimStreamDidAuthenticate();

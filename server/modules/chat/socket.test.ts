@@ -10,7 +10,7 @@ const signInEnded = 10008;
 test('who was away reads what waits, page by page, and once', async () => {
   const device = new Device(one);
   const { data } = await device.next(1);
-  expect(JSON.parse(data.message)).toEqual({ token: one.token, user: { userIdNum: expect.any(Number), userId: 'u1', nick: '张三' } });
+  expect(JSON.parse(data.message)).toMatchObject({ token: one.token, user: { userIdNum: expect.any(Number), userId: 'u1', nick: '张三' } });
   expect((await device.next(23)).data).toEqual({ friends: ['u2', 'f1'], groups: [7] });
 
   const page = async (minId: string) => {

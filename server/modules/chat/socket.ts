@@ -38,7 +38,7 @@ async function enter(call: Call, packet: any, line: Line) {
   if (!user) return line.endSignIn();
   if (!line.isOpen) return; // Nobody waited for the password to be checked.
   openLine(call, line, token, user.userId);
-  line.send({ command: Command.login, data: { message: JSON.stringify({ token, user }) } });
+  line.send({ command: Command.login, data: { message: JSON.stringify({ token, user, time: call.moment }) } });
   line.send(offlineIndex(call.inNameOf(user.userId)));
 }
 
