@@ -77,6 +77,7 @@ export { default as JIMUserInfo } from '#/framework/jim/people/JIMUserInfo';
 export { default as JIMLocation } from '#/framework/jim/place/JIMLocation';
 export { default as JIMChatRecent } from '#/framework/jim/recent/JIMChatRecent';
 export { default as JIMRecentSearchDetail } from '#/framework/jim/recent/JIMRecentSearchDetail';
+export { JIMRecentToolTips } from '#/framework/jim/recent/ways';
 export { JIMCall } from '#/framework/jim/requests/JIMCall';
 export { JIMUser } from '#/framework/jim/requests/JIMUser';
 export { JIMStore } from '#/framework/jim/store/JIMStore';

@@ -1,4 +1,5 @@
 import { deviceEvents } from '#/framework/core/emitter';
+import { hooks } from '#/framework/core/hooks';
 import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
 import { openChannel } from '#/framework/function/messageChannel';
@@ -109,6 +110,8 @@ export class Service extends Session {
       case Command.offlineMessages:
         return this.receivePage(data);
       case Command.result:
+        // A friend has gone, or the group: sent once more it would be refused again.
+        if (data?.message) hooks.showMessage(data.message, 'warn');
         return this.didSend(msgId!, code === accepted ? JIMMsgStatus.success : JIMMsgStatus.failed);
       case Command.heartbeat:
         return this.jimHeartbeat.didReceiveMessage();

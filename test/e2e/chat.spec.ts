@@ -1,7 +1,9 @@
 import { expect, type Browser, type Locator, type Page } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
-import { answer, button, choosePictures, go, press, server, signIn, test, text } from './app';
+import {
+  answer, button, choosePictures, enter as enterApp, go, open, press, server, signIn, test, text,
+} from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -188,4 +190,26 @@ test('a chat that is opened for somebody else is his from then on', async ({ pag
   await go(page, 'JIMChat', { chatId: 'u9', chatName: '陌生人' });
   await answer(page, '确定');
   await expect(page.getByRole('heading', { name: '陌生人' })).toHaveCount(0);
+});
+
+test('a guest signs in where he is, and finds what was said', async ({ page }) => {
+  await open(page, 'JIMChat', li);
+  await press(page, '登录');
+  await enterApp(page);
+  await expect(text(page, '礼品卡收到了吗？')).toBeVisible();
+  await expect(field(page)).toBeVisible();
+});
+
+test('whoever is taken out of a group reads on, and writes again once he is back', async ({ page, baseURL }) => {
+  await signIn(page, '13800138002');
+  await go(page, 'JIMGroupList');
+  await press(page, '康友群');
+  await field(page).fill('还没写完');
+  const owner = await new TestClient(baseURL!).signIn('13800138000');
+  const change = (step: string) => owner.post(`/im/group/${step}`, { groupId: 7, members: ['u2'] });
+  await change('kickMember');
+  await expect(field(page)).toHaveCount(0);
+  await expect(text(page, '你被"张三"移出群聊')).toBeVisible();
+  await change('addMember');
+  await expect(field(page)).toHaveValue('还没写完');
 });

@@ -20,14 +20,14 @@ export interface BarItem {
   /** There is nothing to do yet. */
   isDisabled?: boolean;
   push?: string;
-  onPress?: () => void;
+  onPress?: () => unknown;
 }
 
 /** What a press on the item stands for. It finds the input finished that the member was still typing. */
 export async function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
   await KeyboardHelper.dismissKeyboard();
-  if (onPress) onPress();
-  else if (push) page.push(push)?.catch(alertFailure);
+  if (onPress) return onPress();
+  if (push) page.push(push)?.catch(alertFailure);
   else if (id) holder?.raise('onPress', id);
 }
 

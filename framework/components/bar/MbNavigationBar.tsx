@@ -9,6 +9,7 @@ import { gradientStyle, type GradientProps } from '#/framework/runtime/layout/bo
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { goBack } from '#/framework/runtime/navigation/navigation';
+import { attend } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbNavigationBarProps extends GradientProps {
@@ -92,7 +93,7 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
     const isFull = items.length > 2;
     if (!isFull && !(allPullDown && side === 'right' && items.length)) return items;
     const place = side === 'left' ? { left: 10 } : { right: allPullDown ? 10 : 55 };
-    const openMenu = () => showMenu({ top: 44, ...place }, items, (item) => runItem(this, item));
+    const openMenu = () => showMenu({ top: 44, ...place }, items, (item) => attend(() => runItem(this, item)));
     const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' }, onPress: openMenu };
     return allPullDown ? [more] : [more, items.at(-1)!];
   }

@@ -7,6 +7,7 @@ import type { Target } from '#/framework/jim/forward/forwardTo';
 import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import { RecentTargets } from '#/framework/jim/forward/RecentTargets';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
+import { doneItem } from '#/framework/jim/frame/doneItem';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMChatType } from '#/framework/jim/packets';
@@ -34,11 +35,7 @@ function Picker({ page }: { page: MbComponent }) {
     const others = chosen.filter(({ chatId }) => chatId !== target.chatId);
     setChosen(others.length < chosen.length ? others : [...chosen, target]);
   };
-  const step = !chosen
-    ? { title: '多选', onPress: () => setChosen([]) }
-    : chosen.length
-      ? { title: `完成(${chosen.length})`, color: JIMConfig.ccHighlightedColor, onPress: () => send(chosen) }
-      : { title: '完成', isDisabled: true };
+  const step = chosen ? doneItem(chosen.length, () => send(chosen)) : { title: '多选', onPress: () => setChosen([]) };
 
   return (
     <JIMBaseScreen title="选择一个聊天" rightItems={[step]}>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
+import { doneItem } from '#/framework/jim/frame/doneItem';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { fetchMembers, type Member } from '#/framework/jim/groups/fetchMembers';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
 import { ChosenStrip } from '#/framework/jim/people/ChosenStrip';
-import { attend } from '#/framework/runtime/overlays/Alert5';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** The owner of a group takes members out of it. */
@@ -32,12 +32,9 @@ function Picker({ page }: { page: MbComponent }) {
     page.emit(JIMNotificationType.GroupMemberDidChanged, { groupId, groupName });
     page.showHUD('修改成功', 'success', 1.5, () => page.goBack());
   };
-  const done = chosen.length
-    ? { title: `完成(${chosen.length})`, color: JIMConfig.ccHighlightedColor, onPress: () => attend(remove) }
-    : { title: '完成', isDisabled: true };
 
   return (
-    <JIMBaseScreen title="移出成员" rightItems={[done]}>
+    <JIMBaseScreen title="移出成员" rightItems={[doneItem(chosen.length, remove)]}>
       <ChosenStrip
         people={chosen.map(({ userId, username: userName }) => ({ userId, userName }))}
         onRemove={(userId) => setChosen(without(userId))}

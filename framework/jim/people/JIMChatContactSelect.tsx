@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import type { Forwarded } from '#/framework/jim/forward/forwardTo';
 import { ChatRow } from '#/framework/jim/frame/ChatRow';
+import { doneItem } from '#/framework/jim/frame/doneItem';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
@@ -9,7 +10,6 @@ import { JIMChatType, JIMNotificationType } from '#/framework/jim/packets';
 import { ChosenStrip, type Person } from '#/framework/jim/people/ChosenStrip';
 import { FriendList } from '#/framework/jim/people/FriendList';
 import { getRoutes, resetRoutes } from '#/framework/runtime/navigation/navigation';
-import { attend } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 
@@ -45,15 +45,10 @@ function Picker() {
     const others = without(person.userId);
     setChosen(others.length < chosen.length ? others : [...others, person]);
   };
-  const done = {
-    title: chosen.length ? `完成(${chosen.length})` : '完成',
-    isDisabled: !chosen.length,
-    color: chosen.length ? JIMConfig.ccHighlightedColor : undefined,
-    onPress: () => attend(() => (purpose.addMember ? join(own, purpose.groupId!, chosen) : begin(own, purpose, chosen, made))),
-  };
+  const finish = () => (purpose.addMember ? join(own, purpose.groupId!, chosen) : begin(own, purpose, chosen, made));
 
   return (
-    <JIMBaseScreen title="选择联系人" rightItems={[done]}>
+    <JIMBaseScreen title="选择联系人" rightItems={[doneItem(chosen.length, finish)]}>
       <ChosenStrip people={chosen} onRemove={(userId) => setChosen(without(userId))} />
       <FriendList
         item={({ fuserid: userId, fusernameid: userName, fuserPhoto: photo }) => (

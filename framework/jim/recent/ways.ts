@@ -14,10 +14,14 @@ export const newFriend: Way = { title: '添加好友', icon: 'person-add', scree
 export const scan: Way = { title: '扫一扫', icon: 'scan', screen: 'JIMScan' };
 export const ownCard: Way = { title: '我的二维码', icon: 'qr-code', screen: 'JIMPrivateQRCode' };
 
-/** A button at the right of a head, with a menu of ways to other people. */
-export function waysButton(page: MbComponent, icon: string, ways: Way[]): BarItem {
+/** A menu of ways to other people, under the button at the right of a head. */
+export function JIMRecentToolTips(page: MbComponent, ways: Way[]) {
   const entries = ways.map((way) => ({ ...way, icon: { type: 'ii', name: way.icon, size: 20 } }));
-  const open = () =>
-    showMenu({ top: 44, right: 16 }, entries, ({ screen }) => whenInChat(page, () => page.navigate(screen)));
-  return { title: '更多', icon: { type: 'ii', name: icon, size: 26 }, onPress: open };
+  showMenu({ top: 44, right: 16 }, entries, ({ screen }) => whenInChat(page, () => page.navigate(screen)));
 }
+
+export const waysButton = (page: MbComponent, icon: string, ways: Way[]): BarItem => ({
+  title: '更多',
+  icon: { type: 'ii', name: icon, size: 26 },
+  onPress: () => JIMRecentToolTips(page, ways),
+});

@@ -60,7 +60,7 @@ export function routes(server: FastifyInstance, callOf: (request?: FastifyReques
         answers?.forEach((answer) => line.send(answer));
       } catch (error) {
         if (packet.cmd !== Command.message || !(error instanceof Refusal)) throw error;
-        line.send({ command: Command.result, msgId: packet.msgId, code: refused });
+        line.send({ command: Command.result, msgId: packet.msgId, code: refused, data: { message: error.message } });
       }
     }, { content: json, extras: json });
   });
