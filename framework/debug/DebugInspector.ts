@@ -51,7 +51,7 @@ function methodsOf(object: object): string[] {
 /** An error hides what it says. */
 const namesIn = (value: object) => (value instanceof Error ? Object.getOwnPropertyNames(value) : Object.keys(value));
 
-export function getObjectProps(value: any, name: string): PropertyEntry[] {
+function getObjectProps(value: any, name: string): PropertyEntry[] {
   if (!value) return [];
   if (typeof value !== 'object') return [entryOf(name, value)];
   const heading = { name, type: 'string', className: 'String', value, isCur: true };

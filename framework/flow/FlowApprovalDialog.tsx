@@ -75,7 +75,7 @@ function Previous({ previousName, previousMsg = [] }: ApprovalInfo) {
         <Words style={styles.grow}>
           {t('Flow_labelPreviousLink')}
           {previousName}
-          {hasMore && t('Flow_personsApproval', { length: previousMsg.length })}
+          {t('Flow_personsApproval', { length: previousMsg.length })}
         </Words>
         {hasMore && <Icon5 type="ii" name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color="#666" />}
       </PressArea>

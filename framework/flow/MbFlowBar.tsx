@@ -152,7 +152,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
 
   /** A page without a workflow has done its work then, unless it hears of the save itself. */
   private tellSaved() {
-    const stays = !!this.flow.task?.ftaskguid || this.page.hasHandler(handlerName('aftersave', this.props.dataset!));
+    const stays = !!this.flow.task || this.page.hasHandler(handlerName('aftersave', this.props.dataset!));
     this.page.showHUD(t('Flow_saveSuccess'), 'success', 1.5, stays ? undefined : this.leave);
   }
 

@@ -17,7 +17,7 @@ export interface FlowTask {
   readonly?: 0 | 1;
 }
 
-export interface FlowOrder {
+interface FlowOrder {
   fmodelpath?: string;
   fversion?: string;
   /** The page's data set that holds it. */

@@ -1,5 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 
 export interface ImLoginOptions {
   user?: string;
@@ -14,7 +15,11 @@ export interface ImLoginOptions {
 
 type Callback = (ok: boolean, info?: any) => void;
 
-const tellAbsent = () => hooks.showMessage('聊天功能暂未开通', 'warn');
+/** To a friend. `msgType` and `extras` make something else of it than a text. */
+type Text = [content: any, to: string, toName?: string, msgType?: number, extras?: object];
+
+/** Written while the chat's code was still on its way: it sends them when it comes. */
+export const earlyTexts: Text[] = [];
 
 /** The link to the IM server. The chat puts its own operations here when it loads. */
 export const imService = {
@@ -22,24 +27,27 @@ export const imService = {
   /** Keeps connecting again. */
   autoLogin(_options: ImLoginOptions, _callback?: Callback): void {},
   logout(): void {},
-  sendText(_text: string, _to: string, _toName: string): unknown {
-    return undefined;
-  },
-  /** Opens the talk with somebody. */
-  gotoChat(_to: { chatId: string; chatName: string }): boolean {
-    tellAbsent();
-    return false;
-  },
-  shareWebpage(_page: object): void {
-    tellAbsent();
-  },
+  sendText: (...text: Text): unknown => earlyTexts.push(text),
 };
+
+/** The chat's screens bring its code along. */
+function open(screen: string, params: object) {
+  const isThere = !!uriconfig.jim?.server;
+  if (isThere) navigate(screen, params);
+  else hooks.showMessage('聊天功能暂未开通', 'warn');
+  return isThere;
+}
+
+/** The chat's number for messages that are a web page. */
+const webpage = 14;
 
 /** What pages ask of the chat. */
 export const IMFunc = {
-  sendText: (...message: Parameters<typeof imService.sendText>) => message[0] && imService.sendText(...message),
-  gotoChat: (to: Parameters<typeof imService.gotoChat>[0]) => !!to.chatId && imService.gotoChat(to),
-  shareWebpage: (page: object) => imService.shareWebpage(page),
+  sendText: (...text: Text) => void imService.sendText(...text),
+  /** Opens the talk with somebody. */
+  gotoChat: (to?: { chatId: string; chatName: string }) => !!to?.chatId && open('JIMChat', to),
+  /** To whom, the member chooses. */
+  shareWebpage: (content: object) => void open('JIMForwardUserSelect', { message: { msgType: webpage, content } }),
 };
 
 export const imLoginOptions = (options: ImLoginOptions): ImLoginOptions => ({

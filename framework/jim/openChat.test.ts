@@ -21,14 +21,24 @@ function signIn(token: string, userInfo?: object) {
   deviceEvents.emit(signInEvent);
 }
 
+let first: (typeof lines)[number];
+
 beforeAll(() => {
   Object.assign(uriconfig, { jim: { server: 'im' }, url: 'http://app', projectName: 'pelv/1' });
   AppConfig.loginScreen = { routeName: 'login' };
+  signIn('anna', { fuserid: 'anna' });
+  IMFunc.sendText('在吗？', 'bea');
   openChat();
+  first = line();
+  first.accept();
 });
 beforeEach(() => {
   forgetSignIn();
   lines.length = 0;
+});
+
+it('sends what was written while its code was still on its way', () => {
+  expect(first.sent.at(-1)).toMatchObject({ cmd: 11, from: 'anna', to: 'bea', content: '在吗？' });
 });
 
 it('begins when the member is known, with his sign-in', () => {

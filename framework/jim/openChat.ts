@@ -1,9 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc, signOutEvent, UsUtils } from '#/framework/core/session';
-import { imLoginOptions, imService } from '#/framework/function/imService';
+import { earlyTexts, imLoginOptions, imService } from '#/framework/function/imService';
 import { JIMService } from '#/framework/jim/JIMService';
-import { JIMMsgType } from '#/framework/jim/packets';
-import { navigate } from '#/framework/runtime/navigation/navigation';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 /** What whoever was here last had not sent yet. */
@@ -34,13 +32,9 @@ export default function openChat() {
     autoLogin: JIMService.autoLogin.bind(JIMService),
     logout: JIMService.logout.bind(JIMService),
     sendText: JIMService.sendText.bind(JIMService),
-    gotoChat(to) {
-      navigate('JIMChat', to);
-      return true;
-    },
-    shareWebpage: (content) => navigate('JIMForwardUserSelect', { message: { msgType: JIMMsgType.WEBPAGE, content } }),
-  } satisfies Partial<typeof imService>);
+  } satisfies typeof imService);
   deviceEvents.on(signOutEvent, leave);
   deviceEvents.on(signInEvent, join);
   join();
+  for (const text of earlyTexts.splice(0)) void JIMService.sendText(...text);
 }

@@ -8,7 +8,7 @@ import { SpeechView } from '#/framework/media/SpeechView';
 import { Words } from '#/framework/runtime/layout/Words';
 
 /** A voice clip as messages carry it. */
-export interface RecordedClip {
+interface RecordedClip {
   fileName: string;
   showName: string;
   /** Of what this device has really made. */

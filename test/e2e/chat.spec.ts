@@ -193,7 +193,8 @@ test('a chat that is opened for somebody else is his from then on', async ({ pag
 });
 
 test('a guest signs in where he is, and finds what was said', async ({ page }) => {
-  await open(page, 'JIMChat', li);
+  // Nobody knows yet whether they are friends.
+  await open(page, 'JIMChat', { ...li, isMyFriend: undefined });
   await press(page, '登录');
   await enterApp(page);
   await expect(text(page, '礼品卡收到了吗？')).toBeVisible();

@@ -163,6 +163,9 @@ test('a place that was searched for is sent, opened and passed on', async ({ pag
   await press(page, '位置');
   await expect(button(page, /^东街口/)).toBeVisible();
   await press(page, '搜索地点');
+  await press(page, '取消');
+  await expect(button(page, /^东街口/)).toBeVisible();
+  await press(page, '搜索地点');
   await page.getByPlaceholder('搜索').fill('公园');
   await press(page, /^闽江公园/);
   await press(page, '发送', 2);

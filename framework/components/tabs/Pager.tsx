@@ -1,6 +1,6 @@
 import { Component, createRef, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { comesLate } from '#/framework/components/list/Scroll';
+import { comesLate, type Measurable } from '#/framework/components/list/Scroll';
 import { Kept } from '#/framework/runtime/layout/Kept';
 
 interface PagerProps {
@@ -28,7 +28,7 @@ export class Pager extends Component<PagerProps, PagerState> {
 
   private scroll = createRef<ComponentRef<typeof ScrollView>>();
   private index = this.props.initialPage ?? 0;
-  /** Where `setPage` is on its way to: the pages passed meanwhile do not count. */
+  /** Where `setPage` leads, until the member moves the pages himself: those passed meanwhile do not count. */
   private target?: number;
   private rest?: ReturnType<typeof setTimeout>;
   /** Where a phone's view begins: it would show the first page until it has scrolled. */
@@ -50,6 +50,7 @@ export class Pager extends Component<PagerProps, PagerState> {
     this.target = index;
     this.select(index);
     this.scrollTo(index, animated);
+    this.settleAfter(300);
   }
 
   private scrollTo(index: number, animated: boolean) {
@@ -70,26 +71,41 @@ export class Pager extends Component<PagerProps, PagerState> {
     const [first, last] = isThere ? [index, index] : [Math.floor(place), Math.ceil(place)];
     if (first !== this.state.first || last !== this.state.last) this.setState({ first, last });
     if (this.target === undefined && index in this.props.pages) this.select(index);
-    clearTimeout(this.rest);
-    if (this.target !== undefined) this.rest = setTimeout(() => this.settle(index === this.target && isThere), 100);
+    if (this.target !== undefined) this.settleAfter(100);
   };
+
+  /** Where the view stands: a busy browser tells of its last steps late, or not at all. Nowhere while it is hidden. */
+  private get place() {
+    const { current: scroll } = this.scroll;
+    const [view, pages] = [scroll?.getNativeScrollRef(), scroll?.getInnerViewRef()].map((part) =>
+      (part as unknown as Measurable | undefined)?.getBoundingClientRect(),
+    );
+    if (!view?.width || !pages) return undefined;
+    return (this.isHorizontal ? view.left - pages.left : view.top - pages.top) / this.length;
+  }
 
   /**
    * Nothing has moved for a moment. A movement that had just begun when another page was asked for can go on to its end,
-   * and a busy browser pauses on the way: then the page is asked for again. If nothing moves after that it is there, and
-   * the browser has kept the last step to itself.
+   * and a busy browser can return to the page before when it lays the pages out: then this one is asked for again.
    */
-  private settle(isThere: boolean) {
-    const { target } = this;
-    if (target === undefined) return;
-    if (!isThere) {
-      this.scrollTo(target, true);
-      this.rest = setTimeout(() => this.settle(true), 100);
-      return;
-    }
-    this.target = undefined;
-    this.setState({ first: target, last: target });
+  private settle = () => {
+    const { target, place } = this;
+    if (target === undefined || place === undefined || !(target in this.props.pages)) return;
+    if (Math.abs(place - target) < 0.01) return this.setState({ first: target, last: target });
+    this.scrollTo(target, true);
+    this.settleAfter(100);
+  };
+
+  private settleAfter(pause: number) {
+    clearTimeout(this.rest);
+    this.rest = setTimeout(this.settle, pause);
   }
+
+  /** Whoever moves the pages himself goes where he likes: with a finger or, in a browser, with wheel and keys. */
+  private free = () => void (this.target = undefined);
+  private readonly ownMoves: object = {
+    onScrollBeginDrag: this.free, onTouchStart: this.free, onWheel: this.free, onKeyDown: this.free,
+  };
 
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
@@ -115,9 +131,7 @@ export class Pager extends Component<PagerProps, PagerState> {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             contentOffset={this.start}
-            // Whoever moves the pages himself goes where he likes.
-            onScrollBeginDrag={() => void (this.target = undefined)}
-            onTouchStart={() => void (this.target = undefined)}
+            {...this.ownMoves}
             onScroll={(event) => {
               const { x, y } = event.nativeEvent.contentOffset;
               if (!comesLate(event)) this.scrolled(this.isHorizontal ? x : y);

@@ -66,9 +66,14 @@ export class MessageCenterMqtt {
   };
 
   private connected = ({ state }: MqttEvents['action']) => {
+    if (!state) return this.miss();
     clearTimeout(this.failing);
-    if (state) this.line.subscribe(this.topic).catch(console.warn);
-    else this.failing = setTimeout(() => MessageManager.error(t('MessageCenter_hintConnectFailed')), patience);
+    this.line.subscribe(this.topic).catch(this.miss);
+  };
+
+  private miss = () => {
+    clearTimeout(this.failing);
+    this.failing = setTimeout(() => MessageManager.error(t('MessageCenter_hintConnectFailed')), patience);
   };
 
   private receive = ({ message: { topic, payload } }: MqttEvents['message']) => {

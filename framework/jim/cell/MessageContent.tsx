@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/framework/components/picture/Picture';
 import { recordIn } from '#/framework/core/values/record';
-import { LinkedText } from '#/framework/jim/cell/LinkedText';
 import { shownSize } from '#/framework/jim/cell/measures';
 import { PlaceMap } from '#/framework/jim/cell/PlaceMap';
 import { hasFile } from '#/framework/jim/cell/signs';
@@ -40,7 +39,9 @@ type Draw = (message: JIMMessage, extras: Record<string, any>) => ReactNode;
 const drawings: Record<number, Draw> = {
   [TEXT]: (message) => (
     <Bubble of={message}>
-      <LinkedText>{said(message.content) || '暂不支持显示这条消息'}</LinkedText>
+      <Words size="medium" style={JIMConfig.chatTitleStyle}>
+        {said(message.content) || '暂不支持显示这条消息'}
+      </Words>
     </Bubble>
   ),
 

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
+import { UsUtils } from '#/framework/core/session';
 import { Talk } from '#/framework/jim/chat/Talk';
+import { useIsGuest } from '#/framework/jim/frame/chatTrouble';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType, type JIMMessage } from '#/framework/jim/packets';
@@ -60,17 +62,18 @@ function useKnownName(chatId: string, given: string) {
   return name;
 }
 
-/** A stranger's chat leads back at once. */
+/** A stranger's chat leads back at once. A guest is shown the way to sign in, and asked about afterwards. */
 function useIsFriend(userId: string, isKnown: boolean) {
   const page = usePage();
+  const isGuest = useIsGuest();
   const [isFriend, setFriend] = useState(isKnown);
   useEffect(() => {
-    if (isKnown) return;
+    if (isKnown || isGuest) return;
     const leave = (reason: string) => tellFirst(reason, () => page.goBack());
     void page.whileBusy(() => JIMService.jimUser.checkIsFriend(userId), '加载中..').then(
       ({ data }) => (data ? setFriend(true) : leave('用户不存在或不是好友！')),
-      () => leave('用户信息请求失败！'),
+      () => UsUtils.lgToken && leave('用户信息请求失败！'),
     );
-  }, []);
+  }, [isGuest]);
   return isFriend;
 }

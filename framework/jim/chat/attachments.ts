@@ -48,12 +48,12 @@ export const attachments: Attachment[] = [
   {
     title: '图片',
     icon: 'image',
-    add: (_page, chat) => ImageVideoPicker.launchImageLibrary({ mediaType: 'photo' }, sendPicked(chat)),
+    add: (_page, chat) => ImageVideoPicker.launchImageLibrary({ mediaType: 'photo' }, sendPicked(chat), 'photo_library'),
   },
   {
     title: '视频',
     icon: 'videocam',
-    add: (_page, chat) => ImageVideoPicker.launchImageLibrary({ mediaType: 'video' }, sendPicked(chat)),
+    add: (_page, chat) => ImageVideoPicker.launchImageLibrary({ mediaType: 'video' }, sendPicked(chat), 'photo_library'),
   },
   {
     title: '拍摄',

@@ -18,7 +18,7 @@ export const fileOf = ({ msgType, chatId, extras }: Forwarded) =>
 
 /** Sends a copy of the message to a chat, and behind it what the member wants to say about it. */
 export async function forwardTo(message: Forwarded, { chatId, chatName, chatType = JIMChatType.PrivateChat }: Target, note?: string) {
-  const { msgType, content, cmd, extras } = message;
+  const { msgType, content, extras } = message;
   const to = { to: chatId, chatType, ...(chatType === JIMChatType.PublicChat && { groupId: chatId }) };
   const names = { toName: chatName, fromName: JIMConfig.userName() };
   const filePath = fileOf(message);
@@ -28,7 +28,7 @@ export async function forwardTo(message: Forwarded, { chatId, chatName, chatType
     const copy = { ...file, ...names, filePath, ...(msgType === JIMMsgType.VOICE && { forward: true }) };
     await JIMFileHelper.uploadFile({ msgType, chatType, msgId: guid(), filePath, extras: copy }, chatId, chatName);
   } else {
-    JIMService.sendMessage({ ...to, msgType, content, cmd, extras: { ...extras, ...names } });
+    JIMService.sendMessage({ ...to, msgType, content, extras: { ...extras, ...names } });
   }
   if (note) JIMService.sendMessage({ ...to, msgType: JIMMsgType.TEXT, content: note, extras: names });
 }

@@ -17,7 +17,7 @@ export const whenInChat = <Result>(page: MbComponent<any, any>, step: () => Resu
   isInChat() ? step() : void page.showHUD('请先登录', 'text', 1.5);
 
 /** What keeps the member from the chat, and what he can do about it. Nothing while all is well. */
-export interface Trouble {
+interface Trouble {
   title: string;
   remedy?: 'signIn' | 'connect';
 }

@@ -38,6 +38,7 @@ function Picker({ page }: { page: MbComponent }) {
       <ChosenStrip
         people={chosen.map(({ userId, username: userName }) => ({ userId, userName }))}
         onRemove={(userId) => setChosen(without(userId))}
+        hint="请选择用户："
       />
       <MbListView
         refreshable

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MbButton } from '#/framework/components/button/MbButton';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { MainButton } from '#/framework/jim/frame/MainButton';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
@@ -33,8 +33,8 @@ function NameForm({ page }: { page: MbComponent }) {
   };
 
   return (
-    <View style={styles.card}>
-      <View style={styles.row}>
+    <>
+      <View style={styles.card}>
         <JIMAvatar isGroupChat title={groupName} />
         <MbTextInput
           autoFocus
@@ -45,14 +45,12 @@ function NameForm({ page }: { page: MbComponent }) {
           style={styles.input}
         />
       </View>
-      <MbButton type="solid" titleSize="medium" title="确定" disabled={!chatName || chatName === groupName} onPress={rename} style={styles.button} />
-    </View>
+      <MainButton title="确定" disabled={!chatName || chatName === groupName} onPress={rename} />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16, margin: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: 12, marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: 'white' },
   input: { flex: 1, borderRadius: 8, backgroundColor: '#f5f5f7' },
-  button: { minHeight: 48, borderRadius: 24 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
-import { useIsGuest, whenInChat } from '#/framework/jim/frame/chatTrouble';
+import { useIsGuest } from '#/framework/jim/frame/chatTrouble';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
@@ -32,7 +32,7 @@ function Owner() {
   if (useIsGuest()) return null;
   const [userId, userName] = [JIMConfig.userId(), JIMConfig.userName()];
   return (
-    <Touchable onPress={() => whenInChat(own, () => own.navigate('JIMPrivateInfo'))} style={styles.owner}>
+    <Touchable onPress={() => own.navigate('JIMPrivateInfo')} style={styles.owner}>
       <JIMAvatar userId={userId} title={userName} size={60} />
       <View style={styles.words}>
         <Words size="large" strong numberOfLines={1}>

@@ -13,7 +13,7 @@ export default page({
     return (
       <JIMBaseScreen title="好友申请">
         <ScrollView>
-          <PersonHead userId={chatId} name={chatName} photo={photo} note={postscript || chatId} />
+          <PersonHead userId={chatId} name={chatName} photo={photo} note={[chatId, postscript].filter(Boolean).join('\n')} />
           <MainButton title="同意" onPress={() => agree(this)} />
         </ScrollView>
       </JIMBaseScreen>

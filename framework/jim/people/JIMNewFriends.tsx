@@ -15,7 +15,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-export interface Application {
+interface Application {
   id: string | number;
   sendUserId: string;
   sendUserName: string;
@@ -43,6 +43,7 @@ export default page({
 });
 
 const pageSize = 15;
+
 function Applications() {
   const list = useRef<MbListView>(null);
   const markRead = () =>

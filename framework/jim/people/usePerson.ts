@@ -5,7 +5,7 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { usePage } from '#/framework/runtime/page/holder';
 
 /** Whom a screen is about, as its opener tells it. */
-export interface PersonParams {
+interface PersonParams {
   userId?: string;
   userName?: string;
   photo?: string;
@@ -30,6 +30,6 @@ export function usePerson(): JIMContactRecord {
     if (friend) void JIMStore.updateContact(data);
   };
   // What is known stays. The message bar has told why there is no more.
-  useEffect(() => void (userId && !userInfo && ask().catch(() => {})), []);
+  useEffect(() => void (userId && ask().catch(() => {})), []);
   return person;
 }

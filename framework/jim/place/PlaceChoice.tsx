@@ -50,6 +50,12 @@ export function PlaceChoice({ page }: { page: MbComponent }) {
     void show(() => places.suggest(city, typed));
   };
 
+  /** Whoever has found nothing sees the places around again. */
+  const endSearch = () => {
+    setText(undefined);
+    if (!chosen && middle) void lookAround(middle);
+  };
+
   const send = () => {
     if (!chosen) return refuse('未获取到位置信息');
     if (isSent.current) return;
@@ -72,7 +78,7 @@ export function PlaceChoice({ page }: { page: MbComponent }) {
       />
       <View style={isSearching ? styles.large : styles.panel}>
         {isSearching ? (
-          <SearchField text={text} change={search} cancel={() => setText(undefined)} />
+          <SearchField text={text} change={search} cancel={endSearch} />
         ) : (
           <SearchEntry title="搜索地点" onPress={() => search('')} />
         )}

@@ -1,5 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { failureText } from '#/framework/core/failureText';
+import { jsonHeaders } from '#/framework/core/http';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -32,7 +33,7 @@ export async function openFlow(question: FlowQuestion, signal?: AbortSignal): Pr
   const params = fordernumber
     ? { fordernumber }
     : { fmodelpath: funcPath, fversion: version, ftaskguid: taskGuid, flowstate: flowState, fbzid: bzId };
-  const reply = await request({ url, method: 'GET', params, signal }).catch((failure) => failure);
+  const reply = await request({ url, method: 'GET', params, headers: jsonHeaders, signal }).catch((failure) => failure);
   if (reply.status !== 200) return { success: false, refusal: failureText(reply) };
   const { task, order } = reply.outParameter ?? {};
   if (!task?.mbform) return { success: false, error: t('Flow_hintNoBindMobilePage') };
