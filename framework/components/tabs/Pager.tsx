@@ -101,12 +101,6 @@ export class Pager extends Component<PagerProps, PagerState> {
     this.rest = setTimeout(this.settle, pause);
   }
 
-  /** Whoever moves the pages himself goes where he likes: with a finger or, in a browser, with wheel and keys. */
-  private free = () => void (this.target = undefined);
-  private readonly ownMoves: object = {
-    onScrollBeginDrag: this.free, onTouchStart: this.free, onWheel: this.free, onKeyDown: this.free,
-  };
-
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
     // A browser gives a screen beneath others no size. Its pages live on, and it may be told to turn meanwhile.
@@ -118,6 +112,9 @@ export class Pager extends Component<PagerProps, PagerState> {
   render() {
     const { pages, accessibilityLabel, style } = this.props;
     const { width, height, first, last } = this.state;
+    /** Whoever moves the pages himself goes where he likes: with a finger or, in a browser, with wheel and keys. */
+    const free = () => void (this.target = undefined);
+    const ownMoves: object = { onScrollBeginDrag: free, onTouchStart: free, onWheel: free, onKeyDown: free };
     return (
       <View onLayout={this.measured} style={[styles.view, style]}>
         {width > 0 && height > 0 && (
@@ -131,7 +128,7 @@ export class Pager extends Component<PagerProps, PagerState> {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             contentOffset={this.start}
-            {...this.ownMoves}
+            {...ownMoves}
             onScroll={(event) => {
               const { x, y } = event.nativeEvent.contentOffset;
               if (!comesLate(event)) this.scrolled(this.isHorizontal ? x : y);
