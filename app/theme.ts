@@ -72,7 +72,8 @@ const pelv: ThemeDefinition = {
       textColor,
       textFontSize: 14,
     },
-    JIM,
+    // The member's own words, in the shop's violet.
+    JIM: { ...JIM, chatBadgeBackColorRight: '#E2D0F4' },
     LoginModal: { renderView: draw('pelv/APP/DengLu/view/WeiXinDanChuDengLu') },
   },
 };
