@@ -2,9 +2,12 @@ import { untilThere } from '#/start/screens';
 import { watchErrors } from '#/start/watchErrors';
 import { uriconfig } from '#/framework/core/config';
 import { readSwitches } from '#/framework/core/developerSwitches';
+import { deviceEvents } from '#/framework/core/emitter';
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
+import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
+import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { device } from '#/platform/device';
 import { configure as configurePayment } from '#/platform/payment';
 import { permissions } from '#/platform/permissions';
@@ -23,13 +26,18 @@ export async function afterStart() {
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
   if (device.OS === 'ios') await permissions.request('notifications').catch(console.warn);
   if (!device.isBrowser) await rescuePictures().catch(console.warn);
-  if (uriconfig.jim?.server) setTimeout(joinChat, 500);
+  if (uriconfig.jim?.server) setTimeout(offerChat, 500);
 }
 
-/** For guests, too: it waits for whoever signs in. */
-async function joinChat() {
-  const openChat = await untilThere(() => import('#/framework/jim/openChat'));
-  openChat();
+/** Its code comes with whoever signs in. Guests need none of it. */
+function offerChat() {
+  const join = async () => {
+    if (!UsUtils.lgToken) return;
+    const openChat = await untilThere(() => import('#/framework/jim/openChat'));
+    openChat();
+  };
+  deviceEvents.on(signInEvent, join);
+  void join();
 }
 
 async function rescuePictures() {
