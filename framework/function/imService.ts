@@ -1,5 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
+import { OrgFunc } from '#/framework/core/session';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 
 export interface ImLoginOptions {
@@ -18,8 +19,10 @@ type Callback = (ok: boolean, info?: any) => void;
 /** To a friend. `msgType` and `extras` make something else of it than a text. */
 type Text = [content: any, to: string, toName?: string, msgType?: number, extras?: object];
 
-/** Written while the chat's code was still on its way: it sends them when it comes. */
-export const earlyTexts: Text[] = [];
+/** Written while the chat's code was still on its way: it sends them when it comes, unless somebody else is there then. */
+export const earlyTexts: { from?: string; text: Text }[] = [];
+
+const isConfigured = () => !!uriconfig.jim?.server;
 
 /** The link to the IM server. The chat puts its own operations here when it loads. */
 export const imService = {
@@ -27,15 +30,14 @@ export const imService = {
   /** Keeps connecting again. */
   autoLogin(_options: ImLoginOptions, _callback?: Callback): void {},
   logout(): void {},
-  sendText: (...text: Text): unknown => earlyTexts.push(text),
+  sendText: (...text: Text): unknown => isConfigured() && earlyTexts.push({ from: OrgFunc.userId(), text }),
 };
 
 /** The chat's screens bring its code along. */
 function open(screen: string, params: object) {
-  const isThere = !!uriconfig.jim?.server;
-  if (isThere) navigate(screen, params);
+  if (isConfigured()) navigate(screen, params);
   else hooks.showMessage('聊天功能暂未开通', 'warn');
-  return isThere;
+  return isConfigured();
 }
 
 /** The chat's number for messages that are a web page. */

@@ -36,5 +36,5 @@ export default function openChat() {
   deviceEvents.on(signOutEvent, leave);
   deviceEvents.on(signInEvent, join);
   join();
-  for (const text of earlyTexts.splice(0)) void JIMService.sendText(...text);
+  for (const { from, text } of earlyTexts.splice(0)) if (from === OrgFunc.userId()) void JIMService.sendText(...text);
 }

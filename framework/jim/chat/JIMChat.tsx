@@ -1,36 +1,16 @@
 import { useEffect, useState } from 'react';
 import { UsUtils } from '#/framework/core/session';
+import { chatPage, type ChatParams } from '#/framework/jim/chat/chatPage';
 import { Talk } from '#/framework/jim/chat/Talk';
 import { useIsGuest } from '#/framework/jim/frame/chatTrouble';
-import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
-import { JIMChatType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMChatType } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
-import { page } from '#/framework/runtime/page/MbComponent';
-
-export interface ChatParams {
-  chatId: string;
-  chatName: string;
-  /** Whoever opens the chat knows it. */
-  isMyFriend?: boolean;
-  /** One that was searched for: the chat opens there. */
-  message?: JIMMessage;
-}
-
-/** Opened for somebody else, or at another message, a chat begins anew. */
-export const keyOf = ({ chatId, message }: ChatParams) => `${chatId} ${message?._id ?? ''}`;
 
 /** The talk with a friend, or with whoever looks after the member. */
-export default page({
-  look: { pageBackgroundColor: JIMConfig.chatBarBackColor },
-
-  render() {
-    const params = this.getParams() as ChatParams;
-    return <FriendChat key={keyOf(params)} {...params} />;
-  },
-});
+export default chatPage(FriendChat);
 
 function FriendChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {
   const name = useKnownName(chatId, chatName);

@@ -1,22 +1,13 @@
 import { useEffect, useState } from 'react';
-import { keyOf, type ChatParams } from '#/framework/jim/chat/JIMChat';
+import { chatPage, type ChatParams } from '#/framework/jim/chat/chatPage';
 import { Talk } from '#/framework/jim/chat/Talk';
 import { chatTrouble } from '#/framework/jim/frame/chatTrouble';
 import { useEvents } from '#/framework/jim/frame/useEvents';
-import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType, JIMNotificationType } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
-import { page } from '#/framework/runtime/page/MbComponent';
 
-export default page({
-  look: { pageBackgroundColor: JIMConfig.chatBarBackColor },
-
-  render() {
-    const params = this.getParams() as ChatParams;
-    return <GroupChat key={keyOf(params)} {...params} />;
-  },
-});
+export default chatPage(GroupChat);
 
 /** A group that the server does not give can be read, and that is all. */
 function GroupChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {

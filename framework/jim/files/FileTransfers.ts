@@ -82,7 +82,8 @@ export class FileTransfers {
     const answer = untilAnswered((options) => JIMRequest.request({ ...request, ...options }), attempts);
     const url = await answer.then(({ data }) => data?.key, () => undefined);
     if (signal.aborted) return;
-    if (!url) return JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed);
+    // Whoever sees it can send it again at once: the upload has ended by then.
+    if (!url) return void JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed);
     // Whoever has deleted the message meanwhile does not want it sent.
     const isWanted = await JIMStore.updateMessageExtras(msgId, {}, { url });
     if (isWanted && !signal.aborted) this.hooks.sendMessage({ ...message, extras: { ...extras, url } });

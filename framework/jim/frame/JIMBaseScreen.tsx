@@ -11,8 +11,6 @@ import { usePage } from '#/framework/runtime/page/holder';
 
 interface JIMBaseScreenProps extends Pick<ComponentProps<typeof MbNavigationBar>, 'titleView' | 'rightItems'> {
   title?: string;
-  /** It draws a head of its own. */
-  hasHead?: boolean;
   children: ReactNode;
 }
 
@@ -23,7 +21,7 @@ if (uriconfig.jim?.server) openChat();
 const loadFaces = () => void JIMStore.fetchContactData(1, 1);
 
 /** What every screen of the chat has: its head, and whatever keeps the member from chatting. */
-export function JIMBaseScreen({ hasHead = true, children, ...head }: JIMBaseScreenProps) {
+export function JIMBaseScreen({ children, ...head }: JIMBaseScreenProps) {
   // The page around tabs has the head; under a tab bar each has its own.
   const page = usePage();
   const { pName } = page.props;
@@ -35,7 +33,7 @@ export function JIMBaseScreen({ hasHead = true, children, ...head }: JIMBaseScre
   });
   return (
     <>
-      {hasHead && pName !== 'MbTabs' && <MbNavigationBar {...head} {...(pName && { leftItems: [] })} />}
+      {pName !== 'MbTabs' && <MbNavigationBar {...head} {...(pName && { leftItems: [] })} />}
       <JIMBaseComponent />
       <View style={{ flex: 1 }}>{children}</View>
     </>

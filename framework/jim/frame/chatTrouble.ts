@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { deviceEvents } from '#/framework/core/emitter';
 import { UsUtils } from '#/framework/core/session';
+import { useEvents } from '#/framework/jim/frame/useEvents';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMConnectStatus, JIMLoginStatus } from '#/framework/jim/packets';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
@@ -40,12 +40,9 @@ const events = ['JIMLoginStatusChanged', 'JIMConnectStatusChanged', signInEvent]
 /** Draws anew when the member has come into the chat, left it or lost the line. */
 export function useChatTrouble() {
   const [trouble, setTrouble] = useState(chatTrouble);
-  useEffect(() => {
-    const look = () => setTrouble((known) => (known?.title === chatTrouble()?.title ? known : chatTrouble()));
-    const listening = events.map((event) => deviceEvents.on(event, look));
-    look();
-    return () => listening.forEach((subscription) => subscription.remove());
-  }, []);
+  const look = () => setTrouble((known) => (known?.title === chatTrouble()?.title ? known : chatTrouble()));
+  useEffect(look, []);
+  useEvents(events, look);
   return trouble;
 }
 

@@ -14,7 +14,7 @@ export function useChats() {
     const own = ++turn.current;
     // A draft changes with every letter: whoever writes it in the chat above shall not wait for the list.
     const show = (found: JIMRecentChat[]) => own === turn.current && startTransition(() => setChats(found));
-    void JIMStore.fetRecentData(null, 1, Number.MAX_SAFE_INTEGER, show);
+    void JIMStore.fetRecentData().then(show);
   };
   useEffect(read, []);
   useEvents([JIMNotificationType.RecentMessageDidChanged, signInEvent, signOutEvent], read);

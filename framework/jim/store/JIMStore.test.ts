@@ -32,7 +32,7 @@ const message = (msgId: string, more: Partial<JIMMessage> = {}): JIMMessage => (
 });
 const inGroup = { chatType: JIMChatType.PublicChat, to: '7', groupId: 7, extras: { fromName: '李四', toName: '康友群' } };
 
-const recent = (time: number | null = null, page = 1, limit = 15) => answer<any[]>((done) => JIMStore.fetRecentData(time, page, limit, done));
+const recent = JIMStore.fetRecentData;
 const history = (chatId: string | number, createTime: any = null, limit = 15) =>
   answer<any[]>((done) => JIMStore.fetchChatData(chatId, createTime, 1, limit, done));
 const ids = (rows: any[]) => rows.map(({ _id }) => _id).join();
@@ -149,13 +149,13 @@ describe('messages', () => {
   });
 });
 
-test('the list of chats has the pinned ones first, and loses none between its pages', async () => {
-  for (let index = 0; index < 12; index += 1) await JIMStore.saveMessage(message(`m${index}`, { from: `u${index}` }));
+test('the list of chats has the pinned ones first, then the latest, whatever comes late', async () => {
+  for (let index = 0; index < 6; index += 1) await JIMStore.saveMessage(message(`m${index}`, { from: `u${index}`, createTime: index + 1 }));
   await JIMStore.updateRecentMessage({ _id: 'u0', topTime: 1 });
-  await JIMStore.updateRecentMessage({ _id: 'u5', topTime: 2 });
-  const rows = await recent(null, 1, 2);
-  for (let page = 2; page < 8; page += 1) rows.push(...(await recent(rows.at(-1).saveTime, page, 2)));
-  expect(ids(rows)).toBe('u5,u0,u11,u10,u9,u8,u7,u6,u4,u3,u2,u1');
+  await JIMStore.updateRecentMessage({ _id: 'u3', topTime: 2 });
+  await JIMStore.saveMessage(message('late', { from: 'u5', createTime: 1 }), true);
+  expect(ids(await recent())).toBe('u3,u0,u5,u4,u2,u1');
+  expect((await recent())[2]).toMatchObject({ content: 'm5', unreadCount: 1 });
 });
 
 test.each([
@@ -197,9 +197,19 @@ describe('friends', () => {
     expect(await answer((done) => JIMStore.searchContact({ _id: 'u2' }, done))).toMatchObject({
       data: { fusernameid: 'new', fuserPhoto: list[1]!.fuserPhoto },
     });
-    await JIMStore.removeAllContact();
+  });
+
+  it('are asked for until the server has answered, be it that there are none', async () => {
+    const ask = () => answer((done) => JIMStore.fetchContactData(1, 2, {}, done));
+    server.asked.length = 0;
     server.replies['/im/user/loadFriends'] = { body: { success: false, message: '请稍后' } };
-    expect(await answer((done) => JIMStore.fetchContactData(1, 2, {}, done))).toEqual({ success: false, message: '请稍后' });
+    expect(await ask()).toEqual({ success: false, message: '请稍后' });
+    server.replies['/im/user/loadFriends'] = { body: { success: true, data: { list: [] } } };
+    expect([await ask(), await ask()]).toEqual([{ success: true, data: [] }, { success: true, data: [] }]);
+    expect(server.asked).toHaveLength(2);
+    deviceEvents.emit('JIMContactChanged');
+    await ask();
+    expect(server.asked).toHaveLength(3);
   });
 
   it('stay until the server has told anew, and the newest answer counts', async () => {

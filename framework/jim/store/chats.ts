@@ -24,21 +24,6 @@ export interface JIMRecentChat {
 
 type Success = (ok: boolean, error?: Error) => void;
 
-let place = 0;
-/** With a fraction of its own no moment comes twice: by it the next page knows where the last one ended. */
-export const momentOf = (time: number) => time + (place = (place + 1) % 1000) / 1000;
-
-const latestFirst = { topTime: -1, saveTime: -1 } as const;
-
-/** Where the next page begins when the last one ended with a chat of that moment. */
-function placeBehind(chats: StoredDocument[], time: number) {
-  const shown = chats.findIndex(({ saveTime }) => saveTime === time);
-  if (shown >= 0) return shown + 1;
-  // It has moved up since. Those below it are still older.
-  const next = chats.findIndex(({ topTime, saveTime }) => !topTime && saveTime < time);
-  return next < 0 ? chats.length : next;
-}
-
 async function find(chatId: string | number) {
   const store = collection('chats');
   if (!store) return undefined;
@@ -56,7 +41,9 @@ export const chats = {
       if (known) {
         const { content, saveTime, msgType, msgId, msgStatus } = given;
         const unreadCount = (known.unreadCount ?? 0) + Math.max(0, increment);
-        const changes = { content, saveTime, msgType, unreadCount, msgId, msgStatus };
+        // What was written before can come after it.
+        const isLast = saveTime >= known.saveTime;
+        const changes = { unreadCount, ...(isLast && { content, saveTime, msgType, msgId, msgStatus }) };
         await setNow(store, _id, changes);
         tellOfChat('update', { _id, ...changes });
       } else {
@@ -78,23 +65,12 @@ export const chats = {
     }).catch(console.warn);
   },
 
-  /** Pinned chats first. From page 2 on, `time` may tell the `saveTime` of the last chat shown. */
-  async fetRecentData(time: number | null | undefined, page: number, limit: number, callback: (rows: any[]) => void) {
+  /** All of them: the pinned ones first, then the latest. */
+  async fetRecentData(): Promise<JIMRecentChat[]> {
     const store = collection('chats');
-    if (!store) return callback([]);
-    const all = { sort: latestFirst, limit: Infinity };
-    const rows = await answerOf<StoredDocument[]>((done) => store.query({}, all, done)).catch(() => []);
-    const start = time != null && page > 1 ? placeBehind(rows, time) : (page - 1) * limit;
-    callback(rows.slice(start, start + limit));
-  },
-
-  async getTotalUnreadCount(callback: (answer: { success: boolean; totalCount?: number; message?: string }) => void) {
-    const store = collection('chats');
-    if (!store) return;
-    await answerOf<StoredDocument[]>((done) => store.find({ unreadCount: { $gt: 0 } }, done)).then(
-      (rows) => callback({ success: true, totalCount: rows.reduce((sum, { unreadCount }) => sum + unreadCount, 0) }),
-      ({ message }) => callback({ success: false, message }),
-    );
+    if (!store) return [];
+    const all = { sort: { topTime: -1, saveTime: -1 } as const, limit: Infinity };
+    return (await answerOf<StoredDocument[]>((done) => store.query({}, all, done)).catch(() => [])) as any[];
   },
 
   getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,

@@ -1,5 +1,6 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
+import { deviceEvents } from '#/framework/core/emitter';
 import { failureText } from '#/framework/core/failureText';
 import type { Mongodb } from '#/framework/core/Mongodb';
 import { JIMUser } from '#/framework/jim/requests/JIMUser';
@@ -31,6 +32,10 @@ const read = (store: Mongodb, condition: Condition, page: number, limit: number)
 /** The newest request for the friends of each member. Of several on their way only its answer counts. */
 const loading = new Map<Mongodb, Promise<void>>();
 
+/** Whose friends have come since the last change: to have none is an answer, too. */
+let answered = new WeakSet<Mongodb>();
+deviceEvents.on('JIMContactChanged', () => (answered = new WeakSet()));
+
 async function requestFriends() {
   const friends = new Map<string, StoredDocument>();
   for (let curPage = 1, pages = 1; curPage <= pages; curPage += 1) {
@@ -52,6 +57,7 @@ function loadFriends(store: Mongodb) {
       answerOf((done) => store.insert([...friends.values()], done)),
     ];
     await Promise.all(steps);
+    answered.add(store);
   };
   const request: Promise<void> = load().finally(() => loading.get(store) === request && loading.delete(store));
   loading.set(store, request);
@@ -64,7 +70,8 @@ export const contacts = {
     const store = collection('contacts');
     if (!store) return;
     try {
-      if (!(await answerOf<number>((done) => store.count({}, done)))) await (loading.get(store) ?? loadFriends(store));
+      const isKnown = answered.has(store) || (await answerOf<number>((done) => store.count({}, done))) > 0;
+      if (!isKnown) await (loading.get(store) ?? loadFriends(store));
       const data = await read(store, condition, page, limit);
       callback?.({ success: true, data });
     } catch (error) {
@@ -102,15 +109,6 @@ export const contacts = {
     await inOneStep(store, { _id }, write).then(
       () => callback?.({ success: true }),
       (error) => callback?.(failed(error)),
-    );
-  },
-
-  async removeAllContact(callback?: (ok: boolean) => void) {
-    const store = collection('contacts');
-    if (!store) return;
-    await answerOf((done) => store.remove({}, { multi: true }, done)).then(
-      () => callback?.(true),
-      () => callback?.(false),
     );
   },
 };

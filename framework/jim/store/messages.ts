@@ -2,7 +2,7 @@ import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import { JIMChatType, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
-import { chats, momentOf } from '#/framework/jim/store/chats';
+import { chats } from '#/framework/jim/store/chats';
 import { answerOf, collection, inOneStep, insertNow, setNow, tellOfMessage } from '#/framework/jim/store/collections';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
 
@@ -30,7 +30,7 @@ const summaryOf = (message: Stored) => ({
   chatType: message.chatType,
   msgType: message.msgType,
   content: getRecentContent(message) ?? '',
-  saveTime: momentOf(message.createTime),
+  saveTime: message.createTime,
 });
 
 /** Answers the message as it was, or nothing when there is no such one. */
