@@ -1,5 +1,6 @@
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { MbTabs } from '#/framework/components/tabs/MbTabs';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import TaskTemplate from '#/framework/flow/TaskTemplate';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -12,6 +13,7 @@ export default page({
     <>
       <MbNavigationBar title={t('TaskCenter_title')} />
       <MbTabs
+        tintColor={DefaultTheme.themeColor}
         tabs={lists.map((queryType, index) => ({
           id: `MbTabsItem_${index + 1}`,
           title: t(`Flow_${queryType}`),

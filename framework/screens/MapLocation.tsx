@@ -28,6 +28,7 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
   const [location, setLocation] = useState<Point>();
   const [places, setPlaces] = useState<Place[]>([]);
   const [chosen, setChosen] = useState<Place>();
+  const [isLocating, setLocating] = useState(true);
 
   useEffect(() => {
     let isHere = true;
@@ -41,7 +42,7 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
       setChosen(poiList[0]);
     };
     // Many phones do not know where they are: then the list stays empty.
-    locate().catch(() => {});
+    locate().catch(() => {}).finally(() => setLocating(false));
     return () => void (isHere = false);
   }, []);
 
@@ -63,6 +64,7 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
           setChosen(place);
           setCenter(place);
         }}
+        hint={t(isLocating ? 'Map_hintGettingLocation' : 'Map_hintNoLocation')}
         style={styles.list}
       />
     </>

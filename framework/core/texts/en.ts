@@ -260,6 +260,7 @@ export const en: Record<keyof typeof zh, string> = {
 
   Map_title: 'Map',
   Map_hintGettingLocation: 'Getting the location, please wait',
+  Map_hintNoLocation: 'The location could not be found',
   Map_hintNoBaiduKey: 'Please set the map key in the configuration!',
   Map_hintNoLocationPermission: 'The permission to use the location is not enabled, please open the settings to enable the permission!',
 

@@ -258,6 +258,7 @@ export const zh = {
 
   Map_title: '地图',
   Map_hintGettingLocation: '正在获取位置，请稍等',
+  Map_hintNoLocation: '未获取到位置信息',
   Map_hintNoBaiduKey: '请在config设置百度地图密匙！',
   Map_hintNoLocationPermission: '定位权限未开启，请打开设置开启权限！',
 

@@ -75,8 +75,17 @@ export const RowLine = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'white' },
-  press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 68, paddingHorizontal: 16 },
-  unread: { position: 'absolute', top: -6, right: -8 },
+  press: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 68,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  // With a larger font it grows away from the face.
+  unread: { position: 'absolute', bottom: 32, right: -8 },
   words: { flex: 1, gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },

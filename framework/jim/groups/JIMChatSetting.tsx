@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Card } from '#/framework/components/box/Card';
 import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { MbSwitch } from '#/framework/components/choice/MbSwitch';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -17,6 +18,7 @@ import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType } from '#/framework/jim/packets';
 import { searchTalks } from '#/framework/jim/recent/searchTalks';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
+import { Failure } from '#/framework/runtime/layout/Failure';
 import { getRoutes, popToTop } from '#/framework/runtime/navigation/navigation';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
@@ -58,20 +60,26 @@ function FriendSettings({ page }: SettingsProps) {
 
 function GroupSettings({ page }: SettingsProps) {
   const { chatId: groupId, chatName } = page.getParams() ?? {};
-  const group = useGroup(groupId);
+  const { group, retry } = useGroup(groupId);
   if (group === null) return <OwnSettings page={page} />;
   const { name: groupName = chatName, members = [], owner } = group ?? {};
   const isOwner = owner?.userId === JIMConfig.userId();
   const open = (screen: string, params?: object) => () => page.navigate(screen, { groupId, groupName, ...params });
   return (
     <>
-      <Faces
-        people={members.map(({ userId, username: userName }) => ({ userId, userName }))}
-        onPress={(person) => openPerson(page, person)}
-        add={group && invites() ? open('JIMChatContactSelect', { addMember: true }) : undefined}
-        remove={isOwner ? open('JIMGroupMemberRemove') : undefined}
-        seeAll={members.length >= shownMembers ? open('JIMGroupMemberList') : undefined}
-      />
+      {!group && retry ? (
+        <Card style={styles.failure}>
+          <Failure retry={retry} />
+        </Card>
+      ) : (
+        <Faces
+          people={members.map(({ userId, username: userName }) => ({ userId, userName }))}
+          onPress={(person) => openPerson(page, person)}
+          add={group && invites() ? open('JIMChatContactSelect', { addMember: true }) : undefined}
+          remove={isOwner ? open('JIMGroupMemberRemove') : undefined}
+          seeAll={members.length >= shownMembers ? open('JIMGroupMemberList') : undefined}
+        />
+      )}
       <Menu listed>
         <MenuEntry title="群聊名称" onPress={isOwner ? open('JIMGroupNameModify') : undefined}>
           {groupName}
@@ -156,4 +164,7 @@ function Farewell({ page, isOwner }: SettingsProps & { isOwner: boolean }) {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingBottom: 12 } });
+const styles = StyleSheet.create({
+  content: { paddingBottom: 12 },
+  failure: { marginTop: 12, marginBottom: 0, paddingTop: 16 },
+});

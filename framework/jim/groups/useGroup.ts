@@ -27,19 +27,24 @@ async function load(groupId: string): Promise<Group> {
 /** After these a group may be another one, or none of the member's any more. */
 export const groupChanges = [JIMNotificationType.GroupNameDidChanged, JIMNotificationType.GroupMemberDidChanged, signInEvent];
 
-/** The group as the server has it, also after a change: nothing until it has come, null for whoever is no part of it. */
+/**
+ * The group as the server has it, also after a change: nothing until it has come, null for whoever is no part of it.
+ * `retry` is there when it did not come.
+ */
 export function useGroup(groupId: string) {
   const [group, setGroup] = useState<Group | null>();
+  const [hasFailed, setFailed] = useState(false);
   const [changes, change] = useReducer((count: number) => count + 1, 0);
   useEvents(groupChanges, change);
   useEffect(() => {
     let isNewest = true;
+    setFailed(false);
     load(groupId).then(
       (found) => isNewest && setGroup(found),
       // An error is no answer of the server's, and says nothing about the group.
-      (reason) => isNewest && !(reason instanceof Error) && setGroup(null),
+      (reason) => isNewest && (reason instanceof Error ? setFailed(true) : setGroup(null)),
     );
     return () => void (isNewest = false);
   }, [groupId, changes]);
-  return group;
+  return { group, retry: hasFailed ? change : undefined };
 }

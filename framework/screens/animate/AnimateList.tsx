@@ -35,5 +35,5 @@ export default page({
 });
 
 const styles = StyleSheet.create({
-  row: { height: 50, justifyContent: 'center', padding: 6, borderBottomWidth: 1, borderBottomColor: '#f3f3f3' },
+  row: { height: 50, justifyContent: 'center', paddingHorizontal: 16, borderBottomWidth: 1, borderBottomColor: '#f3f3f3' },
 });

@@ -34,9 +34,9 @@ const appearance = (look: (progress: Animated.Value) => Look, content: ReactNode
     ),
   });
 
-export const TransparentAnimate = appearance((opacity) => ({ opacity }), <MbButton title="透明度 按钮" type="custom" />);
+export const TransparentAnimate = appearance((opacity) => ({ opacity }), <MbButton title="透明度 按钮" type="custom" style={{ flex: 1 }} />);
 
-export const ScaleAnimate = appearance(growing, <MbButton title="缩放按钮" type="custom" />);
+export const ScaleAnimate = appearance(growing, <MbButton title="缩放按钮" type="custom" style={{ flex: 1 }} />);
 
 export const RotateAnimate = appearance(
   (turn) => ({ transform: [{ rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }),
