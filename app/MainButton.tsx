@@ -7,7 +7,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 
 type ButtonProps = ComponentProps<typeof MbButton>;
 
-/** What a screen is there for. */
+/** The button for what a screen is there for. */
 export const MainButton = ({ style, titleStyle, ...rest }: ButtonProps) => (
   <MbButton
     type="solid"
@@ -19,7 +19,7 @@ export const MainButton = ({ style, titleStyle, ...rest }: ButtonProps) => (
   />
 );
 
-/** What else it offers, at the main button's side. */
+/** A second step of the screen, in white beside its main button. */
 export const SideButton = ({ style, ...rest }: ButtonProps) => (
   <MbButton type="custom" titleSize="medium" {...rest} style={[styles.button, styles.side, style]} titleStyle={styles.ink} />
 );
@@ -27,13 +27,13 @@ export const SideButton = ({ style, ...rest }: ButtonProps) => (
 interface SmallButtonProps extends Omit<ComponentProps<typeof Touchable>, 'style' | 'children'> {
   title: string;
   color?: string;
-  /** The one that most people are after … */
+  /** Filled: most people are after this step. */
   isMain?: boolean;
-  /** … and one that few are. */
+  /** Grey: few people are after it. */
   quiet?: boolean;
 }
 
-/** What can be done about one thing among others, such as an order in a list. Fingers find it larger than it looks. */
+/** A small button, for what can be done about one order in a list and the like. Fingers find it larger than it looks. */
 export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest }: SmallButtonProps) => (
   <Touchable {...rest} style={styles.area}>
     <View style={[styles.small, { borderColor: color }, quiet && styles.side, isMain && accentGround]}>

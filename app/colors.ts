@@ -30,7 +30,7 @@ export const lineColor = '#E6E6E6';
 /** The grey of pages, and of boxes on their white cards. */
 export const paleGround = '#F5F5F7';
 
-/** Where a picture or a text is still to come. */
+/** Grounds of places where a picture or a text is still to come. */
 export const awaitedGround = '#ECE8EF';
 
 /** What destroys, what has failed, and what is still to be paid. */
@@ -42,18 +42,18 @@ export const waitingColor = '#B25000';
 /** The "yes" of questions, and what is done. */
 export const confirmColor = '#1556BF';
 
-/** Over pictures: under dark texts, under white ones, and on the violet. */
+/** Veils between a picture and its text: under dark texts, under white ones, and on the violet. */
 export const whiteVeil = '#FFFFFFD9';
 export const darkVeil = '#21222FD9';
 export const glass = '#FFFFFF2E';
-/** Under white words that leave the picture visible. */
+/** A lighter veil under white words: the picture stays visible. */
 export const shade = '#0006';
 /** On dark pictures: what may be passed over, the dots of those to come, and the star of a favourite. */
 export const quietWhite = '#FFFFFF99';
 export const faintWhite = '#FFFFFF66';
 export const starColor = '#F8B332';
 
-/** Under what stands over a whole page. */
+/** The ground of pages that lie over another one as a dialog: the page below stays visible. */
 export const dimColor = '#63636333';
 
 /** What belongs to members of the club. */
@@ -61,7 +61,7 @@ export const vipColor = '#21222F';
 export const goldInk = '#8A4B00';
 export const goldGround = '#FDF6EC';
 
-/** The cards of its levels. */
+/** The cards of the club's levels. */
 export const levelGrounds = {
   1: slanted(135, '#EEF1F6', '#CBD2DF'),
   2: slanted(135, '#FCEBC8', '#E9BF72'),

@@ -67,7 +67,7 @@ Object.assign(AppConfig, {
     ),
   },
 
-  /** The broker that tells members of their tasks. Each signs in as himself: read it when you connect. */
+  /** The broker that tells members of their tasks. Each signs in as himself: read his name and password as you connect. */
   mqtt: {
     host,
     port,
@@ -82,7 +82,7 @@ Object.assign(AppConfig, {
   initialScreen: screen('pelv/APP/ShouYe/view/ShouYe', '/pelv/APP/ShouYe/func/index.func', ''),
   loginScreen: screen('pelv/APP/DengLu/view/DengLu', '/pelv/APP/DengLu/func/DengLu.func', 'FuncUnit_b8jDJjc0'),
 
-  // Our own map needs none. Another one gets its own.
+  // Keys of a map service. The app's own map needs none.
   androidMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? 'sample',
   iOSMapAK: process.env.EXPO_PUBLIC_MAP_KEY ?? 'sample',
   singleSignUrl: server,

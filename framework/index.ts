@@ -59,7 +59,7 @@ export { WeChatUtils } from '#/framework/function/wechat/WeChatUtils';
 export { default as JIMChat } from '#/framework/jim/chat/JIMChat';
 export { default as JIMGroupChat } from '#/framework/jim/chat/JIMGroupChat';
 export { default as JIMForwardUserSelect } from '#/framework/jim/forward/JIMForwardUserSelect';
-export { default as JIMChatSetting } from '#/framework/jim/groups/JIMChatSetting';
+export { default as JIMChatSetting } from '#/framework/jim/chat/JIMChatSetting';
 export { default as JIMGroupList } from '#/framework/jim/groups/JIMGroupList';
 export { default as JIMGroupMemberList } from '#/framework/jim/groups/JIMGroupMemberList';
 export { default as JIMGroupMemberRemove } from '#/framework/jim/groups/JIMGroupMemberRemove';

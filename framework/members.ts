@@ -30,7 +30,7 @@ import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 /** What a page has under an id: the id's first word says it. */
 declare module '#/framework/runtime/page/PageServices' {
   // eslint-disable-next-line no-unused-vars
-  interface PageServices<Props, State> {
+  interface PageServices<Props, State, Told = {}> {
     [id: `MbAnimatedView_${string}`]: MbAnimatedView;
     [id: `MbBanner_${string}`]: MbBanner;
     [id: `MbButton_${string}`]: MbButton;

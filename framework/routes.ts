@@ -1,5 +1,5 @@
 import { JIMRoutes } from '#/framework/jim/JIMRoutes';
-import { entry, type Entry } from '#/framework/lazyScreen';
+import { entry, type Entry } from '#/framework/runtime/page/lazyScreen';
 
 /** The framework's own screens by route name. Each is loaded when it first opens. */
 export const Routes: Record<string, Entry> = {

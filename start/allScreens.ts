@@ -3,8 +3,8 @@ import { AppLoginRoutes } from '#/app/login/routes';
 import { firstScreens, type Screens } from '#/start/screens';
 import { AppConfig } from '#/framework/core/config';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { lazyScreen } from '#/framework/lazyScreen';
 import { Routes } from '#/framework/routes';
+import { lazyScreen } from '#/framework/runtime/page/lazyScreen';
 
 /**
  * All pages, found by the files under `pages/`: the file 'APP/ShouYe/view/ShouYe.tsx' is the page 'ShouYe' with the

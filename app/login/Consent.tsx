@@ -19,11 +19,11 @@ export const PolicyLink = ({ policy }: { policy: Policy }) => (
 );
 
 interface ConsentProps {
-  /** The box under that name is ticked or not. */
+  /** The checkbox's name: the page reads there whether it is ticked. */
   id: string;
   text: string;
   policies?: Policy[];
-  /** Between two of them. */
+  /** The word between two policies. */
   and?: string;
 }
 

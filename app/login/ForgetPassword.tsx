@@ -1,9 +1,9 @@
-import { accountForm, fields, tellAndLeave } from './accountForm';
+import { accountForm, fields } from './accountForm';
 
 /** A new password for whoever holds the phone. */
 export default accountForm({
   title: 'Login_forgetPasswordTitle',
   url: 'forgotPwd',
   fields: { phone: fields.phone, captcha: fields.captcha, password: fields.newPassword },
-  onDone: tellAndLeave('Login_changeSuccess'),
+  onDone: () => 'Login_changeSuccess',
 });

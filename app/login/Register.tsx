@@ -1,5 +1,5 @@
 import { t } from '#/framework/core/i18n';
-import { accountForm, fields, tellAndLeave } from './accountForm';
+import { accountForm, fields } from './accountForm';
 import { Consent } from './Consent';
 
 /** The registration that belongs to the screen `login2`. */
@@ -9,6 +9,6 @@ export default accountForm({
   fields: { phone: fields.phone, captcha: fields.captcha, password: fields.password },
   foot: () => <Consent id="agreement" text={t('Login_agreeAndRead')} and={t('Login_and')} />,
   check: (page) => (page.agreement.isChecked ? undefined : 'Login_hintReadAndAgreePolicy'),
-  onDone: tellAndLeave('Login_registerSuccess'),
+  onDone: () => 'Login_registerSuccess',
   alertsRefusal: true,
 });

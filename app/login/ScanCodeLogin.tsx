@@ -7,16 +7,17 @@ import { UsUtils } from '#/framework/core/session';
 import { alert, alert2, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { openSocket } from '#/platform/sockets';
 
-/** What the server is told about the code. */
+/** What has become of the code, as the server counts it. */
 const scanned = 0;
 const refused = 1;
 const confirmed = 2;
 
 type ScanCodeLogin = PageWith<{
   socket?: WebSocket;
-  /** Says to the browser how far it is. */
+  /** Tells the waiting browser what has become of its code: `scanned`, `refused` or `confirmed`. */
   tell?: (type: number) => void;
 }>;
 
@@ -42,7 +43,7 @@ export default page<ScanCodeLogin>({
       socket.onopen = () => tell(scanned);
       socket.onmessage = ({ data }) => {
         const { status, msg } = JSON.parse(data);
-        if (status === 200) this.showHUD('登录成功', 'success', 1.5, () => this.goBack());
+        if (status === 200) tellDone(this, '登录成功', { form: 'box' });
         else alert(msg);
       };
       socket.onerror = () => alert('发生错误');

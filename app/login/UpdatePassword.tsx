@@ -1,5 +1,5 @@
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
-import { accountForm, fields, tellAndLeave } from './accountForm';
+import { accountForm, fields } from './accountForm';
 import { rememberedAccount } from './rememberedAccount';
 
 /** A new password for whoever knows the old one. From the settings (`type` 1) it ends the sign-in. */
@@ -9,7 +9,7 @@ export default accountForm({
   fields: { oldPwd: fields.oldPassword, newPwd: fields.newPassword },
   onDone(page) {
     rememberedAccount.forgetPassword();
-    if (page.getParams()?.type !== 1) return tellAndLeave('Login_changeSuccess')(page);
+    if (page.getParams()?.type !== 1) return 'Login_changeSuccess';
     tellFirst('密码已修改，请重新登录', () => page.logoutNoConfirm());
   },
 });

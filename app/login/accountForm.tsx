@@ -7,21 +7,21 @@ import { t } from '#/framework/core/i18n';
 import { requestOnce } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
 import { alert } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { membersOf } from '#/framework/runtime/page/holder';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { Field } from '#/framework/screens/login/Field';
 import { Form } from '#/framework/screens/login/Form';
 
 interface FieldKind {
   label: string;
   placeholder: string;
-  /** What the member reads who leaves it empty. */
+  /** The message for a field that was left empty. */
   empty: string;
   inputLimit?: number;
   keyboardType?: 'phone-pad' | 'number-pad';
-  /** It is sent as its digest. */
+  /** A secret: hidden while it is typed, and sent as its digest. */
   secureTextEntry?: true;
   autoComplete: 'username' | 'one-time-code' | 'current-password' | 'new-password';
 }
@@ -37,7 +37,7 @@ export const fields = {
     keyboardType: 'phone-pad',
     autoComplete: 'username',
   },
-  /** Stands in a form with `phone`. */
+  /** The code that is sent to `phone`, which stands in the same form. */
   captcha: {
     label: 'Login_verificationCode',
     placeholder: 'Login_hintInputCode',
@@ -71,21 +71,22 @@ type AccountPage = PageWith<{
   phone: MbTextInput;
   captcha: MbTextInput;
   submit: MbButton;
-  /** Where there is something to agree to. */
+  /** The checkbox, in forms with something to agree to. */
   agreement: MbCheckBox;
 }>;
 
 interface AccountForm {
   title: string;
-  /** What it asks for, by the names that the server knows. */
+  /** The fields of the form, by the names that the server knows. */
   fields: Record<string, FieldKind>;
-  /** Where it is sent: a key of the configuration. */
+  /** The configuration's key for the address that the form is sent to. */
   url: string;
-  /** Something to agree to. */
+  /** What stands above the button: something to agree to. */
   foot?: (page: AccountPage) => React.ReactNode;
-  /** What else keeps it from being sent. */
+  /** Why the form cannot be sent although every field is filled in. */
   check?: (page: AccountPage) => string | undefined;
-  onDone: (page: AccountPage) => void;
+  /** Answers what the member reads before he is back, unless it leads elsewhere itself. */
+  onDone: (page: AccountPage) => string | void;
   /** The message bar has shown a refusal; this form also asks to confirm it. */
   alertsRefusal?: boolean;
 }
@@ -107,8 +108,9 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
         this.showHUD(t('Login_wait'));
         const reply = await requestOnce({ url: uriconfig[url], method: 'POST', data }).catch((failure) => failure);
         this.dismissHUD();
-        if (reply.status === 200) onDone(this);
-        else if (alertsRefusal) alert(t('Login_hint'), failureText(reply));
+        if (reply.status !== 200) return alertsRefusal && alert(t('Login_hint'), failureText(reply));
+        const done = onDone(this);
+        if (done) tellDone(this, t(done), { form: 'box', sign: 'text', seconds: 1 });
       },
     }),
 
@@ -139,10 +141,6 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
       );
     },
   });
-
-/** Tells the success for a moment, then goes back. Who has left meanwhile hears of it, too: it is about his account. */
-export const tellAndLeave = (text: string) => (page: AccountPage) =>
-  page.isRemoved ? MessageManager.show(t(text), 'success') : page.showHUD(t(text), 'text', 1, () => page.goBack());
 
 const styles = StyleSheet.create({
   submit: { marginTop: 16 },

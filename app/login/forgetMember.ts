@@ -1,19 +1,25 @@
 import { AppConfig } from '#/framework/core/config';
-import { keptSignIn, UsUtils } from '#/framework/core/session';
+import { keptSignIn, signInKeys, UsUtils } from '#/framework/core/session';
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { credentials } from '#/platform/credentials';
 import { files } from '#/platform/files';
 
 /** Settings of the phone, whoever uses it. */
-const settings = () => ['isSuggest', 'PRE_LOAD_FONTSIZE', `${AppConfig.projectName}_locale`];
+const settings = () => ['isSuggest', 'PRE_LOAD_FONTSIZE', 'Theme', `${AppConfig.projectName}_locale`];
+
+/** How the member signs in, and whether the phone fills that in for him. */
+const signIn = [...signInKeys, 'isChecked', 'isRead', 'username', 'LOGIN_USER'];
+
+/** Clears what can be had again. What somebody has decided stays. */
+export const clearCache = () => StorageFunc.clearStorage({ except: [...settings(), ...signIn] });
 
 /** The account is closed: nothing of the member stays here, the phone number for the next sign-in included. */
 export async function forgetMember() {
   const chatFiles = JIMFileHelper.getDestPath();
   UsUtils.clean();
   UsUtils.lastPhone = '';
-  // After whatever was still being written.
+  // This waits for writes that are under way: they would bring the member back.
   await keptSignIn.clear();
   await Promise.allSettled([
     StorageFunc.clearStorage({ except: settings() }),

@@ -10,7 +10,7 @@ interface Account {
 const keep = (key: string, data: unknown) => StorageFunc.setStorage({ key, data });
 const read = (key: string) => StorageFunc.getStorage({ key }).then(({ data }) => data, () => undefined);
 
-/** Whoever reads after a sign-out finds what that has left. */
+/** Reads wait for earlier writes: after a sign-out they find only what that has left. */
 const oneByOne = inOrder();
 
 /** What the password sign-in fills in again. The password lies among the phone's secrets. */

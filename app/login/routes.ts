@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { lazyScreen } from '#/framework/lazyScreen';
+import { lazyScreen } from '#/framework/runtime/page/lazyScreen';
 
 const entry = (load: () => Promise<{ default: ComponentType<any> }>) => ({
   screen: lazyScreen(async () => (await load()).default),

@@ -8,6 +8,7 @@ type OperationName = 'insert' | 'find' | 'update' | 'remove';
 interface Operation {
   name: OperationName;
   args: any[];
+  isPatient?: boolean;
 }
 
 interface Paging {
@@ -22,25 +23,30 @@ interface Queue {
   inProgress: boolean;
 }
 
-/** Each collection has one, however often it is opened. */
+/** The queue of each collection: the same one, however often the collection is opened. */
 const queues = new WeakMap<Collection, Queue>();
 
 /**
  * A collection of JSON documents on the phone. Writes queue up and run in the order in which they were asked for;
- * reads run at once, unless they queue up too. A queued `find` can hold the queue until `startNext`.
+ * reads run at once, unless they queue up too. A queued `find` can hold the queue until `startNext`. Who is `isPatient`
+ * lets all others go first.
  */
 export class Mongodb {
   readonly db: Collection;
   readonly txLocks: Queue;
 
   /** With a grouping, the documents of one group come at once in its order, however many there are. */
-  constructor(fileName: string, grouping?: Grouping) {
+  constructor(
+    fileName: string,
+    grouping?: Grouping,
+    private readonly isPatient = false,
+  ) {
     this.db = Collection.named(fileName, grouping);
     this.txLocks = queues.get(this.db) ?? { queue: [], inProgress: false };
     queues.set(this.db, this.txLocks);
   }
 
-  /** Ends the running operation, or whatever its owner still did while it held the queue. */
+  /** Lets the next operation begin: whoever holds the queue calls this when he is done. */
   startNext() {
     this.txLocks.inProgress = false;
     this.startNextTransaction();
@@ -100,12 +106,14 @@ export class Mongodb {
       if (release) this.startNext();
       callback?.(...answer);
     };
-    this.addTransaction({ name, args: [...args, complete] });
+    this.addTransaction({ name, args: [...args, complete], isPatient: this.isPatient });
   }
 
   addTransaction(operation: Operation) {
     console.debug('*** addTransaction');
-    this.txLocks.queue.push(operation);
+    const { queue } = this.txLocks;
+    const patient = operation.isPatient ? -1 : queue.findIndex(({ isPatient }) => isPatient);
+    queue.splice(patient < 0 ? queue.length : patient, 0, operation);
     this.startNextTransaction();
   }
 

@@ -17,7 +17,7 @@ export async function readSwitches() {
   for (const [key, change] of Object.entries(effects)) change((await storage.get(key)) === 'true');
 }
 
-/** The next start finds it so. */
+/** Turns a switch, and keeps it so for the next start. */
 export function turnSwitch(key: DeveloperSwitch, isOn: boolean) {
   effects[key](isOn);
   return storage.set(key, String(isOn));

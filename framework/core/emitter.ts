@@ -1,33 +1,39 @@
-type Listener = (...args: any[]) => void;
+type Listener<News extends any[]> = (...news: News) => void;
+/** What each event tells its listeners, by the event's name. */
+type Told = Record<string, any[]>;
 
 /** Calls listeners at once and in the order in which they subscribed. */
-export class Emitter {
-  private listeners = new Map<string, Listener[]>();
+export class Emitter<Known extends { [Name in keyof Known]: any[] } = Told> {
+  private listeners = new Map<keyof Known, Listener<any[]>[]>();
 
-  on(event: string, listener: Listener) {
-    this.listeners.set(event, [...(this.listeners.get(event) ?? []), listener]);
+  on<Name extends keyof Known>(event: Name, listener: Listener<Known[Name]>) {
+    this.listeners.set(event, [...(this.listeners.get(event) ?? []), listener as Listener<any[]>]);
     return { remove: () => this.off(event, listener) };
   }
 
-  off(event: string, listener: Listener) {
+  off<Name extends keyof Known>(event: Name, listener: Listener<Known[Name]>) {
     const rest = (this.listeners.get(event) ?? []).filter((other) => other !== listener);
     this.listeners.set(event, rest);
   }
 
-  emit(event: string, ...args: any[]) {
+  emit<Name extends keyof Known>(event: Name, ...news: Known[Name]) {
     // Subscribing and leaving make new lists, so whoever does so during this event does not disturb it.
-    for (const listener of this.listeners.get(event) ?? []) listener(...args);
+    for (const listener of this.listeners.get(event) ?? []) listener(...news);
   }
 
-  removeAllListeners(event?: string) {
+  removeAllListeners(event?: keyof Known) {
     if (event) this.listeners.delete(event);
     else this.listeners.clear();
   }
 
-  listenerCount(event: string) {
+  listenerCount(event: keyof Known) {
     return this.listeners.get(event)?.length ?? 0;
   }
 }
 
-/** The app-wide channel for named events between distant parts. */
-export const deviceEvents = new Emitter();
+/** The events between distant parts of the app, with what they tell. Whoever tells one adds it here, beside its name. */
+export interface Events {}
+export type EventName = keyof Events;
+
+/** The app-wide channel for them. */
+export const deviceEvents = new Emitter<Events>();

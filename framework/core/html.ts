@@ -19,9 +19,9 @@ const kept = words(
     'figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li main mark nav ol p pre q s section small ' +
     'source span strike strong sub summary sup table tbody td tfoot th thead tr u ul video wbr',
 );
-/** Their content is no text for readers. Of any other element the content stays. */
+/** Elements that go with their content, which is no text for readers. Of any other unknown element the content stays. */
 const dropped = words('head iframe math noembed noframes noscript object script select style svg template textarea title xmp');
-/** Everything up to their end tag is one text, whatever it looks like. */
+/** Elements whose content is one text up to their end tag, whatever it looks like. */
 const raw = words('iframe noembed noframes noscript script style textarea title xmp');
 
 const attributes = words(
@@ -29,7 +29,7 @@ const attributes = words(
     'poster rowspan size span src start style title type valign width',
 );
 
-/** What an opening element ends, if it is still open, and what it never looks beyond. */
+/** By the element that begins: which open ones it ends, and beyond which elements it ends none. */
 const endings: Record<string, [ends: Set<string>, within: Set<string>]> = {
   li: [words('li'), words('ul ol')],
   dt: [words('dt dd'), words('dl')],
@@ -159,7 +159,7 @@ class TagReader {
       }
       const name = this.take(/=?[^\s/>=]*/y).toLowerCase();
       const value = this.take(/\s*=\s*/y) ? this.value() : '';
-      // Of two with one name the first counts.
+      // Of two attributes with one name the first counts.
       if (value !== undefined && !(name in found)) found[name] = decode(value);
     }
     return undefined;

@@ -24,6 +24,8 @@ export interface HttpRequest {
 export interface HttpReply {
   status: number;
   data: any;
+  /** When the server wrote it. */
+  date?: string | null;
 }
 
 /** How the app names itself to servers. A browser has a name of its own. */
@@ -45,7 +47,7 @@ export class HttpError extends Error {
     return this.reply?.status;
   }
 
-  /** The server may have done what it could no longer answer. */
+  /** The answer got lost: the server may have done what it was asked for. */
   get isLost() {
     return !this.cancelled && !(this.status! < 500);
   }
@@ -81,11 +83,11 @@ const isGood = (status: number) => status >= 200 && status < 300;
 async function send(request: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
   const method = request.method?.toUpperCase() ?? 'GET';
   const response = await fetch(address(request), { method, signal, ...content(method, request) });
-  const { status } = response;
-  return { status, data: await read(response, isGood(status) ? request.responseType : undefined) };
+  const { status, headers } = response;
+  return { status, date: headers.get('date'), data: await read(response, isGood(status) ? request.responseType : undefined) };
 }
 
-/** A film takes its time. It is given up when nothing moves any more. */
+/** Sends files. A film may take its time: it is given up only when nothing moves any more. */
 async function sendFiles(request: HttpRequest, signal: AbortSignal, moved: () => void): Promise<HttpReply> {
   const headers = new Headers(request.headers);
   // Only the sender knows the boundary between the parts.

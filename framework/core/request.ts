@@ -3,6 +3,7 @@ import { hooks } from '#/framework/core/hooks';
 import { http, HttpError, type HttpReply, type HttpRequest } from '#/framework/core/http';
 import { i18n } from '#/framework/core/i18n';
 import { RequestLog } from '#/framework/core/RequestLog';
+import { serverClock } from '#/framework/core/serverClock';
 import { UsUtils } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
 
@@ -53,6 +54,7 @@ export async function request(target: string | RequestDescription, options?: Omi
       hooks.showMessage(error.reply?.data?.msg || error.message, 'error');
     throw error;
   });
+  if (isOwn) serverClock.hear(reply.date);
   if (description.responseType === 'arraybuffer') return reply;
   RequestLog.cacheResponse(decorated, reply.data);
   return judge(reply, description, refuseSignIn);
@@ -70,7 +72,7 @@ export async function untilAnswered(ask: (options: { isRepeated: boolean }) => P
   }
 }
 
-/** The marks of what nobody has heard of yet. */
+/** The marks of requests without an answer so far, by what they ask for. */
 const unheard = new Map<string, string>();
 
 /**

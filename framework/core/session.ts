@@ -10,8 +10,14 @@ import { storage } from '#/platform/storage';
 /** The member's record as the server sends it. Pages may read any of its fields. */
 export type UserRecord = Record<string, any>;
 
-/** The app knows nobody any more: whatever runs in the member's name ends. */
+/** The event for the end of a sign-in: whatever runs in the member's name ends with it. */
 export const signOutEvent = 'signOut';
+
+declare module '#/framework/core/emitter' {
+  interface Events {
+    [signOutEvent]: [];
+  }
+}
 
 /** Who is signed in, and a few named values that belong to that sign-in. */
 class SignInState {
@@ -20,7 +26,7 @@ class SignInState {
   userInfo?: UserRecord;
   /** The number that the next login record suggests. Nothing else of a member outlives the sign-out. */
   lastPhone = '';
-  /** Whose things the open pages may still show. A logout closes them all. */
+  /** The member who was signed in before: open pages may still show his things, until a logout closes them all. */
   former?: string;
   /** The names that `setValue` has put on this object. */
   readonly keyObj = new Set<string>();
@@ -39,7 +45,7 @@ class SignInState {
     return Object.hasOwn(this, name) ? this[name as keyof this] : this.userInfo?.[name];
   }
 
-  /** From here on the app knows nobody. */
+  /** Ends the sign-in: from here on the app knows nobody. */
   signOut() {
     if (this.userInfo) {
       this.lastPhone = this.userInfo.fmbphone ?? '';
@@ -119,7 +125,7 @@ const write = (step: () => Promise<unknown>) => oneByOne(step).catch(() => {});
 const keep = (user: string, token: string) =>
   Promise.allSettled([storage.set('user_info', user), credentials.set('login_token', token)]);
 
-/** Where it lies beside what the app keeps for other reasons. The token is among the phone's secrets. */
+/** The keys of the sign-in in the app's common storage. Its token is not there, but among the phone's secrets. */
 export const signInKeys = ['auto_login', 'user_info'];
 
 /** What the phone keeps of the sign-in from one start to the next. */

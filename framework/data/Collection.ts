@@ -1,3 +1,4 @@
+import { Ends } from './collection/Ends';
 import { TemporarySaves } from './collection/TemporarySaves';
 import type { DataSetConfig } from './DataSetConfig';
 import type { ContainerOptions, DataSetContainer } from './DataSetContainer';
@@ -15,10 +16,11 @@ import { Where } from './Where';
  */
 export class Collection extends TemporarySaves {
   private refreshTimer?: ReturnType<typeof setInterval>;
+  private readonly ends?: Ends;
 
   constructor(config: DataSetConfig, private readonly options: ContainerOptions, container: DataSetContainer) {
     super(config, options, container);
-    const { listening = {}, handler = {}, data, autoRefresh } = this.config;
+    const { listening = {}, handler = {}, data, autoRefresh, ends } = this.config;
     for (const [event, listeners] of Object.entries(listening)) {
       for (const listener of [listeners].flat()) this.on(event, listener);
     }
@@ -26,6 +28,7 @@ export class Collection extends TemporarySaves {
     createStructures(this);
     this.clearCurrentRecord();
     if (data) this.setData(data);
+    if (ends) this.ends = new Ends(this, ends);
     this.runAction();
     this.enableAutoRefresh(autoRefresh);
     this.startTemporarySaves();
@@ -68,5 +71,6 @@ export class Collection extends TemporarySaves {
   dispose() {
     super.dispose();
     this.closeAutoRefresh();
+    this.ends?.stop();
   }
 }

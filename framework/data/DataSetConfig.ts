@@ -1,15 +1,17 @@
-import type { Emitter } from '#/framework/core/emitter';
+import type { Time } from '#/framework/core/values/DateFunc';
 import type { Entity, Row } from './entity';
 import type { FieldConfig, FieldDeclaration, FieldDeclarations } from './fields';
 import type { Collection } from './Collection';
 import type { Model } from './Model';
 import type { WhereData } from './Where';
 
-export type Listener = Parameters<Emitter['on']>[1];
+export type Listener = (...args: any[]) => void;
 
 /** What members change in one place and see in others. The app names it. */
 export interface Subjects {}
 export type Subject = keyof Subjects;
+
+type NameOf<Told> = keyof Told & string;
 
 /**
  * What a page says about a data set. The model says most of it. What only code can say stands in `fields`,
@@ -23,7 +25,7 @@ export type Subject = keyof Subjects;
  *       FC1: { lookup: reasons, format: 'yyyy-MM-dd' },
  *     } }
  */
-export interface DataSetConfig {
+export interface DataSetConfig<Told = any> {
   model?: Entity;
   id?: string;
   entityid?: string;
@@ -54,12 +56,14 @@ export interface DataSetConfig {
    * Loads the rows that the opener has named: `{ Fid: 'goodsId' }` those whose `Fid` came as its `goodsId`, 'FNUMBER'
    * where both are called so. Who names none gets none.
    */
-  given?: string | Record<string, string>;
+  given?: NameOf<Told> | Record<string, NameOf<Told>>;
   /**
    * What it shows may change elsewhere. It loads anew when somebody says so (`changed('orders')`), when somebody signs in,
    * and each time its page is seen again.
    */
   follows?: Subject | Subject[];
+  /** When a row's time runs out, as that of an offer does. The data set loads anew when the next one's has. */
+  ends?: (row: any) => Time;
   actionParam?: { field: string; expr: (dataSet: Collection) => unknown }[];
   /**
    * What the fields of every row have to be: `{ Fstate: ['2', '3'], Fgift: false }`. A list names several values. A

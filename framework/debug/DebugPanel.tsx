@@ -15,7 +15,7 @@ import { LogConsoleView } from '#/framework/debug/LogConsoleView';
 import type { IconOptions } from '#/framework/runtime/icons/Icon5';
 import { GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
-import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
+import { BackButton } from '#/framework/runtime/overlays/useBackButton';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { hotUpdate } from '#/platform/hotUpdate';
 
@@ -148,7 +148,7 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
                   {({ route }) => (
                     <>
                       <Screen parent={this} route={route} ref={(screen: any) => void (this.screens[name] = screen)} />
-                      {name !== 'debugView' && <BackButton press={() => this.leave()} />}
+                      {name !== 'debugView' && <BackButton onPress={() => this.leave()} />}
                     </>
                   )}
                 </Stack.Screen>
@@ -160,12 +160,6 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
       </View>
     );
   }
-}
-
-/** The phone's own leaves a screen before it closes the panel. */
-function BackButton({ press }: { press: () => void }) {
-  useBackButton(press);
-  return null;
 }
 
 interface ToolButtonProps {

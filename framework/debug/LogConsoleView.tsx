@@ -13,12 +13,18 @@ interface ConsoleMessage {
 
 const colours: Record<string, string> = { warn: 'orange', error: 'red' };
 
+declare module '#/framework/core/emitter' {
+  interface Events {
+    darez: [ConsoleMessage];
+  }
+}
+
 /** Shows what arrives as the event "darez": `{ type: 'warn', message: '…' }`. The newest stands at the foot. */
 export function LogConsoleView() {
   const [messages, setMessages] = useState<ConsoleMessage[]>([]);
   const [level, setLevel] = useState('all');
   useEffect(() => {
-    const listening = deviceEvents.on('darez', (message: ConsoleMessage) => setMessages((known) => [message, ...known]));
+    const listening = deviceEvents.on('darez', (message) => setMessages((known) => [message, ...known]));
     return () => listening.remove();
   }, []);
   return (

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MbButton } from '#/framework/components/button/MbButton';
+import { DialogBox } from '#/framework/components/box/DialogBox';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { TagCloud } from '#/framework/components/choice/TagCloud';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
@@ -36,11 +36,7 @@ export function FlowApprovalDialog({ config: { title, type }, approvalInfo: info
   };
 
   return (
-    // A tap on the words is none beside the dialog.
-    <View accessibilityViewIsModal aria-label={title} role="dialog" onStartShouldSetResponder={() => true} style={styles.dialog}>
-      <Words size="medium" strong style={styles.title}>
-        {title}
-      </Words>
+    <DialogBox title={title} titleStyle={styles.title} confirm={confirm} cancel={close} style={styles.dialog}>
       <Scroll keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         {!!info.previousName && <Previous {...info} />}
         <Direction action={type} info={info} decision={decision} decide={decide} />
@@ -57,11 +53,7 @@ export function FlowApprovalDialog({ config: { title, type }, approvalInfo: info
           />
         </Section>
       </Scroll>
-      <View style={styles.foot}>
-        <MbButton type="outline" title={t('common_cancel')} onPress={close} style={styles.button} />
-        <MbButton type="solid" title={t('common_confirm')} onPress={confirm} style={styles.button} />
-      </View>
-    </View>
+    </DialogBox>
   );
 }
 
@@ -172,7 +164,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 interface OneOfProps {
   title: string;
-  /** What is read, by its key. */
+  /** The text of each choice, by its key. */
   choices: Record<string, string>;
   chosen: string;
   choose: (key: string) => void;
@@ -205,17 +197,10 @@ const People = ({ title, people, remove }: { title: string; people: Actor[]; rem
 );
 
 const styles = StyleSheet.create({
-  dialog: {
-    alignSelf: 'center',
-    width: '90%',
-    maxWidth: 420,
-    maxHeight: '90%',
-    borderRadius: 14,
-    overflow: 'hidden',
-    backgroundColor: 'white',
-  },
-  title: { paddingTop: 20, paddingHorizontal: 20, textAlign: 'center' },
-  scroll: { flexGrow: 0, flexShrink: 1 },
+  dialog: { width: '90%', maxWidth: 420, maxHeight: '90%', gap: 0 },
+  title: { paddingTop: 4, textAlign: 'center' },
+  // It reaches the edges of the box.
+  scroll: { flexGrow: 0, flexShrink: 1, marginHorizontal: -16 },
   content: { gap: 12, padding: 16 },
   previous: { gap: 4, padding: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
@@ -233,6 +218,4 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, paddingRight: 14 },
   remove: { width: 44, height: 44, marginLeft: -14, alignItems: 'center', justifyContent: 'center' },
   comment: { marginTop: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },
-  foot: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 0 },
-  button: { flex: 1 },
 });

@@ -32,7 +32,7 @@ beforeEach(() => {
   [wishes] = Object.values(new DataSetContainer({ request }).createDataSets([model]));
   const flow = { task: { first: true, ftaskguid: '' }, order: { fordernumber: '' } };
   page = {
-    wishes, hasHandler: () => false, getParams: () => ({ flow }), safeHandler() {}, showHUD: vi.fn(), goBack() {}, pushDataCallback() {},
+    wishes, hasHandler: () => false, flow, safeHandler() {}, showHUD: vi.fn(), goBack() {}, pushDataCallback() {},
     whileBusy: (step: () => unknown) => step(),
   };
   page.page = page;
@@ -55,7 +55,7 @@ it('passes on what it has saved, and forgets about it when that fails', async ()
   server = works;
   await bar.openFunc('save');
   expect(takeStep).not.toHaveBeenCalled();
-  expect(page.getParams().flow).toEqual({ task: { first: true, ftaskguid: 't1', forderguid: 'o1' }, order: { fordernumber: 'CG1' } });
+  expect(page.flow).toEqual({ task: { first: true, ftaskguid: 't1', forderguid: 'o1' }, order: { fordernumber: 'CG1' } });
 
   wishes.curRecord.Fname = '茶具';
   await bar.openFunc('flowOut');
@@ -69,7 +69,8 @@ it('saves what was typed during a save', async () => {
     return works(data);
   };
   await bar.openFunc('save');
-  expect(ready()).toEqual(['save']);
+  // What is unsaved goes along with the next step.
+  expect(ready()).toEqual(['save', 'flowOut']);
   server = works;
   await bar.openFunc('save');
   expect(ready()).toEqual(['flowOut']);
@@ -88,5 +89,5 @@ it('asks before the last row goes, and brings the order back when it cannot be d
   buttons[1].onPress();
   await vi.waitFor(() => expect(wishes.data).toMatchObject([{ FGUID: 'w1', Fname: '茶具' }]));
   expect(asked).toMatchObject({ forderguid: 'o1', ftaskguid: 't1' });
-  expect(ready()).toEqual(['save']);
+  expect(ready()).toEqual(['save', 'flowOut']);
 });

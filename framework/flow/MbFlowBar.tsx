@@ -9,25 +9,25 @@ import type { Collection } from '#/framework/data/Collection';
 import type { SaveOptions } from '#/framework/data/collection/Saving';
 import type { Row } from '#/framework/data/entity';
 import { icons, isReady, itemsFor, type FlowAction, type Shown } from '#/framework/flow/barItems';
-import { flowChangedEvent, type FlowContext } from '#/framework/flow/context';
+import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { takeStep } from '#/framework/flow/takeStep';
 import { useGround } from '#/framework/runtime/layout/SafeArea';
 import { Colors } from '#/framework/runtime/navigation/cm';
-import { askFirst, refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
 import { handlerName } from '#/framework/runtime/page/handlers';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { keyboard } from '#/platform/keyboard';
 
 interface MbFlowBarProps extends Shown {
   /** Before a step of the workflow. Whoever sets the bar's `cancel` stops it. */
   beforeflow?: (bar: MbFlowBar, action: FlowAction) => unknown;
-  /** After it, in place of the way back. */
+  /** After a step, in place of going back. */
   afterflow?: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What changes what the bar offers. */
+/** The data set's events that can change which items the bar offers. */
 const changes = ['dirtychange', 'afteradd', 'afterload', 'afterremove', 'reset', 'clear', 'readonlychange'];
 
 /** Saves the order that a data set holds, and takes the steps that its workflow allows the member. */
@@ -58,8 +58,8 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     return this.page[this.props.dataset ?? ''];
   }
 
-  private get flow(): Partial<FlowContext> {
-    return this.page.getParams()?.flow ?? {};
+  private get flow() {
+    return this.page.flow;
   }
 
   // What it offers
@@ -120,14 +120,11 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
 
   private afterStep(title: string) {
     if (this.handles('afterflow')) return this.fire('afterflow');
-    this.tellDone(title);
+    this.finish(title);
   }
 
-  /** The member reads it and is back where he came from, unless he has left already. */
-  private tellDone(name: string) {
-    const message = t('Flow_hintFlowSuccess', { name });
-    if (this.page.isRemoved) MessageManager.show(message, 'success');
-    else tellFirst(message, this.leave);
+  private finish(name: string) {
+    tellDone(this.page, t('Flow_hintFlowSuccess', { name }), { leave: this.leave });
   }
 
   private leave = () => {
@@ -139,7 +136,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     if (this.flow.task) deviceEvents.emit(flowChangedEvent);
   }
 
-  /** Whoever has saved: a new order has a task and a number from here on. */
+  /** After every save, by the bar or the page: a new order has a task and a number from here on. */
   private saved = (reply: FuncReply, dataSet: Collection, options?: SaveOptions) => {
     if (reply.status !== 200 && !reply.success) return;
     const { task, order } = this.flow;
@@ -150,15 +147,15 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     if (!options?.isFollowed) this.tellSaved();
   };
 
-  /** A page without a workflow has done its work then, unless it hears of the save itself. */
+  /** A save leads back, unless the order has a workflow to go through or the page handles the save itself. */
   private tellSaved() {
     const stays = !!this.flow.task || this.page.hasHandler(handlerName('aftersave', this.props.dataset!));
-    this.page.showHUD(t('Flow_saveSuccess'), 'success', 1.5, stays ? undefined : this.leave);
+    tellDone(this.page, t('Flow_saveSuccess'), { form: 'box', leave: stays ? () => {} : this.leave });
   }
 
   // Deleting
 
-  /** Without its last row there is no order: that is more than a list's own delete asks for. */
+  /** Deleting the last row of an order would delete the order: the member is asked about that instead. */
   private keepOrder = (rows: Row[], dataSet: Collection, options?: Row) => {
     if (options?.toolbarRemove || !this.flow.task?.forderguid || rows.length < dataSet.getCount()) return;
     dataSet.cancel = true;
@@ -170,7 +167,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     askFirst(t('Flow_delete_confirm'), this.deleteOrder, { title: t('Func_labelHint'), isFinal: true });
   }
 
-  /** One that cannot be deleted is back, with what was typed in it. */
+  /** An order that the server does not delete comes back, with what was typed in it. */
   private deleteOrder = async () => {
     const { dataSet, page } = this;
     const { forderguid, ftaskguid } = this.flow.task ?? {};
@@ -185,7 +182,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
       throw error;
     }
     this.tellOthers();
-    this.tellDone(t('Flow_delete'));
+    this.finish(t('Flow_delete'));
   };
 
   // Drawing

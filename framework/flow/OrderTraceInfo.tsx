@@ -54,7 +54,7 @@ export default page<Trace>({
   },
 });
 
-/** What is there stays when it cannot be had anew. */
+/** Loads the order's steps. Those that are shown stay when that fails. */
 async function load(page: Trace) {
   page.setState({ hasFailed: false });
   const order = page.getParams()?.order ?? {};

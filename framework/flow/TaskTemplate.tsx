@@ -5,7 +5,7 @@ import type { Deliver } from '#/framework/components/list/Fetching';
 import { MbListView } from '#/framework/components/list/MbListView';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { t } from '#/framework/core/i18n';
-import { flowChangedEvent } from '#/framework/flow/context';
+import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { openTask, type TaskRow } from '#/framework/flow/openTask';
 import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -19,7 +19,7 @@ const size = 10;
 /** The member's tasks: those that wait for him, unless it is told of others. */
 export default page<TaskList>({
   handlers: handlers<TaskList>({
-    /** Anew come all that are there: who has scrolled down stays where he is. */
+    /** The first page loads as many tasks as are shown already: who has scrolled down stays where he is. */
     async onFetch_taskList(page: number, deliver: Deliver, fail: () => void) {
       const pages = Math.ceil(this.MbListView_taskList.getCount() / size);
       const asked = page === 1 ? { pageNum: 1, pageSize: size * (pages || 1) } : { pageNum: pages + 1, pageSize: size };
@@ -29,12 +29,12 @@ export default page<TaskList>({
       else fail();
     },
 
-    /** A step can still be on its way when the member is back already. */
+    /** The member can be back here before the step that he took is done: the list hears of that, too. */
     __didMount_TaskTemplate() {
       this.addListener(flowChangedEvent, () => this.isFocused && this.MbListView_taskList.onRefresh());
     },
 
-    /** From another tab, or from a task that may be done by now. */
+    /** The member comes from another tab, or from a task that may be done by now. */
     __didReturn_TaskTemplate() {
       return this.MbListView_taskList.onRefresh();
     },

@@ -1,7 +1,7 @@
 import { t } from '#/framework/core/i18n';
 import { OrgFunc } from '#/framework/core/session';
 
-/** Somebody on the way of an order. Several people can share a post, and most have none. */
+/** Somebody who decides about an order. `fbzid` is his post: several people can share one, and most have none. */
 export interface Actor {
   fuserid: string;
   fusername: string;
@@ -14,7 +14,7 @@ interface Step {
   ftaskname: string;
   fdisplayname: string;
   assignee?: Actor[];
-  /** Those who are proposed can be taken out. */
+  /** The member may take out people whom the server proposes. */
   agDelete?: boolean;
   singleflag?: unknown;
   singleforeachguid?: unknown;
@@ -24,7 +24,7 @@ interface Step {
 export interface ApprovalInfo {
   previousName?: string;
   previousMsg?: { fusername: string; finishtime: string; fdescription: string }[];
-  /** The one that follows or, on the way back, those to choose from. */
+  /** The step that follows or, on the way back, the steps to choose from. */
   lstactor?: Step[];
   assignee?: Actor[];
   sgDelete?: boolean;
@@ -34,7 +34,7 @@ export interface ApprovalInfo {
   circulationway?: string;
 }
 
-/** What the server leaves empty is missing. */
+/** The server's answer without its empty fields: for them the defaults hold. */
 export const infoIn = (answer?: object | null): ApprovalInfo =>
   Object.fromEntries(Object.entries(answer ?? {}).filter(([, value]) => value !== null));
 
@@ -69,7 +69,7 @@ export const firstDecision = (action: ApprovalAction, info: ApprovalInfo): Decis
   signWhen: info.tsBeforSign ? 'tsBeforSign' : info.tsAfterSign ? 'tsAfterSign' : '',
 });
 
-/** Why it cannot be sent. */
+/** Why the decision cannot be sent yet. */
 export function hindrance(action: ApprovalAction, { comment, people }: Decision) {
   if (!comment.trim()) return t('Flow_hintApprovalCommentsEmpty');
   if (people.length) return undefined;
@@ -77,7 +77,7 @@ export function hindrance(action: ApprovalAction, { comment, people }: Decision)
   if (action === 'signOut') return t('Flow_hintSignOutActorsEmpty');
 }
 
-/** Whoever signs takes the same kind of step as whoever has asked for it. */
+/** The server's name for a step: to sign is the same there as to ask somebody for a signature. */
 export const methodOf = (action: ApprovalAction) => (action === 'signAction' ? 'signOut' : action);
 
 /** The decision as the server reads it. */

@@ -1,4 +1,4 @@
-import type { FlowTask } from '#/framework/flow/context';
+import type { FlowTask } from '#/framework/runtime/navigation/flows';
 
 /** What a bar can offer, in the order in which it stands there, with its icon. */
 export const icons = {
@@ -51,7 +51,7 @@ export function itemsFor(task: FlowTask = {}, shown: Shown = {}): FlowAction[] {
 
 interface Standing {
   isChanged: boolean;
-  /** What is being typed is in the record as soon as a press ends it. */
+  /** A field is being typed in. A press on the bar ends that, and only then is the text in the record. */
   isTyping: boolean;
   hasTask: boolean;
   canAdd: boolean;
@@ -63,6 +63,5 @@ export function isReady(action: FlowAction, { isChanged, isTyping, hasTask, canA
   if (action === 'add') return canAdd;
   if (action === 'delete') return canRemove;
   if (action === 'save' || action === 'cancel') return isChanged || isTyping;
-  if (action === 'flowOut') return hasTask && !isChanged;
   return hasTask || (action === 'saveFlowOut' && (isChanged || isTyping));
 }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { UsUtils } from '#/framework/core/session';
 import { firstDecision, hindrance, infoIn, processBody, type ApprovalAction } from '#/framework/flow/approval';
 import { itemsFor } from '#/framework/flow/barItems';
-import type { FlowTask } from '#/framework/flow/context';
+import type { FlowTask } from '#/framework/runtime/navigation/flows';
 import { durationText } from '#/framework/flow/duration';
 
 const chen = { fbzid: null, fuserid: 'u5', fusername: '陈静', fuserorgname: '总店' };

@@ -1,5 +1,5 @@
 import { t } from '#/framework/core/i18n';
-import { noteIfGone } from '#/framework/flow/context';
+import { noteIfGone } from '#/framework/flow/flowChanged';
 import { openFlow } from '#/framework/runtime/navigation/flows';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';

@@ -1,7 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { infoIn, methodOf, type ApprovalAction, type FlowProcessBody } from '#/framework/flow/approval';
-import { flowChangedEvent, noteIfGone } from '#/framework/flow/context';
+import { flowChangedEvent, noteIfGone } from '#/framework/flow/flowChanged';
 import { FlowApprovalDialog } from '#/framework/flow/FlowApprovalDialog';
 import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
@@ -27,7 +27,7 @@ export async function takeStep(page: MbComponent<any, any>, { ftaskguid, action,
   }
 
   const close = () => host.getTopPage().pop?.dismiss();
-  /** Why a step was refused has been in the message bar. */
+  /** Takes the step. If it is refused the message bar has told why, and the dialog stays. */
   const take = async (_action: ApprovalAction, body: FlowProcessBody) => {
     const step = () => answered((answer) => MbInterface.processFlow({ ...body, ftaskguid }, answer));
     const { success } = await host.whileBusy(step, t('Flow_hintFlowBefore', { name: title }));

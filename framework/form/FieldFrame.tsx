@@ -1,7 +1,7 @@
 import { useContext, useImperativeHandle, useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
-import { ScrollContext, type Measurable } from '#/framework/components/list/Scroll';
+import { measurable, ScrollContext } from '#/framework/components/list/Scroll';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
@@ -33,7 +33,7 @@ export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, st
   const scroll = useContext(ScrollContext);
   const frame = useRef<ComponentRef<typeof View>>(null);
   useImperativeHandle(ref, () => ({
-    reveal: (goOn) => scroll?.reveal(frame.current as unknown as Measurable, goOn),
+    reveal: (goOn) => scroll?.reveal(measurable(frame.current), goOn),
   }));
   const size = letters();
   const red = { color: DefaultTheme.getSysColor('danger') };

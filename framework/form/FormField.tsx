@@ -202,6 +202,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   /** Takes what the member has entered. Screens that find a value for the field call it, too. */
   onEndEditing(value: any) {
     forgive();
+    MessageManager.goOn();
     // A look at an empty field leaves no trace.
     if (isNothing(value) && isNothing(this.getCurValue())) this.setState({ value: undefined });
     else this.write(this.valuesFor(value));
@@ -255,15 +256,20 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     stopForAMoment(store, this.stop);
   }
 
-  /** The save was refused. Of the fields that are still missing each says so, not the first alone. */
+  /**
+   * The save was refused. Of the fields that are still missing each says so, not the first alone, and why an earlier input
+   * was refused is over.
+   */
   private markFailure({ errorType, validate, result, index = 0, store }: ValidateError) {
     const { record } = this;
     if (!record || store.models[index] !== record) return;
     const isMissing = (name: string) => record.fields[name]?.required && isNothing(record.values[name]);
     const isMeant = (name: string) => (errorType === 'cannot be empty' ? isMissing(name) : name === validate?.name);
-    if (!this.fields.some(isMeant)) return;
-    const reason = errorType ? t(reasons[errorType]) : result.message;
-    this.setState(({ refusal = reason }) => ({ refusal }));
+    if (!this.fields.some(isMeant)) {
+      if (this.state.value === undefined && !this.fields.some(isMissing)) this.setState({ refusal: undefined });
+      return;
+    }
+    this.setState(({ refusal }) => ({ refusal: errorType ? t(reasons[errorType]) : (refusal ?? result.message) }));
     this.frame.current?.reveal(() => this.focus?.());
   }
 

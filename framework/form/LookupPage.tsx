@@ -1,6 +1,8 @@
 import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
+import { MbListView } from '#/framework/components/list/MbListView';
 import { t } from '#/framework/core/i18n';
 import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
+import { LookupManager } from '#/framework/form/LookupManager';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 import { page } from '#/framework/runtime/page/MbComponent';
 
@@ -9,9 +11,18 @@ export default page({
   look: { pageBackgroundColor: 'white' },
 
   render() {
-    return <Choice {...(this.getParams() as ChoiceProps)} />;
+    const params = this.getParams();
+    // Opened by its address it stands for no field, and there is nothing to choose.
+    return params?.manager instanceof LookupManager ? <Choice {...(params as ChoiceProps)} /> : <NoChoice />;
   },
 });
+
+const NoChoice = () => (
+  <>
+    <MbNavigationBar showBack />
+    <MbListView data={[]} item={() => null} />
+  </>
+);
 
 type ChoiceProps = LookupChoice & { title: string };
 

@@ -1,7 +1,9 @@
-import { Children, lazy, Suspense, type ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { FormContext } from '#/framework/form/inForm';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { lazyScreen } from '#/framework/runtime/page/lazyScreen';
 
 interface MbFormProps {
   /** The data set whose current record the fields show and fill. In a list row they belong to the row. */
@@ -18,8 +20,11 @@ interface MbFormProps {
   children?: ReactNode;
 }
 
-/** Most forms never have one. */
-const MbFlowBar = lazy(async () => ({ default: (await import('#/framework/flow/MbFlowBar')).MbFlowBar }));
+/** Most forms never have one. What has been typed stays when its code cannot be had. */
+const MbFlowBar = lazyScreen(
+  async () => (await import('#/framework/flow/MbFlowBar')).MbFlowBar,
+  ({ failure, retry }) => <View style={styles.bar}>{failure && <Failure small retry={retry} />}</View>,
+);
 
 /** A card of form fields, with a line between each and the next. */
 export function MbForm({ dataset, direction, showSaveBtn, shouldScroll, inListView, style, children }: MbFormProps) {
@@ -36,11 +41,7 @@ export function MbForm({ dataset, direction, showSaveBtn, shouldScroll, inListVi
   return (
     <>
       {shouldScroll ? <MbScrollView keyboardShouldPersistTaps="handled">{card}</MbScrollView> : card}
-      {showSaveBtn && (
-        <Suspense fallback={<View style={styles.bar} />}>
-          <MbFlowBar id={dataset?.replace(/^.*_/, 'MbFlowBar_')} dataset={dataset} />
-        </Suspense>
-      )}
+      {showSaveBtn && <MbFlowBar id={dataset?.replace(/^.*_/, 'MbFlowBar_')} dataset={dataset} />}
     </>
   );
 }
@@ -58,5 +59,5 @@ const styles = StyleSheet.create({
   fields: { marginTop: -StyleSheet.hairlineWidth },
   row: { flexDirection: 'row', gap: 16 },
   beside: { flex: 1 },
-  bar: { height: 56 },
+  bar: { minHeight: 56 },
 });

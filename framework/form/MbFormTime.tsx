@@ -11,6 +11,8 @@ interface TimeProps extends DateBounds {
   format?: string;
   /** What is stored, where it is something else. "x" are milliseconds, as timestamps have them. */
   valueFormat?: string;
+  /** Where the wheels stand while there is no value: "09:00". By itself, now. */
+  firstOffer?: string;
 }
 
 class TimeField extends PickedField<TimeProps> {
@@ -43,11 +45,11 @@ class TimeField extends PickedField<TimeProps> {
   }
 
   protected press() {
-    const { minimumDate, maximumDate } = this.props;
+    const { minimumDate, maximumDate, firstOffer } = this.props;
     DatePickerModal.show({
       title: this.title,
       format: this.format,
-      date: this.date,
+      date: this.date ?? (DateFunc.strToDate(firstOffer) || undefined),
       minimumDate,
       maximumDate,
       onSelectDate: (date) => this.onEndEditing(this.stored(date)),

@@ -1,9 +1,10 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { UploadStatus } from '#/framework/core/files/attachment';
 import { t } from '#/framework/core/i18n';
 import type { ListedFile } from '#/framework/form/AttachmentList';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Busy } from '#/framework/runtime/layout/Busy';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface UploadVeilProps {
@@ -32,7 +33,7 @@ export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius
           {Math.floor(progress * 100)}%
         </Words>
       ) : (
-        <ActivityIndicator color="white" />
+        <Busy color="white" />
       )}
     </View>
   );

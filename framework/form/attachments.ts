@@ -3,15 +3,29 @@ import type { Model } from '#/framework/data/Model';
 import { AttachmentList } from '#/framework/form/AttachmentList';
 import { stopSave } from '#/framework/form/refusals';
 
-const lists = new WeakMap<Model, Record<string, AttachmentList>>();
-const listsOf = (record: Model) => lists.get(record) ?? {};
+/** The files of one record, by its fields. */
+interface Files {
+  record: Model;
+  lists: Record<string, AttachmentList>;
+}
+
+const known = new WeakMap<Model, Files>();
+const listsOf = (record: Model) => known.get(record)?.lists ?? {};
 
 /** The files of a record's field. Whoever asks first says how their value is written. */
 export function filesOf(record: Model, field: string, format?: { hasEndings?: boolean }) {
-  const own = listsOf(record);
-  own[field] ??= new AttachmentList((value) => (record.data[field] = value), format);
-  lists.set(record, own);
-  return own[field];
+  const files = known.get(record) ?? { record, lists: {} };
+  known.set(record, files);
+  return (files.lists[field] ??= new AttachmentList((value) => (files.record.data[field] = value), format));
+}
+
+/** The files of one record are those of another from now on. What is still on its way arrives there. */
+export function moveFiles(from: Model, to: Model) {
+  const files = known.get(from);
+  if (!files) return;
+  files.record = to;
+  known.set(to, files);
+  saveWithFiles(to.store);
 }
 
 const watched = new WeakSet<Collection>();
@@ -20,16 +34,16 @@ const watched = new WeakSet<Collection>();
  * From now on a save of the data set waits for the files of its records that are on their way. One that has failed
  * stops it: nothing is left out silently.
  */
-export function saveWithFiles(dataSet: Collection, showBusy: (isBusy: boolean) => void) {
+export function saveWithFiles(dataSet: Collection, showBusy?: (isBusy: boolean) => void) {
   if (watched.has(dataSet)) return;
   watched.add(dataSet);
   dataSet.waitsFor.push(async () => {
     const records = dataSet.allRecords();
     const underWay = records.flatMap((record) => Object.values(listsOf(record))).filter((list) => list.isUploading);
     if (underWay.length) {
-      showBusy(true);
+      showBusy?.(true);
       await Promise.all(underWay.map((list) => list.settled()));
-      showBusy(false);
+      showBusy?.(false);
     }
     for (const record of records) {
       const field = Object.keys(listsOf(record)).find((name) => !listsOf(record)[name].isComplete);

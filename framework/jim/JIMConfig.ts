@@ -44,7 +44,7 @@ export const JIMConfig = {
   get logo() {
     return config.logo;
   },
-  /** Ciphers the cards that members scan: every installation that is to read them has the same. */
+  /** The key for the cards that members scan. Installations that are to read each other's cards have the same one. */
   get jimSerKey(): string | undefined {
     return uriconfig.jim?.jimSerKey;
   },

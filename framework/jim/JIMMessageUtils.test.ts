@@ -6,7 +6,7 @@ import { JIMMessageUtils } from './JIMMessageUtils';
 
 beforeAll(() => {
   const jim = { jimSerKey: 'abc123def456' };
-  Object.assign(uriconfig, { serverUrl: 'https://mall', review: 'https://mall/preview', projectName: 'pelv/1', jim });
+  Object.assign(uriconfig, { serverUrl: 'https://mall', review: 'https://mall/preview', nvxH5: 'https://files', projectName: 'pelv/1', jim });
   UsUtils.lgToken = 'secret';
 });
 
@@ -18,11 +18,13 @@ it('ciphers with a key of twelve letters, filled up with zero bytes', () => {
 });
 
 it.each([
-  ['me.png;12;2027/x.png;image/png', 'https://mall/preview?relativePath=2027/x.png&pn=pelv/1', 'secret'],
-  ['http://elsewhere/x.png', 'http://elsewhere/x.png', undefined],
-])('finds the picture %s and keeps the sign-in from strangers', (photo, uri, token) => {
-  expect(JIMMessageUtils.getPhotoPath(photo)).toEqual({ uri, ...(token && { headers: { token } }) });
-  expect(JIMMessageUtils.getPhotoPath('')).toBeUndefined();
+  ['me.png;12;2027/x.png;image/png', { uri: 'https://mall/preview?relativePath=2027/x.png&pn=pelv/1', headers: { token: 'secret' } }],
+  ['https://files/x.png', { uri: 'https://files/x.png' }],
+  ['https://elsewhere/x.png', undefined],
+  ['x.png;1;https://elsewhere/x.png;image/png', undefined],
+  ['', undefined],
+])('looks for the picture %s on our own servers, and gives the sign-in to one of them', (photo, source) => {
+  expect(JIMMessageUtils.getPhotoPath(photo)).toEqual(source);
 });
 
 it('writes with the time of the server where the phone has a wrong one', () => {

@@ -1,4 +1,4 @@
-import { entry, type Entry } from '#/framework/lazyScreen';
+import { entry, type Entry } from '#/framework/runtime/page/lazyScreen';
 import { AnimateRoutes } from '#/framework/screens/animate/AnimateRoutes';
 
 /** The screens of the chat by route name. */
@@ -8,7 +8,7 @@ export const JIMRoutes: Record<string, Entry> = {
   JIMChat: entry(() => import('#/framework/jim/chat/JIMChat')),
   JIMChatRecent: entry(() => import('#/framework/jim/recent/JIMChatRecent')),
   JIMGroupChat: entry(() => import('#/framework/jim/chat/JIMGroupChat')),
-  JIMChatSetting: entry(() => import('#/framework/jim/groups/JIMChatSetting')),
+  JIMChatSetting: entry(() => import('#/framework/jim/chat/JIMChatSetting')),
   JIMContact: entry(() => import('#/framework/jim/people/JIMContact')),
   JIMNewFriends: entry(() => import('#/framework/jim/people/JIMNewFriends')),
   JIMAddFriend: entry(() => import('#/framework/jim/people/JIMAddFriend')),

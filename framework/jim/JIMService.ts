@@ -1,24 +1,18 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { hooks } from '#/framework/core/hooks';
-import { OrgFunc } from '#/framework/core/session';
-import { guid } from '#/framework/core/values/guid';
 import { openChannel } from '#/framework/function/messageChannel';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
-import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { firstPages, friend, group, nextPage, type Chat } from '#/framework/jim/link/offline';
 import { Session } from '#/framework/jim/link/Session';
 import { Inbox } from '#/framework/jim/messages/Inbox';
 import { Outbox } from '#/framework/jim/messages/Outbox';
+import { Sender } from '#/framework/jim/messages/Sender';
 import {
-  accepted, Command, groupNumber, JIMChatType, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,
-  type JIMPacket, type MessageStatus,
+  accepted, Command, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage, type JIMPacket, type MessageStatus,
 } from '#/framework/jim/packets';
 import { JIMCall } from '#/framework/jim/requests/JIMCall';
 import { JIMGroup } from '#/framework/jim/requests/JIMGroup';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
-
-/** A message as far as its writer knows it. */
-export type Draft = Pick<JIMMessage, 'to' | 'chatType' | 'msgType'> & Partial<JIMMessage>;
 
 /** The chat, as its screens and the app know it: the session, the messages that go and come, and their files. */
 export class Service extends Session {
@@ -27,79 +21,60 @@ export class Service extends Session {
 
   /** Texts not sent yet, by chat. */
   chatTemp: Record<string, string> = {};
-  /** The open chat tells what nobody has seen yet. Without one that is everything. */
+  /** Whether the member has yet to see a message: the open talk knows. While none is open, he has yet to see them all. */
   isUnreadMessage?: (message: JIMMessage) => boolean;
 
-  private readonly files = new FileTransfers(this);
-  private readonly outbox = new Outbox(this.transport, (msgId) => JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed));
+  private readonly files = new FileTransfers((message) => this.sender.goOut(message), () => this.hasLine);
+  private readonly outbox = new Outbox(
+    (packet) => {
+      if (this.hasLine) this.transport.send(packet);
+      else this.jimReconnect.reconnect();
+      return this.hasLine;
+    },
+    (msgId) => this.hasLine && JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed),
+  );
+  private readonly sender = new Sender(this.files, this.outbox, this.getUserXm);
   private readonly inbox = new Inbox(this);
 
+  sendMessage = this.sender.send;
+  resendMessage = this.sender.resend;
   downloadFile = this.files.downloadFile;
   isDownloadingMsgId = this.files.isDownloadingMsgId;
-  /** What is stored as being sent and is not on its way any more has failed. */
-  isSendingMsgId = (msgId: string) => this.outbox.has(msgId) || this.files.isSending(msgId);
 
-  constructor() {
-    super();
-    // What the member takes back before it has gone out stays here.
-    deviceEvents.on(JIMNotificationType.MessageDidChanged, ({ type, content }) => {
-      if (type === 'delete') this.outbox.forget(content._id);
-    });
+  /** Sends a text to a friend. `msgType` and `extras` make something else of it. */
+  async sendText(content: any, chatId: string, chatName = '', msgType: number = JIMMsgType.TEXT, extras: object = {}) {
+    if (content) void this.sendMessage({ msgType, content, extras }, { chatId, chatName });
   }
 
-  /** Keeps the message and sends it, now or as soon as there is a line. */
-  sendMessage(message: Draft) {
-    message.createTime ??= JIMMessageUtils.getCreateTime();
-    message.msgId ??= guid();
-    message.cmd ??= Command.message;
-    message.from = OrgFunc.userId();
-    void JIMStore.saveMessage({ ...(message as JIMMessage), msgStatus: JIMMsgStatus.sending }, false, true);
-    this.post(message as JIMMessage);
-    return true;
-  }
-
-  /** To a friend. */
-  async sendText(content: any, to: string, toName?: string, msgType: number = JIMMsgType.TEXT, extras: object = {}) {
-    if (!content) return;
-    const names = { fromName: this.getUserXm(), ...(toName && { toName }) };
-    this.sendMessage({ chatType: JIMChatType.PrivateChat, content, to, msgType, extras: { ...extras, ...names } });
-  }
-
-  /** Once more, and as of now. */
-  async resendMessage(stored: JIMMessage) {
-    const message = { ...stored, createTime: JIMMessageUtils.getCreateTime() };
-    const { msgId, createTime, msgType, extras } = message;
-    // Before it goes out: the answer may come at once.
-    await JIMStore.updateMessageExtras(msgId, { createTime, msgStatus: JIMMsgStatus.sending }, {});
-    if (JIMMessageUtils.isFileMsgType(msgType) && !extras?.url) await this.files.resendFile(message);
-    else this.post(message);
-  }
-
-  /** The server has answered: it has the message, or does not want it. */
-  didSend(msgId: string, msgStatus: MessageStatus) {
-    void JIMStore.updateMessageStatus(msgId, msgStatus);
+  /** The server has answered: it has the message, which has that time on all phones, or does not want it. */
+  didSend(msgId: string, msgStatus: MessageStatus, createTime?: number) {
+    void JIMStore.updateMessageStatus(msgId, msgStatus, createTime);
     this.outbox.answered(msgId);
   }
 
-  /** Receipts and questions. Whoever comes back later gives them anew. */
+  logout() {
+    super.logout();
+    this.chatTemp = {};
+  }
+
+  /** Sends receipts and questions. Without a line they are lost: after the next login they are asked for anew. */
   tellServer(packet?: object) {
     if (packet) this.transport.send(packet);
   }
 
   protected resume() {
-    this.outbox.sendAll();
-    // Later nobody would see the phone's question.
+    if (this.hasLine) void this.sender.sendWaiting();
+    // The phone asks whether the app may notify. Only now is the member sure to be looking at it.
     void openChannel();
   }
 
   protected drop() {
     this.files.clear();
     this.outbox.clear();
-    this.chatTemp = {};
     deviceEvents.emit(JIMNotificationType.MessageIsUnderWay);
   }
 
-  protected receive({ command, data, msgId, code }: JIMPacket) {
+  protected receive({ command, data, msgId, code, createTime }: JIMPacket) {
     switch (command) {
       case Command.message:
         return void this.inbox.receive(data);
@@ -110,9 +85,9 @@ export class Service extends Session {
       case Command.offlineMessages:
         return this.receivePage(data);
       case Command.result:
-        // A friend has gone, or the group: sent once more it would be refused again.
+        // The server says why it refuses a message: the receiver is no friend any more, or the group has ended.
         if (data?.message) hooks.showMessage(data.message, 'warn');
-        return this.didSend(msgId!, code === accepted ? JIMMsgStatus.success : JIMMsgStatus.failed);
+        return this.didSend(msgId!, code === accepted ? JIMMsgStatus.success : JIMMsgStatus.failed, createTime);
       case Command.heartbeat:
         return this.jimHeartbeat.didReceiveMessage();
       case Command.friendRequest:
@@ -121,7 +96,7 @@ export class Service extends Session {
     }
   }
 
-  /** A page is of one chat. */
+  /** Takes a page of what came while the member was away. Each page is of one chat. */
   private receivePage({ friends = {}, groups = {} }: Record<'friends' | 'groups', Record<string, JIMMessage[]>>) {
     const take = (chat: Chat, messages: JIMMessage[]) => {
       for (const message of messages) void this.inbox.receive(message, 'offline');
@@ -129,14 +104,6 @@ export class Service extends Session {
     };
     for (const [id, messages] of Object.entries(friends ?? {}).slice(0, 1)) take(friend(id), messages);
     for (const [id, messages] of Object.entries(groups ?? {}).slice(0, 1)) take(group(id), messages);
-  }
-
-  private post(message: JIMMessage) {
-    // The next one to sign in would send it as his own.
-    if (!message.from || message.from !== OrgFunc.userId()) return;
-    const { _id, chatId: _chatId, outgoing: _outgoing, msgStatus: _msgStatus, groupId, ...packet } = message;
-    this.outbox.add(packet.msgId, groupId == null ? packet : { ...packet, groupId: groupNumber(groupId) });
-    if (!this.transport.isReady) this.jimReconnect.reconnect();
   }
 }
 

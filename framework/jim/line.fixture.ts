@@ -1,3 +1,4 @@
+import { UsUtils } from '#/framework/core/session';
 import type { ChatSocketEvents } from '#/platform/chatSocket';
 
 /** A line to a chat server for which the test speaks. */
@@ -16,17 +17,17 @@ class Line {
   say = (packet: object) => this.tell(() => this.events.packet(JSON.stringify(packet)));
   drop = () => this.tell(() => this.events.close('1006'));
 
-  /** Opens and lets the member in. */
-  accept() {
+  /** Opens and lets the member in, or that other account. */
+  accept(userId = UsUtils.userInfo?.fuserid) {
     this.open();
-    this.say({ command: 1, data: { message: '{"token":"chat","user":{"userIdNum":7,"userId":"u1","nick":"张三"}}' } });
+    this.say({ command: 1, data: { message: JSON.stringify({ token: 'chat', user: { userIdNum: 7, userId, nick: '张三' } }) } });
   }
 }
 
 export const lines: Line[] = [];
 export const line = () => lines.at(-1)!;
 
-/** In the place of the platform's. */
+/** Stands in for the platform's function of this name. */
 export function openChatSocket(_server: string, _port: unknown, events: ChatSocketEvents) {
   lines.push(new Line(events));
   return line();

@@ -21,34 +21,33 @@ function signIn(token: string, userInfo?: object) {
   deviceEvents.emit(signInEvent);
 }
 
-let first: (typeof lines)[number];
+/** What anna writes is stored first. */
+const takes = (line: (typeof lines)[number], content: string) =>
+  vi.waitFor(() => expect(line.sent).toContainEqual(expect.objectContaining({ cmd: 11, from: 'anna', to: 'bea', content })));
 
-beforeAll(() => {
+beforeAll(async () => {
   Object.assign(uriconfig, { jim: { server: 'im' }, url: 'http://app', projectName: 'pelv/1' });
   AppConfig.loginScreen = { routeName: 'login' };
   signIn('anna', { fuserid: 'anna' });
   IMFunc.sendText('在吗？', 'bea');
   openChat();
-  first = line();
-  first.accept();
+  line().accept();
+  // It was written while the chat's code was still on its way.
+  await takes(line(), '在吗？');
 });
 beforeEach(() => {
   forgetSignIn();
   lines.length = 0;
 });
 
-it('sends what was written while its code was still on its way', () => {
-  expect(first.sent.at(-1)).toMatchObject({ cmd: 11, from: 'anna', to: 'bea', content: '在吗？' });
-});
-
-it('begins when the member is known, with his sign-in', () => {
+it('begins when the member is known, with his sign-in', async () => {
   signIn('anna');
   expect(lines).toEqual([]);
   signIn('anna', { fuserid: 'anna' });
   line().accept();
   expect(line().sent).toEqual([{ cmd: 1, host: 'http://app', token: 'anna', extra: '{"platform": "5.0", "pn": "pelv/1"}' }]);
   IMFunc.sendText('你好', 'bea', '');
-  expect(line().sent.at(-1)).toMatchObject({ cmd: 11, from: 'anna', to: 'bea', content: '你好' });
+  await takes(line(), '你好');
 });
 
 it('goes on trying when the first line is lost', () => {

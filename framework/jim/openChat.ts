@@ -4,7 +4,7 @@ import { earlyTexts, imLoginOptions, imService } from '#/framework/function/imSe
 import { JIMService } from '#/framework/jim/JIMService';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
-/** What whoever was here last had not sent yet. */
+/** The unsent texts of the member who was signed in last. */
 let drafts = JIMService.chatTemp;
 
 /** The member's own sign-in opens the chat as well, and goes on trying: nobody else would. */
@@ -12,7 +12,7 @@ function join() {
   const [user, token] = [OrgFunc.userId(), UsUtils.lgToken];
   if (!user || !token) return;
   JIMService.autoLogin(imLoginOptions({ user, token }));
-  // His sign-in had ended, and he goes on where he was.
+  // The same member is back after his sign-in had ended: his unsent texts are, too.
   if (UsUtils.former === user) JIMService.chatTemp = drafts;
 }
 

@@ -16,6 +16,7 @@ export const CallMessageType = {
   VideoCallTypeAsk: 25, VideoCallTypeRefuse: 26, VideoCallTypeStart: 27, VideoCallTypeEnd: 28, VideoCallTypeTimeout: 29,
 } as const;
 
+/** A chat is with a group (`PublicChat`) or with a friend. */
 export const JIMChatType = { UnKnowChat: 0, PublicChat: 1, PrivateChat: 2 } as const;
 
 export const JIMMsgStatus = { failed: -1, sending: 0, success: 1, downloading: 2, notDownload: 3, revoke: 4 } as const;
@@ -28,18 +29,33 @@ export const JIMConnectStatus = { JIMDisconnected: -1, JIMConnectNone: 0, JIMCon
 export const JIMNotificationType = {
   RecentMessageDidChanged: '_RecentMessageDidChanged',
   MessageDidChanged: 'MessageDidChanged',
-  /** Some message or its file has set out, stored before as such. */
+  /** Files begin or end their way. */
   MessageIsUnderWay: 'MessageIsUnderWay',
   GroupNameDidChanged: 'GroupNameDidChanged',
   GroupMemberDidChanged: 'GroupMemberDidChanged',
 } as const;
+
+declare module '#/framework/core/emitter' {
+  interface Events {
+    MessageIsUnderWay: [];
+    GroupNameDidChanged: [{ groupId: string; groupName: string }];
+    GroupMemberDidChanged: [{ groupId: string; groupName: string }?];
+    JIMLoginStatusChanged: [{ status: number }];
+    JIMConnectStatusChanged: [];
+    JIMUnreadApplyFriendChanged: [];
+    JIMContactChanged: [{ status: string }?];
+    /** The member whose picture has changed. */
+    JIMPhotoChanged: [userId: string];
+    CallStatusChange: [{ update: any; channelId: string }];
+  }
+}
 
 type OneOf<Names> = Names[keyof Names];
 export type MessageStatus = OneOf<typeof JIMMsgStatus>;
 
 /** Commands of both directions. A sent packet names its own under `cmd`, a received one under `command`. */
 export const Command = {
-  /** The login and what the server says to it: ours alone. */
+  /** The login, and the server's answer to it. */
   login: 1,
   message: 11,
   result: 12,
@@ -49,13 +65,13 @@ export const Command = {
   receipt: 22,
   offlineIndex: 23,
   ownCopy: 24,
-  /** Somebody asks for friendship, has agreed to it or has ended it. */
+  /** Tells that somebody asks for friendship, has agreed to it or has ended it. */
   friendRequest: 27,
 } as const;
 
-/** The server has taken a message. */
+/** The code with which the server has taken a message. */
 export const accepted = 10000;
-/** The sign-in has ended: nobody tries again. */
+/** The code for a sign-in that has ended: the phone does not try again. */
 export const signInEnded = 10008;
 
 /** A group's id as it travels: a number, unless that loses digits. On the phone every id is a text. */
@@ -73,6 +89,7 @@ export interface JIMMessage {
   chatType: number;
   msgType: number;
   content?: any;
+  /** The server adds how sender and receiver are called now, and the sender's picture: `fromName`, `toName`, `fromPhoto`. */
   extras?: Record<string, any>;
   /** Milliseconds since 1970. */
   createTime: number;
@@ -86,10 +103,27 @@ export interface JIMMessage {
   msgStatus?: MessageStatus;
 }
 
+/** A message as far as its writer says it. The file of a picture, film or recording lies at `extras.filePath` or `extras.uri`. */
+export type NewMessage = Pick<JIMMessage, 'msgType'> & Partial<Pick<JIMMessage, 'msgId' | 'content' | 'extras'>>;
+
+/** A chat: whom it is with, and what it is called. */
+export interface ChatAddress {
+  /** The friend's or the group's. */
+  chatId: string;
+  chatName: string;
+  /** One of `JIMChatType`. Without one it is a friend's. */
+  chatType?: number;
+}
+
+/** Whether a chat, or the chat of a message, is a group's. */
+export const isGroup = ({ chatType }: { chatType?: number }) => chatType === JIMChatType.PublicChat;
+
 export interface JIMPacket {
   command: number;
   data?: any;
   /** Of a result. */
   msgId?: string;
   code?: number;
+  /** Of a message that the server has taken: its time, as all phones show it. */
+  createTime?: number;
 }

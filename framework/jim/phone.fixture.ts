@@ -3,9 +3,23 @@ import type { files as Files } from '#/platform/files';
 
 /** A phone of one member: it has all modules for itself. Given the `files` of another it is that one after a new start. */
 export async function startPhone(origin: string, account: string, files?: typeof Files) {
+  vi.doUnmock('#/platform/files');
   vi.resetModules();
-  if (files) vi.doMock('#/platform/files', () => ({ files }));
-  else vi.doUnmock('#/platform/files');
+  const kept = files ?? (await import('#/platform/files')).files;
+  let isRunning = true;
+  const own = new Proxy(kept, {
+    get: (target, name: keyof typeof Files) => {
+      const value = target[name] as any;
+      if (typeof value !== 'function') return value;
+      return async (...given: unknown[]) => {
+        // A phone takes a moment to write.
+        if (name === 'move') await new Promise((written) => setTimeout(written, 2));
+        return isRunning ? value(...given) : new Promise(() => {});
+      };
+    },
+  });
+  vi.resetModules();
+  vi.doMock('#/platform/files', () => ({ files: own }));
   const { uriconfig } = await import('#/framework/core/config');
   const { request } = await import('#/framework/core/request');
   const { UsUtils } = await import('#/framework/core/session');
@@ -13,7 +27,6 @@ export async function startPhone(origin: string, account: string, files?: typeof
   const { JIMService } = await import('#/framework/jim/JIMService');
   const { JIMStore } = await import('#/framework/jim/store/JIMStore');
   const { JIMFileHelper } = await import('#/framework/jim/files/JIMFileHelper');
-  const own = await import('#/platform/files');
   const paths = { upload: '/im/file/upload', download: '/im/file/download' };
   const jim = { server: `${origin}/im/socket`, mainUrl: origin, fileMainUrl: origin, ...paths };
   Object.assign(uriconfig, { serverUrl: origin, url: origin, projectName: 'pelv/1000001', jim });
@@ -25,9 +38,13 @@ export async function startPhone(origin: string, account: string, files?: typeof
   const login = () => new Promise((resolve) => JIMService.login(option, (ok, info) => resolve(ok || info)));
 
   /** All messages of a chat, the oldest first. */
-  const read = (chatId: string) =>
-    new Promise<any[]>((resolve) => void JIMStore.fetchChatData(chatId, null, 1, 1000, (rows) => resolve(rows.reverse())));
+  const read = async (chatId: string): Promise<any[]> => (await JIMStore.fetchChatData(chatId, null, 1, 1000)).reverse();
+  /** The app is ended: nothing more reaches the files or the line. */
+  const end = () => {
+    isRunning = false;
+    JIMService.logout();
+  };
 
   const id: string = UsUtils.userInfo!.fuserid;
-  return { id, chat: JIMService, files: own.files, paths: JIMFileHelper, login, read };
+  return { id, account, chat: JIMService, store: JIMStore, files: kept, paths: JIMFileHelper, login, read, end };
 }

@@ -45,7 +45,10 @@ export class AudioRecordButton extends Component<AudioRecordButtonProps, { isHel
     if (modal.isRefused.get()) return void this.askAgain(modal);
     this.props.willStartAudioRecord?.();
     this.setState({ isHeld: true });
-    this.area.current!.measureInWindow((x, y, width, height) => this.holding!.press({ x, y, width, height }));
+    const holding = this.holding!;
+    void holding.press();
+    // The answer can come after the finger has let go.
+    this.area.current!.measureInWindow((x, y, width, height) => void (holding.button = { x, y, width, height }));
   };
 
   /** The member may have been to the phone's settings meanwhile. */
@@ -55,11 +58,10 @@ export class AudioRecordButton extends Component<AudioRecordButtonProps, { isHel
   }
 
   private move = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-    if (this.state.isHeld) this.holding!.move({ x, y });
+    this.holding!.move({ x, y });
   };
 
   private release = () => {
-    if (!this.state.isHeld) return;
     this.setState({ isHeld: false });
     void this.holding!.release();
   };

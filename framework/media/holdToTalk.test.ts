@@ -12,8 +12,8 @@ let steps: string[];
 let state: number;
 const step = (name: string) => async (argument?: unknown) => void steps.push([name, argument].filter((word) => word !== undefined).join(' '));
 
-const start = () =>
-  new HoldToTalk(
+const start = () => {
+  const holding = new HoldToTalk(
     {
       setAutoCallback: (isOn) => void steps.push(isOn ? 'at once' : 'later'),
       startRecord: step('start'),
@@ -31,6 +31,8 @@ const start = () =>
       getSelectDeleteViewFrame: () => discard,
     },
   );
+  return Object.assign(holding, { button });
+};
 
 beforeEach(() => {
   steps = [];
@@ -48,7 +50,7 @@ it.each([
   ['where it goes on', [on(keep)], ['sheet']],
 ])('a finger that lets go %s', async (_where, path, expected) => {
   const holding = start();
-  void holding.press(button);
+  void holding.press();
   for (const point of path) holding.move(point);
   await holding.release();
   expect(steps).toEqual(['at once', 'start', ...expected]);
@@ -57,9 +59,9 @@ it.each([
 
 it('writes a clip to its end before the next begins', async () => {
   const holding = start();
-  void holding.press(button);
+  void holding.press();
   void holding.release();
-  void holding.press(button);
+  void holding.press();
   await holding.release();
   expect(steps).toEqual(['at once', 'start', 'end', 'at once', 'start', 'end']);
 });

@@ -14,7 +14,7 @@ export const SpeechViewState = {
   SpeechViewStateReadyRetainRecording: 7,
 } as const;
 
-const { SpeechViewStateRecording, SpeechViewStateSelect, SpeechViewStateReadyPlay, SpeechViewStateReadyDelete, SpeechViewStateReadyRetainRecording } =
+const { SpeechViewStateNone, SpeechViewStateRecording, SpeechViewStateSelect, SpeechViewStateReadyPlay, SpeechViewStateReadyDelete, SpeechViewStateReadyRetainRecording } =
   SpeechViewState;
 
 interface Point {
@@ -40,7 +40,8 @@ type View = Pick<
 
 /** A button records as long as a finger holds it. Where the finger lets go decides what becomes of the clip. */
 export class HoldToTalk {
-  private button = nowhere;
+  /** Where the button lies. */
+  button = nowhere;
   /** Whoever goes on at once has the clip before written first. */
   private readonly inTurn = inOrder();
 
@@ -49,8 +50,7 @@ export class HoldToTalk {
     private readonly view: View,
   ) {}
 
-  press(button: Frame) {
-    this.button = button;
+  press() {
     this.view.show();
     return this.inTurn(async () => {
       this.recorder.setAutoCallback(true);
@@ -59,13 +59,17 @@ export class HoldToTalk {
   }
 
   move(finger: Point) {
+    const before = this.view.getSpeechState();
+    // Where the microphone was refused, a finger on the button holds nothing.
+    if (before === SpeechViewStateNone) return;
     const state = this.stateAt(finger);
-    if (state !== this.view.getSpeechState()) this.view.setSpeechState(state);
+    if (state !== before) this.view.setSpeechState(state);
   }
 
   /** Beside the targets the clip is sent. */
-  release() {
+  async release() {
     const state = this.view.getSpeechState();
+    if (state === SpeechViewStateNone) return;
     this.view.hide();
     return this.inTurn(() => this.end(state));
   }

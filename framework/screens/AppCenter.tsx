@@ -14,7 +14,6 @@ import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { getUserMenu, type MenuItem } from '#/framework/function/userMenu';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
-import { navigate } from '#/framework/runtime/navigation/navigation';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
@@ -131,7 +130,10 @@ async function takePost(page: AppCenterPage, { fbzid }: Post) {
 
 function openEntry(page: AppCenterPage, { frestype, fresurl, fresname }: MenuItem) {
   const fail = (text: string) => MessageManager.error(text);
+  if (!fresurl) return fail(t('AppCenter_hintCanNotOpenFunc'));
   const busy: typeof answered = (open) => page.whileBusy(() => answered(open));
+  /** Whoever has gone elsewhere meanwhile stays there. */
+  const navigate = (screen: string, params: object) => page.getTopPage().isFocused && page.navigate(screen, params);
   switch (frestype) {
     case 'flow':
       return busy((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) =>

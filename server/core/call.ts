@@ -37,6 +37,8 @@ interface Circumstances {
   test?: boolean;
   /** The members are made up. */
   sample?: boolean;
+  /** The folder of what members have sent. */
+  uploads?: string;
   /** What the entities show. */
   plans?: Map<string, Plan>;
   /** What has been waited for, by name. */

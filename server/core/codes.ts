@@ -31,7 +31,7 @@ export const latestCode = (call: Call, phone: string) =>
  */
 function judge(call: Call, phone: string, code: string, use: 'passed_at' | 'used_at', mark?: string) {
   const latest = latestCode(call, phone);
-  // Whoever lost the answer asks again: a check with the code alone, what uses it up with its mark, too.
+  // A request whose answer was lost comes again. One that uses the code up is known by its mark.
   const isRepeated = !!mark && latest?.used_by === mark;
   if (!latest || (latest.used_at && !isRepeated) || (latest.passed_at && use === 'used_at')) return false;
   if (latest.written < later(call.now, -lifetime)) return false;
@@ -50,7 +50,7 @@ export const takeCode = (call: Call, { phone, captcha, mark }: any) => judge(cal
 /** Checks a code now, for a step that follows within ten minutes. */
 export const passCode = (call: Call, phone: string, code: string) => judge(call, phone, code, 'passed_at');
 
-/** That following step: true once after a passed code. */
+/** Whether the phone has passed such a check. It counts for one step. */
 export const takePassed = (call: Call, phone: string) =>
   call.run('update sms_code set used_at = :now where phone = :phone and used_at is null and passed_at > :since', {
     phone,

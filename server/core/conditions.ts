@@ -61,13 +61,13 @@ const list = (value: any): any[] => (Array.isArray(value) ? value : String(value
 type Sign = (column: string, value: any, bind: (value: any) => string) => string;
 
 const compare = (operator: string): Sign => (column, value, bind) => `${column} ${operator} ${bind(value)}`;
-/** SQL's own `like` would try a long text anew from each of its letters. */
+/** Looks for a text within a column. SQL's own `like` takes too long with long texts. */
 const holds = (before = '', after = ''): Sign => (column, value, bind) => {
   const text = String(value ?? '');
   if (text.length > limits.search) return '0';
   return `instr('${before}' || lower(${column}) || '${after}', lower(${bind(before + text + after)}))`;
 };
-/** Stands where a text begins or ends. */
+/** Marks where a text begins or ends, so that a search can ask for it there. */
 const edge = '\u0001';
 
 const signs: Record<string, Sign> = {

@@ -1,6 +1,9 @@
 import { describe, expect, test, vi } from 'vitest';
 import { b91YgOGT } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { eeXryPKI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
 import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 import { startTestServer } from './startTestServer';
@@ -42,9 +45,16 @@ describe('members', () => {
   test('whose sign-in has run out are told so where their rows would look lost', async () => {
     const late = await guest.register('15500000003');
     await guest.post('/test/clock', { seconds: 31 * 24 * 3600 });
-    expect(await late.query(Mnr3g3ZP)).toMatchObject({ success: false, status: 401 });
-    expect(await late.rows(b91YgOGT)).toEqual([]);
+    // Addresses, the cart and favourite posts, or those whom the member follows.
+    for (const entity of [Mnr3g3ZP, b91YgOGT, KrvvbVT7, meiRjQNY]) {
+      const followed = entity === meiRjQNY && { __body: '{"items":[{"name":"cdion_fans","sign":"eq","value":"1","enabled":true}]}' };
+      expect(await late.query(entity, [], { ...followed })).toMatchObject({ success: false, status: 401 });
+      expect(await guest.rows(entity, [], { ...followed })).toEqual([]);
+    }
+    // What everybody may see he sees as a guest, and the count in the cart's tab.
     expect(await late.rows(QKF8UNYT, [['FNUMBER', 'eq', '32']])).toHaveLength(1);
+    expect(await late.rows(meiRjQNY)).not.toEqual([]);
+    expect(await late.rows(eeXryPKI)).toMatchObject([{ FSUM: 0 }]);
     await guest.post('/test/clock', { seconds: -31 * 24 * 3600 });
   });
 });

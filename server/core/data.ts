@@ -5,7 +5,7 @@ import { planFor, type Plan } from './plan';
 import { query } from './query';
 import { save } from './save';
 
-/** JSON inside JSON. */
+/** Fields that hold JSON as a text, and may be long. */
 const packed: Takes = { __body: long, queryCdion: long, __slaveEntities: long };
 
 /** The generic data interface. `lookups` names, by target field, the entity whose rows a lookup of it offers. */

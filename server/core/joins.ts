@@ -25,10 +25,10 @@ export const joins = {
   /** The entry of the address book that an order was sent to. */
   'address entry': ['address', `it.guid = (select min(guid) from address
     where owner = row.owner and consignee = row.consignee and phone = row.phone and street = row.street)`],
-  /** One row for each: only the shop's own page asks. */
+  /** A row for each of a shop's banners: only for a page that shows one shop. */
   banner: ['banner', "it.place = '店铺' and it.shop = row.key and it.shown"],
   wallet: ['wallet', 'it.id = row.member'],
-  /** The one that allows shops, else the last. */
+  /** The member's franchise: the one that was granted, else his latest application. */
   'franchise join': ['franchise_join', `it.guid = (select guid from franchise_join where owner = row.member
     order by state = '已通过' desc, edited desc limit 1)`],
   level: ['level', 'it.grade = (select level from member where id = row.member)'],
@@ -55,6 +55,6 @@ export function reference(table: string, name: string): string | undefined {
   if (name === 'shop' && shops[table]) return shops[table];
   const facts = factsOf(table);
   const [column] = facts[name] ? [name] : (Object.entries(facts).find(([, { names }]) => names === name) ?? []);
-  if (table === 'mark' && !column) return 'it.target'; // Which may be of any table.
+  if (table === 'mark' && !column) return 'it.target'; // Marks name rows of any table.
   return column && `it.${column}`;
 }

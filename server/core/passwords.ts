@@ -21,12 +21,13 @@ export function hashPassword(call: Call, digest: unknown): string {
   return call.awaited(`hash ${digest}`, () => hash(String(digest)));
 }
 
-/** Nobody's. Checking it takes as long as any other. */
+/** Checked where no password is stored. It takes as long as any other: nobody learns which accounts exist. */
 const nobody = `${'0'.repeat(32)}:${'0'.repeat(64)}`;
 
 /**
- * Whether it is the password of whom it is said to be. Wrong ones are counted for a minute: few for one member from one
- * network address, so that nobody locks him out from elsewhere, and more for all that such an address or member has.
+ * Whether a password is the one that is `stored` for the member or account `whose`. Wrong ones are counted for a minute.
+ * From one network address few are allowed for one member, and more for all members together. From all addresses together
+ * a member has many: nobody can lock him out from elsewhere.
  */
 export function isPassword(call: Call, kind: string, whose: string, digest: unknown, stored?: string | null): boolean {
   return call.awaited(`${kind} ${whose} ${digest}`, async () => {

@@ -5,6 +5,7 @@ import { badInput, isRecord } from './input';
 import { limits } from './limits';
 import { selectSql, type Column, type Plan } from './plan';
 import { parseJson, refuse, signInFirst } from './refusal';
+import type { View } from './view';
 
 /** A cell in the type that the entity promises; absent is null. */
 const asSent = (value: any, type: Column['type']) => {
@@ -97,20 +98,23 @@ function addChildren(call: Call, plan: Plan, rows: any[], slaves: any[]) {
   }
 }
 
-/** Members' rows that look lost when a sign-in has run out: the page must not take them for an empty list. */
-const personal = /\/(GeRenZhongXin|DingDanGuanLi)\.(?!.*\/GouWuChe\w*\.bizstore)/;
+/** Rows of who asks: when a sign-in has run out they look lost. Figures are for guests, too. */
+const isOwn = ({ rows, parameters = {} }: View, tree: Tree) =>
+  ['member', 'shop'].includes(rows)
+  || Object.keys(askedFor(tree, parameters)).some((name) => parameters[name]?.includes(':member'));
 
 /** `/data/query`. */
 export function query(call: Call, plan: Plan, request: any) {
   const { view } = plan;
-  const lost = call.circumstances.expired && view.rows !== 'all' && personal.test(view.entity.modelFile);
-  if (!call.member && (view.signIn || lost)) throw signInFirst();
+  const asked = parse(request);
+  const isLost = call.circumstances.expired && isOwn(view, asked.tree);
+  if (!call.member && (view.signIn || isLost)) throw signInFirst();
 
   const size = Math.min(Math.floor(Number(request.pageSize ?? -1)), limits.shownRows);
   const page = whole(Number(request.pageNum ?? 1));
   const paged = size > 0 && page > 0;
   const limit = paged ? { size, offset: size * (page - 1) } : { size: limits.shownRows, offset: 0 };
-  const { rows, total } = select(call, plan, { ...parse(request), limit }, Boolean(request.__returnCount));
+  const { rows, total } = select(call, plan, { ...asked, limit }, Boolean(request.__returnCount));
   if (request.__zcQuery) addChildren(call, plan, rows, few(fromText(request.__slaveEntities ?? '[]')));
   return {
     dataPack: { rows },

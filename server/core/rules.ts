@@ -9,7 +9,7 @@ export const onSale = `(${onShelf} and not coalesce(it.is_gift, 0))`;
 export const memberPrice = `min(coalesce(nullif(it.promotion_price, 0), it.price), cast(round(it.price * coalesce(
   (select factor from member join level on grade = level where id = :member), 1)) as integer))`;
 
-/** The same as pages read it, of the goods that a view knows by that name. */
+/** The same in yuan, for pages. `row` is the name under which a view has joined the goods. */
 export const ownPrice = (row = 'it') => `${memberPrice.replaceAll('it.', `${row}.`)} / 100.0`;
 
 /** Where the goods of who asks go: the default address or, where none is the default, the one saved last. */

@@ -101,7 +101,7 @@ function add(call: Call, plan: Plan, sent: Row, parent: Row): string {
   return call.insert(table, values);
 }
 
-/** The answer to the first try was lost, and the member has corrected something since. */
+/** Changes a row that was inserted before: the answer was lost, and the member has corrected something since. */
 function correct(call: Call, plan: Plan, before: Row, sent: Row, parent: Row): string {
   const { guid, edited, written } = before;
   for (const child of plan.children) {
@@ -111,13 +111,13 @@ function correct(call: Call, plan: Plan, before: Row, sent: Row, parent: Row): s
     call.run(`delete from ${child.table} where ${conditions.join(' and ')}`, ties);
   }
   if (plan.view.writes!.update) return change(call, plan, 'update', sent, before);
-  // What can only be added is added anew, unless somebody has worked on it.
+  // Rows that allow no update are replaced, unless somebody has worked on them.
   if (edited !== written) throw refuse('已提交，不能再修改');
   call.run(`delete from ${plan.table} where guid = :guid`, { guid });
   return add(call, plan, sent, parent);
 }
 
-/** However often the same row comes, it is there once, as it came last. */
+/** Inserts a row once, however often it comes. It is kept as it came last. */
 function insert(call: Call, plan: Plan, sent: Row, parent: Row): string {
   const { $id, $index: _place, ...content } = sent;
   const digest = createHash('sha256').update(JSON.stringify(content)).digest('base64');

@@ -479,17 +479,17 @@ const chat = {
   /** A dissolved one has no members. */
   chat_group: { key: ['id'], columns: { id: 'text groupId', name: 'text groupName' } },
   chat_member: { key: ['chat_group', 'owner'], index: ['owner'], columns: { chat_group: 'text -> chat_group' } },
-  /** From its owner to a member or a group. */
+  /** From its owner to a member or a group. Once everybody has it, only its numbers, its owner and its time are left. */
   chat_message: {
     key: ['id'],
-    unique: [['owner', 'client_id']],
+    unique: [['client_id']],
     columns: {
       id: 'text', client_id: 'text msgId', receiver: 'text to -> member', chat_group: 'text groupId -> chat_group',
       type: 'whole msgType', content: 'text content', extras: 'text extras', sent_at: 'whole createTime',
     },
   },
   /** Not delivered yet: the member's receipt removes the row. */
-  chat_waiting: { key: ['owner', 'message'], columns: { message: 'text -> chat_message' } },
+  chat_waiting: { key: ['owner', 'message'], index: ['message'], columns: { message: 'text -> chat_message' } },
   /** Who may read a file: its sender, and those to whom it was sent. */
   chat_file: { key: ['file', 'owner'], columns: { file: 'text -> file' } },
 } satisfies Record<string, Table>;

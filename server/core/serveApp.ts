@@ -3,10 +3,10 @@ import { join, resolve } from 'node:path';
 import files from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
-/** A page of another site could lay the app under its own buttons. */
+/** Only the app's own pages may show it in a frame: another site could lay it under its own buttons. */
 const ownFramesOnly = { 'content-security-policy': "frame-ancestors 'self'" };
 
-/** With another content it has another name. */
+/** Files named by the digest of their content never change, and are kept for good. */
 const hasDigest = /[-.][0-9a-f]{32}\.\w+(\.br|\.gz)?$/;
 const keptForGood = { 'cache-control': 'public, max-age=31536000, immutable' };
 

@@ -10,7 +10,7 @@ import { later } from './clock';
 import { badInput } from './input';
 import { limits } from './limits';
 import { refuse, signInFirst } from './refusal';
-import { inWidth } from './smallerPictures';
+import { inWidth, smallerOnes } from './smallerPictures';
 
 const serverFolder = resolve(import.meta.dirname, '..');
 
@@ -31,6 +31,19 @@ export interface Files {
   send(reply: FastifyReply, file: any, width?: string): Promise<FastifyReply>;
 }
 
+const sizedIn = (folder: string) => join(folder, 'sized');
+
+/** Removes the files that a text such as "a.png;120;2027-01/x.png;image/png|…" names, as far as the member has sent them. */
+export function removeFiles(call: Call, text: string) {
+  const { uploads: folder = '' } = call.circumstances;
+  const gone = call.rows('delete from file where owner = :member and instr(:text, path) returning path', { text });
+  call.afterwards(() => {
+    for (const { path } of gone) {
+      for (const place of [join(folder, path), ...smallerOnes(sizedIn(folder), path)]) rmSync(place, { force: true });
+    }
+  });
+}
+
 /** Uploads, downloads and previews. `folder` takes the uploads. */
 export async function serveFiles(
   server: FastifyInstance,
@@ -38,7 +51,7 @@ export async function serveFiles(
   callOf: (request: FastifyRequest) => Call,
 ): Promise<Files> {
   mkdirSync(folder, { recursive: true });
-  const sized = join(folder, 'sized');
+  const sized = sizedIn(folder);
   await server.register(files, { root: folder, serve: false });
   await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.text } });
 

@@ -34,13 +34,15 @@ interface Parts {
 export function serveTestSwitches(server: FastifyInstance, { modules, clock, callOf, reset }: Parts) {
   const log = new RequestLog();
   let presets: Preset[] = [];
+  const lastingRows: object[] = [];
 
   const switches: Record<string, (call: Call, body: any) => object | void> = {
-    reset() {
+    reset(call) {
       clock.set(new Date());
       log.entries = [];
       presets = [];
       reset();
+      for (const row of lastingRows) switches.row(call, row);
     },
     requests: () => ({ dataPack: log.entries }),
     reply(_call, preset: Preset) {
@@ -53,8 +55,12 @@ export function serveTestSwitches(server: FastifyInstance, { modules, clock, cal
       return { now: timeText(clock.now) };
     },
 
-    /** `key` is the value of the table's key, or a record when it has several columns. Money is in fen. */
-    row(call, { table, key, values }) {
+    /**
+     * `key` is the value of the table's key, or a record when it has several columns. Money is in fen. A row that `lasts`
+     * is written again after each reset.
+     */
+    row(call, { table, key, values, lasts }) {
+      if (lasts) lastingRows.push({ table, key, values });
       if (!Object.hasOwn(tables, table)) throw refuse(`没有表"${table}"`);
       const named: Record<string, any> = typeof key === 'object' ? key : { [tables[table].key[0]]: key };
       const unknown = Object.keys({ ...named, ...values }).find((name) => !Object.hasOwn(factsOf(table), name));

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
@@ -44,18 +44,27 @@ test('an upload brings files, and not much else', async () => {
   expect(await send('x', { 'content-type': 'multipart/form-data' })).toMatchObject({ success: false, status: 500, msg: '提交的数据有误' });
 });
 
-test('an upload that breaks off leaves nothing behind', async () => {
+test('an upload that breaks off leaves nothing behind, nor does a member who closes his account', async () => {
   const data = mkdtempSync(join(tmpdir(), 'uploads-'));
   const server = await createServer({ data, test: true });
-  const sender = await new TestClient(await server.listen({ port: 0, host: '127.0.0.1' })).signIn('13800138000');
+  const sender = await new TestClient(await server.listen({ port: 0, host: '127.0.0.1' })).register('15500000002');
   const headers = { 'content-type': 'multipart/form-data; boundary=end' };
   const part = (name: string, text: string) =>
     `--end\r\ncontent-disposition: form-data; name="files"; filename="${name}"\r\n\r\n${text}`;
   vi.spyOn(console, 'error').mockReturnValueOnce();
   const body = `${part('a.txt', 'whole')}\r\n${part('b.txt', 'x'.repeat(100_000))}`;
   expect((await sender.fetch('/file/upload', { method: 'POST', headers, body })).ok).toBe(false);
-  const left = readdirSync(join(data, 'files'), { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
-  expect(left).toEqual([]);
+  const left = () => readdirSync(join(data, 'files'), { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
+  expect(left()).toEqual([]);
+
+  const form = new FormData();
+  form.append('files', new File([readFileSync('server/sample/pictures/members/u1.webp')], 'me.webp'));
+  const { dataPack: [{ nname }] } = await (await sender.fetch('/file/upload', { method: 'POST', body: form })).json();
+  await sender.put('member', { phone: '15500000002' }, { photo: `me.webp;1;${nname};` });
+  expect((await sender.fetch(`/file/static/preview?relativePath=${nname}&width=200`)).ok).toBe(true);
+  expect(left()).toHaveLength(2);
+  expect(await sender.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1')).toMatchObject({ success: true });
+  expect(left()).toEqual([]);
   await server.close();
   rmSync(data, { recursive: true });
 });

@@ -43,13 +43,15 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   const fill = (database: DatabaseSync) => (sample ? fillSampleData : fillRegions)(database, clock.now);
   const database = openDatabase(data, fill);
 
+  const inMemory = data === ':memory:';
+  const uploads = inMemory ? mkdtempSync(join(tmpdir(), 'mall-')) : resolve(data, 'files');
   const modules = await loadModules();
   const plans = makePlans(database, modules.views);
   const callOf = (request?: FastifyRequest) => {
     const origin = request && `${request.protocol}://${request.host}`;
     const time = clock.now;
     const moment = time.getTime();
-    const circumstances = { database, now: timeText(time), moment, origin, client: request?.ip, test, sample, plans };
+    const circumstances = { database, now: timeText(time), moment, origin, client: request?.ip, test, sample, plans, uploads };
     const { token: sent, authorization = '' } = request?.headers ?? {};
     const token = String(sent ?? authorization.replace(/^Bearer /i, ''));
     const member = token && memberOf(new Call(circumstances), token);
@@ -83,8 +85,6 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   }
 
   serveOperations(server, { ...dataOperations(plans, modules.lookups), ...modules.operations }, callOf);
-  const inMemory = data === ':memory:';
-  const uploads = inMemory ? mkdtempSync(join(tmpdir(), 'mall-')) : resolve(data, 'files');
   modules.routes(server, callOf, await serveFiles(server, uploads, callOf));
   serveTexts(server);
   if (app) await serveApp(server, app, test);

@@ -4,7 +4,7 @@ import { later } from './clock';
 
 const lifetime = 30 * 24 * 3600;
 
-/** Tables hold the digest alone: whoever reads them cannot sign in with it. */
+/** How a token stands in the tables: whoever reads them cannot sign in with its digest. */
 export const digest = (token: string) => createHash('sha256').update(String(token)).digest('hex');
 
 export function openSession(call: Call, member: string) {
@@ -13,7 +13,7 @@ export function openSession(call: Call, member: string) {
   return token;
 }
 
-/** Its `owner` is the member who has signed in. */
+/** The sign-in of a token. Its `owner` is the member. */
 export const sessionOf = (call: Call, token: string): { guid: string; owner: string } | undefined =>
   call.row('select guid, owner from session where token = :token and expires_at > :now', { token: digest(token) });
 
@@ -22,6 +22,6 @@ export const memberOf = (call: Call, token: string) => sessionOf(call, token)?.o
 export const closeSession = (call: Call, token: string) =>
   call.run('delete from session where token = :token', { token: digest(token) });
 
-/** After a new password, or when the account closes. One of them may stay. */
+/** Ends all sign-ins of a member, but for the one of the token `but`. */
 export const closeSessions = (call: Call, member: string, but = '') =>
   call.run('delete from session where owner = :owner and token <> :but', { owner: member, but: digest(but) });

@@ -6,6 +6,9 @@ import { limits } from './limits';
 
 const widths = ['200', '400', '800', '1200'];
 
+/** Where a picture of that name may lie in other widths. */
+export const smallerOnes = (folder: string, name: string) => widths.map((width) => join(folder, width, `${name}.webp`));
+
 let last: Promise<unknown> = Promise.resolve();
 
 /** One after the other: the threads that work on pictures also read files and check passwords. */

@@ -3,7 +3,7 @@ import type { Call } from './call';
 import { later } from './clock';
 import { digest } from './sessions';
 
-/** Whoever comes back with a ticket finds what it stands for: a sign-in, or a WeChat account that waits for its phone. */
+/** Makes a ticket that stands for something, for so many seconds: a sign-in, or a WeChat account that waits for its phone. */
 export function giveTicket(call: Call, what: string, content: string, seconds: number) {
   call.run('delete from ticket where expires_at <= :now');
   const ticket = randomBytes(16).toString('hex');
@@ -16,6 +16,6 @@ const isThis = 'ticket = :ticket and what = :what and expires_at > :now';
 export const readTicket = (call: Call, what: string, ticket: string): string | undefined =>
   call.row(`select content from ticket where ${isThis}`, { what, ticket: digest(ticket) })?.content;
 
-/** The same, once. */
+/** What a ticket stands for. It is used up by that. */
 export const takeTicket = (call: Call, what: string, ticket: string): string | undefined =>
   call.row(`delete from ticket where ${isThis} returning content`, { what, ticket: digest(ticket) })?.content;

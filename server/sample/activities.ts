@@ -8,7 +8,8 @@ const online: [name: string, content: string, yuan: number, opens: Record<string
   ['八杯水计划', '一只带刻度的水杯，一张三十天的表。', 199, {}],
 ];
 
-const rules = '<p>一、报名后次日开始，每天打卡一次。</p><p>二、累计三十次，体验金原路退回钱包。</p><p>三、请量力而行，身体不适时先休息。</p>';
+const rules = `<p>一、报名后次日开始，每天打卡一次。</p><p>二、累计三十次，体验金原路退回钱包。</p><p>三、请量力而行，身体不适时先休息。</p>
+  <p>报名后未支付的，可在<a href="/?open=WoDeHuoDong">我的活动</a>里继续支付。</p>`;
 
 /** name, place, days until it begins, price; the first 15 take sign-ups, the others are over. */
 const offline: [name: string, city: string, county: string, place: string, days: number, yuan?: number][] = [

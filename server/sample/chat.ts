@@ -16,7 +16,6 @@ export function addChat(scribe: Scribe) {
   scribe.write('chat_group', 'u1', since, { id: '7', name: '康友群' });
   for (const member of ['u1', 'u2', 'u3']) scribe.write('chat_member', member, since, { chat_group: '7' });
 
-  const names: Record<string, string> = { u2: '李四', u3: '王五', f1: '安宁' };
   [...inGroup, ...alone].forEach(([from, content], index, all) => {
     const minutes = (all.length - index) * 4;
     const time = scribe.ago(minutes);
@@ -25,7 +24,6 @@ export function addChat(scribe: Scribe) {
     scribe.write('chat_message', from, time, {
       id, client_id: `sample-${index + 1}`, type: 0, content, sent_at: scribe.now.getTime() - minutes * 60000,
       ...(toGroup ? { chat_group: '7' } : { receiver: 'u1' }),
-      extras: JSON.stringify({ fromName: names[from], toName: toGroup ? '康友群' : '张三' }),
     });
     scribe.write('chat_waiting', 'u1', time, { message: id });
   });

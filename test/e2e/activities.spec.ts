@@ -3,6 +3,8 @@ import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan
 import { TestClient } from '#/server/core/testClient';
 import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
+test.use({ showsActivity: true });
+
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
   await signIn(page);

@@ -1,47 +1,43 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test';
+import { test as base, expect, type APIRequestContext, type Locator, type Page, type Request } from '@playwright/test';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
 
-/** Over the whole screen, once after a start of the app. */
-export const activityLayer = (page: Page) =>
-  page.getByRole('dialog').filter({ has: page.getByRole('button', { name: '活动' }) });
+interface Local {
+  /** Whether an activity lays itself over the tabs, once after each start of the app. */
+  showsActivity: boolean;
+  address: string;
+}
 
 /** Each worker has a server of its own, so that tests side by side do not meet on the same rows. */
-export const test = base.extend<object, { address: string }>({
+export const test = base.extend<object, Local>({
+  showsActivity: [false, { scope: 'worker', option: true }],
   address: [
-    async ({}, use) => {
+    async ({ showsActivity, playwright }, use) => {
       // Any port that is free: the server says which.
       const env = { ...process.env, PORT: '0', DATA: ':memory:', TEST: '1' };
-      const server = spawn('tsx', ['server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
-      const [greeting] = await once(server.stdout, 'data');
-      await use(/http:\S+/.exec(greeting)![0]);
-      server.kill();
+      const local = spawn('tsx', ['server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
+      const [greeting] = await once(local.stdout, 'data');
+      const [address] = /http:\S+/.exec(greeting)!;
+      if (!showsActivity) {
+        const request = await playwright.request.newContext({ baseURL: address });
+        const without = { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 }, lasts: true };
+        expect(await server({ request }, 'row', without)).toMatchObject({ success: true });
+        await request.dispose();
+      }
+      await use(address);
+      local.kill();
     },
     { scope: 'worker', timeout: 60_000 },
   ],
   baseURL: ({ address }, use) => use(address),
-  page: async ({ page }, use) => {
-    // Whoever is not there for the activity closes it.
-    const layer = activityLayer(page);
-    const close = () => layer.getByRole('button', { name: '关闭' }).click({ timeout: 1000 });
-    // It goes by itself when another page opens.
-    await page.addLocatorHandler(layer, () => close().catch(() => {}));
-    await use(page);
-  },
 });
 
 /** A test switch of the server: 'reset', 'reply', 'sms', 'requests', 'move', … */
-export async function server(page: Page, name: string, data: object = {}) {
-  return (await page.request.post(`/test/${name}`, { data })).json();
-}
-
-/** The sample data anew, without the activity that pops up over the tabs. */
-export async function resetWithoutActivity(page: Page) {
-  await server(page, 'reset');
-  await server(page, 'row', { table: 'activity', key: { is_popup: 1 }, values: { is_popup: 0 } });
+export async function server({ request }: { request: APIRequestContext }, name: string, data: object = {}) {
+  return (await request.post(`/test/${name}`, { data })).json();
 }
 
 /** The back office decides about that record. */

@@ -2,10 +2,10 @@ import { expect, type Page } from '@playwright/test';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
 import {
-  answer, button, confirm, enter, go, loseAnswers, open, press, resetWithoutActivity, server, signIn, tab, test, text,
+  answer, button, confirm, enter, go, loseAnswers, open, press, server, signIn, tab, test, text,
 } from './app';
 
-test.beforeEach(({ page }) => resetWithoutActivity(page));
+test.beforeEach(({ page }) => server(page, 'reset'));
 
 const marks = '/pelv/APP/ShouYe/func/ShouYe.func';
 
@@ -56,7 +56,8 @@ test('marks show at once, are counted once, and go back when they are refused', 
   await read(page, FNUMBER);
   await loseAnswers(page, /ShouYe.func\?ftype=4/);
   const heard = page.waitForResponse(/ShouYe.func\?ftype=4/);
-  await press(page, `点赞 ${likes}`);
+  // Two taps at once are one.
+  await press(page, `点赞 ${likes}`, 2);
   await expect(button(page, `取消点赞 ${likes + 1}`)).toBeVisible();
   await heard;
   expect((await newest(baseURL)).wzsum_LB).toBe(likes + 1);

@@ -3,12 +3,12 @@ import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXi
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
 import {
-  button, confirm, enter, fillIn, go, loseAnswers, open, press, resetWithoutActivity, server, signIn, signInKept, tab, test, text,
+  button, confirm, enter, fillIn, go, loseAnswers, open, press, server, signIn, signInKept, tab, test, text,
 } from './app';
 
 const zhang = '13800138000';
 
-test.beforeEach(({ page }) => resetWithoutActivity(page));
+test.beforeEach(({ page }) => server(page, 'reset'));
 
 const clientOf = (baseURL = '', phone = zhang) => new TestClient(baseURL).signIn(phone);
 

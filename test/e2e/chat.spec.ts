@@ -1,4 +1,4 @@
-import { expect, type Browser, type Locator, type Page } from '@playwright/test';
+import { expect, type Browser, type Locator, type Page, type WebSocketRoute } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
 import {
@@ -199,6 +199,76 @@ test('a guest signs in where he is, and finds what was said', async ({ page }) =
   await enterApp(page);
   await expect(text(page, '礼品卡收到了吗？')).toBeVisible();
   await expect(field(page)).toBeVisible();
+});
+
+test('no message tells a stranger\'s server where its reader is', async ({ page, baseURL }) => {
+  const strangers: string[] = [];
+  await page.route(/elsewhere/, (route) => (strangers.push(route.request().url()), route.abort()));
+  const file = (name: string) => ({ url: `https://elsewhere/${name}`, uri: `https://elsewhere/${name}`, fileName: name, fileSize: 10 });
+  const webPage = { title: '春茶', webpageUrl: 'https://elsewhere/', thumbImageUrl: 'https://elsewhere/tea.png' };
+  await server(page, 'row', { table: 'member', key: 'u2', values: { photo: 'me.png;1;https://elsewhere/me.png;image/png;' } });
+  const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
+  await friend.write({ to: 'u1', msgType: 14, content: JSON.stringify(webPage) });
+  for (const [msgType, name] of [[1, 'a.jpg'], [2, 'a.mp4'], [3, 'b.mp4']] as const) await friend.write({ to: 'u1', msgType, extras: file(name) });
+  friend.close();
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  await expect(text(page, '春茶')).toBeVisible();
+  await expect(button(page, '下载')).toHaveCount(3);
+  expect(strangers.filter((address) => new URL(address).hostname === 'elsewhere')).toEqual([]);
+});
+
+test('a short tap on the voice button leaves the microphone off', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const ask = mediaDevices.getUserMedia.bind(mediaDevices);
+    const given: MediaStream[] = [];
+    mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await ask(wanted);
+      given.push(stream);
+      return stream;
+    };
+    Object.assign(window, { microphones: () => given.map((stream) => stream.getTracks()[0]!.readyState) });
+  });
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  await press(page, '语音');
+  await text(page, '按住 说话').evaluate((button) => {
+    for (const type of ['mousedown', 'mouseup']) button.dispatchEvent(new MouseEvent(type, { bubbles: true }));
+  });
+  await answer(page, '确定');
+  expect(await page.evaluate('microphones()')).toEqual(['ended']);
+});
+
+test('a group can be written to before there is a line, and when it comes without an answer', async ({ page }) => {
+  await signIn(page);
+  const lines: WebSocketRoute[] = [];
+  await page.routeWebSocket(/im\/socket/, (line) => void (lines.push(line) > 1 && line.connectToServer()));
+  await open(page, 'JIMGroupChat', { chatId: '7', chatName: '康友群' });
+  await expect(text(page, '康友群(3)')).toBeVisible();
+  await field(page).fill('还没写完');
+  await server(page, 'reply', { path: '/im/group/load', status: 502, times: 9 });
+  const asked = page.waitForResponse(/im\/group\/load/);
+  await lines[0]!.close();
+  await (await asked).finished();
+  await expect(text(page, '看到了回个话，要不要一起拼团')).toBeVisible();
+  await expect(field(page)).toHaveValue('还没写完');
+});
+
+test('whose sign-in has ended while the line was cut is led to sign in', async ({ page, baseURL }) => {
+  await signIn(page);
+  await go(page, 'JIMChatRecent');
+  await expect(button(page, /李四/)).toBeVisible();
+  const token = await page.evaluate<string>('app.UsUtils.lgToken');
+  await page.context().setOffline(true);
+  await server(page, 'chat', { cut: true });
+  await expect(button(page, '重连')).toBeVisible();
+  await new TestClient(baseURL!, token).post('/login/sso-logout', { token });
+  await page.context().setOffline(false);
+  await press(page, '登录');
+  await enterApp(page);
+  await expect(button(page, /李四/)).toBeVisible();
+  await expect(button(page, /重连|登录/)).toHaveCount(0);
 });
 
 test('whoever is taken out of a group reads on, and writes again once he is back', async ({ page, baseURL }) => {

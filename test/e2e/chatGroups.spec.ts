@@ -138,6 +138,26 @@ test('an article goes to a friend and a group, each with the note', async ({ pag
   friend.close();
 });
 
+test('what was passed on to lately is at hand, unless the group has ended', async ({ page, baseURL }) => {
+  const { data } = await (await new TestClient(baseURL!).signIn('13800138000')).post('/im/group/create', { name: '早茶群', members: ['u2'] });
+  await openTalks(page);
+  const choose = () => go(page, 'JIMForwardUserSelect', { message: { msgType: 0, content: '早' } });
+  await choose();
+  await press(page, '多选');
+  for (const name of ['早茶群', '康友群']) await press(page, page.getByRole('checkbox', { name }));
+  await press(page, '完成(2)');
+  await press(page, '发送');
+  await choose();
+  await press(page, '多选');
+  // One tap there is enough, also while several can be chosen.
+  await press(page, button(page, '早茶群'));
+  await expect(text(page, '发送给:')).toBeVisible();
+  await press(page, '取消');
+  await (await new TestClient(baseURL!).signIn('13800138000')).post('/im/group/dissolve', { groupId: data.id });
+  await expect(text(page, '早茶群')).toHaveCount(0);
+  await expect(text(page, '康友群')).toHaveCount(2);
+});
+
 test('a picture goes on with a file of its own', async ({ page, baseURL }) => {
   await openTalks(page);
   const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));

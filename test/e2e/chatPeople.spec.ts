@@ -70,6 +70,10 @@ test('whoever deletes a friend sees no more of him', async ({ page }) => {
   await expect(text(page, '好友')).toBeVisible();
   await done(page, '白桦');
   await expect(text(page, '安宁')).toHaveCount(0);
+  // Who looks after the member is no friend.
+  await go(page, 'JIMUserInfo', { userId: 'u5', userName: '陈静' });
+  await expect(button(page, '发消息')).toBeVisible();
+  await expect(button(page, '删除好友')).toHaveCount(0);
 });
 
 test('two friends make one group, though the answer gets lost', async ({ page }) => {
@@ -90,6 +94,22 @@ test('two friends make one group, though the answer gets lost', async ({ page })
   await open(page, 'JIMGroupList');
   await done(page, '康友群');
   await expect(text(page, group)).toHaveCount(1);
+});
+
+test('whoever leaves while his group is made stays where he went', async ({ page }) => {
+  await signIn(page);
+  await go(page, 'JIMChatContactSelect');
+  for (const name of [/^安宁/, /^白桦/]) await page.getByRole('checkbox', { name }).click();
+  await server(page, 'reply', { path: '/im/group/create', delay: 1000 });
+  const made = page.waitForResponse(/im\/group\/create/);
+  await press(page, '完成(2)');
+  await go(page, 'JIMChatRecent');
+  await made;
+  await press(page, /安宁、白桦等群聊/);
+  await press(page, '返回');
+  await done(page, '消息');
+  await press(page, '返回');
+  await done(page, '选择联系人');
 });
 
 test('a card leads to whoever is on it, and any other code is read as a text', async ({ page, browser, baseURL }) => {

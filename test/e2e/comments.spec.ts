@@ -81,6 +81,26 @@ test('what cannot be sent comes back, and is the same comment when it is sent ag
   await expect(text(page, '2条评论')).toBeVisible();
 });
 
+test('what is saved stays in sight until the list holds it, and the next comment need not wait', async ({ page, baseURL }) => {
+  await signIn(page);
+  const post = await openComments(page, baseURL, '蜂蜜这样舀不滴');
+  await expect(text(page, '还没有评论，来说第一句吧')).toBeVisible();
+  await page.route(/data\/query/, (route) => route.abort());
+  for (const [index, words] of ['先收藏', '再试试'].entries()) {
+    await say(page, words);
+    await expect.poll(async () => (await commentsOf(baseURL, post)).length).toBe(index + 1);
+    await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
+    await expect(text(page, words)).toBeVisible();
+    await expect(input(page)).toHaveValue('');
+  }
+  await expect(text(page, '先收藏')).toBeVisible();
+
+  await page.unroute(/data\/query/);
+  await press(page, '刷新');
+  await expect(text(page, '2条评论')).toBeVisible();
+  for (const words of ['先收藏', '再试试']) await expect(text(page, words)).toHaveCount(1);
+});
+
 test('a comment that is too long is refused in words, and never cut', async ({ page, baseURL }) => {
   await signIn(page);
   const post = await openComments(page, baseURL, '蜂蜜这样舀不滴');
@@ -100,17 +120,17 @@ test('likes count at once, and go back when they are refused', async ({ page, ba
   await openComments(page, baseURL, '十分钟的周末早餐');
   await expect(text(page, '25条评论')).toBeVisible();
   const likes = page.getByRole('button', { name: /点赞/ }).filter({ visible: true }).first();
-  await likes.click();
+  await press(page, likes);
   await expect(button(page, '密码登录')).toBeVisible();
 
   await signIn(page);
   const post = await openComments(page, baseURL, '十分钟的周末早餐');
   await expect(likes).toHaveAccessibleName('点赞 1');
   await server(page, 'reply', { path: '/pelv/APP/ShouYe/func/ShouYe.func', match: '评论_健康生活', body: { success: false, msg: '太快了' } });
-  await likes.click();
+  await press(page, likes);
   await expect(text(page, '太快了')).toBeVisible();
   await expect(likes).toHaveAccessibleName('点赞 1');
-  await likes.click();
+  await press(page, likes);
   await expect(likes).toHaveAccessibleName('取消点赞 2');
   // It goes its own way, and not with the next comment.
   await say(page, '学会了');

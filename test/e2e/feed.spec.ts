@@ -82,7 +82,7 @@ test('a film plays while it is seen, and begins anew when it is seen again', asy
   // Another screen lies over it for a while.
   await openFeed(page, 0);
   await expect.poll(films).toEqual(['plays', 'waits']);
-  await (await inSight(page, '收藏')).click();
+  await press(page, await inSight(page, '收藏'));
   await expect.poll(films).toEqual(['waits', 'waits']);
   await page.goBack();
   await expect.poll(films).toEqual(['plays', 'waits']);
@@ -137,12 +137,12 @@ test('a star turns at once, tells the card, and goes back when it is refused', a
 
   const path = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func';
   await server(page, 'reply', { path, delay: 700, body: { success: false, status: 500, msg: '稍后再试' } });
-  await (await inSight(page, '收藏')).click();
+  await press(page, await inSight(page, '收藏'));
   expect(await count('取消收藏')).toBe(before + 1);
   await expect(text(page, '稍后再试')).toBeVisible();
   expect(await count('收藏')).toBe(before);
 
-  for (const name of ['收藏', '取消收藏', '收藏']) await (await inSight(page, name)).click();
+  for (const name of ['收藏', '取消收藏', '收藏']) await press(page, await inSight(page, name));
   expect(await count('取消收藏')).toBe(before + 1);
   await page.goBack();
   await expect(button(page, '取消收藏')).toHaveCount(1);
@@ -152,7 +152,7 @@ test('a guest who signs in at a star sees which posts are his', async ({ page })
   const posts = await titles(page);
   await openFeed(page, 1);
   await expectPost(page, posts[1]);
-  await (await inSight(page, '收藏')).click();
+  await press(page, await inSight(page, '收藏'));
   await enter(page);
   await expectPost(page, posts[1]);
   await inSight(page, '取消收藏');
@@ -163,7 +163,7 @@ test('comments, goods and the whole text are a tap away', async ({ page }) => {
   await signIn(page);
   await go(page, 'JianKangShengHuo_XiangQing', { push: { customData: { index: 2, type: '推荐' } } });
   await expectPost(page, posts[2]);
-  await (await inSight(page, '评论')).click();
+  await press(page, await inSight(page, '评论'));
   await expect(text(page, '25条评论')).toBeVisible();
   await page.getByRole('textbox', { name: '评论' }).fill('明天就做');
   await press(page, '发送');
@@ -171,12 +171,12 @@ test('comments, goods and the whole text are a tap away', async ({ page }) => {
   await press(page, '关闭');
   await expect(await inSight(page, '评论')).toHaveText(/26/);
 
-  await (await inSight(page, '分享')).click();
+  await press(page, await inSight(page, '分享'));
   const card = page.getByRole('dialog', { name: '分享到微信' });
   await expect(card).toContainText('剩下的五分钟用来叫孩子起床。');
   await card.getByText('取消').click();
 
-  await (await inSight(page, '同款')).click();
+  await press(page, await inSight(page, '同款'));
   await expect(button(page, '立即购买')).toBeVisible();
 });
 
@@ -219,9 +219,9 @@ test('favourites that are taken out, or added again, hide no others', async ({ p
   await signIn(page);
   await go(page, 'JianKangShengHuo_ShouCangXiangQing', { push: { customData: { index: 3 } } });
   await expectPost(page, names[3]);
-  for (const name of ['取消收藏', '收藏']) await (await inSight(page, name)).click();
+  for (const name of ['取消收藏', '收藏']) await press(page, await inSight(page, name));
   await swipeTo(page, names[4]);
-  await (await inSight(page, '取消收藏')).click();
+  await press(page, await inSight(page, '取消收藏'));
   for (const name of names.slice(5, 9)) await swipeTo(page, name);
   // Added again it stands first.
   expect((await favourites()).slice(0, 5)).toEqual([names[3], ...names.slice(0, 3), names[5]]);

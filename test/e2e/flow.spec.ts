@@ -1,7 +1,7 @@
 import { expect, type Browser, type Page } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
 import { ask, step as take, tasksOf } from '#/server/modules/flow/flow.fixture';
-import { button, confirm, enter, fillIn, go, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text } from './app';
+import { busySigns, button, confirm, enter, fillIn, go, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -156,6 +156,28 @@ test('the list of tasks keeps up with what happens meanwhile', async ({ page, ba
   await expect(text(page, '江雪')).toBeVisible();
   await expect(text(page, '流转成功！')).toBeVisible();
   await expect(text(page, '柯岩')).toHaveCount(0);
+});
+
+test('an entry of the menu that leads nowhere says so, and nobody who has left is moved by one', async ({ page }) => {
+  const dataPack = [
+    { fresguid: '1', fresname: '办公', frestype: 'dir' },
+    { fresguid: '2', fresname: '请假', frestype: 'flow', frespguid: '1' },
+  ];
+  await server(page, 'reply', { path: '/login/user/menu', body: { success: true, status: 200, dataPack } });
+  await signIn(page);
+  await go(page, 'AppCenter');
+  await press(page, '请假');
+  await expect(text(page, '无法打开功能！')).toBeVisible();
+  expect(await busySigns(page)).toBe(0);
+
+  await press(page, '刷新');
+  await server(page, 'reply', { path: '/flow/open', delay: 1000 });
+  const found = page.waitForResponse(/flow\/open/);
+  await press(page, '采购申请');
+  await page.goBack();
+  await (await found).finished();
+  await page.waitForTimeout(300);
+  await expect(tab(page, '首页')).toBeVisible();
 });
 
 test('members who share a phone see their own tasks alone', async ({ page, baseURL }) => {

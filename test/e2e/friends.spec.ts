@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
 import { TestClient } from '#/server/core/testClient';
 import {
-  answer, button, enter, go, loseAnswers, open, press, provider, resetWithoutActivity, scrollTo, server, signIn, tab, test, text,
+  answer, button, enter, go, loseAnswers, open, press, provider, scrollTo, server, signIn, tab, test, text,
 } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -57,7 +57,6 @@ test('a member invites friends, and sees who has come', async ({ page, baseURL, 
 });
 
 test('a guest signs in before he invites anybody', async ({ page }) => {
-  await resetWithoutActivity(page);
   await open(page);
   await tab(page, '我的').click();
   await press(page, '邀请好友');

@@ -1,12 +1,11 @@
 import { expect, type Page, type Response } from '@playwright/test';
 import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { activityLayer, button, enter, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
+import { button, confirm, enter, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
 
-test.beforeEach(async ({ page }) => {
-  await page.removeLocatorHandler(activityLayer(page));
-  await server(page, 'reset');
-});
+test.use({ showsActivity: true });
+
+test.beforeEach(({ page }) => server(page, 'reset'));
 
 const closeActivity = (page: Page) => press(page, '关闭');
 
@@ -131,6 +130,18 @@ test('offers that are over leave at the next load', async ({ page }) => {
   await pullDown(page);
   await expect(price).toHaveCount(0);
   await hasThreeOffers(page, '团购');
+});
+
+test('codes that are none of the shop\'s are refused', async ({ page }) => {
+  await signIn(page);
+  await closeActivity(page);
+  for (const code of ['6901234567892', '{"type":"jim_ucard","data":""}', 'https://example.com']) {
+    await press(page, '扫一扫');
+    await fillIn(page, { 码的内容: code });
+    await press(page, '确定');
+    await expect(text(page, '商品数据为空，请确认扫描的二维码是否正确')).toBeVisible();
+    await confirm(page);
+  }
 });
 
 const carts = '/koroute/interface/shareshopcartqrcode.do';

@@ -140,18 +140,14 @@ test('while an instalment is owed there are no boxes, but a way to its payment',
   await expect(button(page, '确认领取')).toBeVisible();
 });
 
-test('member goods cost less by level, and the whole price without one', async ({ page }) => {
+test('member goods cost what is charged: the promotion’s price or the member’s, whichever is lower', async ({ page }) => {
   await signIn(page, '13812345678');
-  await open(page, 'HuiYuanZhongXin');
-  const prices = page.getByLabel(/^(原价)?￥\d/).filter({ visible: true });
-  await expect(prices.nth(1)).toHaveAttribute('aria-label', /^原价/);
-  const numberOf = async (index: number) => Number((await prices.nth(index).getAttribute('aria-label'))!.replace(/[^\d.]/g, ''));
-  expect(await numberOf(0)).toBeCloseTo(0.95 * (await numberOf(1)), 2);
-  await text(page, '陈皮白茶').click();
-  await expect(page.getByRole('heading', { name: '商品详情' })).toBeVisible();
-  await server(page, 'row', { table: 'member', key: 'u4', values: { level: 0 } });
-  await open(page, 'HuiYuanZhongXin');
-  await expect(prices.first()).toBeVisible();
-  await expect(page.getByLabel(/^原价/).filter({ visible: true })).toHaveCount(0);
-  expect(await numberOf(0)).toBeGreaterThan(0);
+  const price = page.getByLabel(/^￥\d/).filter({ visible: true }).first();
+  for (const [promotion_price, shown] of [[9600, '￥95.00'], [8800, '￥88.00']] as const) {
+    await server(page, 'row', { table: 'goods', key: 'SP1201', values: { price: 10000, promotion_price, score: 1000 } });
+    await open(page, 'HuiYuanZhongXin');
+    await expect(price).toHaveAccessibleName(shown);
+  }
+  await press(page, price);
+  await expect(page.getByLabel('优选价 ￥88.00', { exact: false })).toBeVisible();
 });

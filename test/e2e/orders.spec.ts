@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { answer, button, confirm, press, resetWithoutActivity, scrollTo, server, signIn, tab, test, text } from './app';
+import { answer, button, confirm, press, scrollTo, server, signIn, tab, test, text } from './app';
 
 const operations = '/pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func';
 
@@ -10,7 +10,7 @@ const phone = '13800138009';
 let member: TestClient;
 
 test.beforeEach(async ({ page, baseURL }) => {
-  await resetWithoutActivity(page);
+  await server(page, 'reset');
   const address = { consignee: '新人', phone, street: '平江路 1 号', is_default: true };
   await server(page, 'row', { table: 'address', key: { owner: 'u9' }, values: address });
   await server(page, 'row', { table: 'ledger', key: { reason: '奖励', source: 'u9', unit: 'fen' }, values: { owner: 'u9', amount: 50000 } });

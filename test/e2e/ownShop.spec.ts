@@ -98,6 +98,40 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await expect(text(page, '我的店铺')).toBeVisible();
 });
 
+test('a revised shop is whole after a look at the papers, and the way back leads out of the application', async ({ page }) => {
+  const hours = { opens_at: '2026-01-01 09:00:00', closes_at: '2026-01-01 10:00:00' };
+  await server(page, 'row', { table: 'shop', key: 'DP000009', values: hours });
+  await signIn(page, '13800138007');
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await press(page, '重新申请');
+  await press(page, '下一步');
+
+  /** In turn, each agrees with the other. Laid over the stored hours, the last would not. */
+  for (const [field, hour] of [[/^营业时间/, '10时'], ['10:00', '12时'], [/^营业时间/, '11时']] as const) {
+    await press(page, button(page, field).last());
+    await text(page, hour).first().click();
+    await press(page, '确定');
+  }
+  await press(page, '删除');
+  await confirm(page);
+  await server(page, 'reply', { path: '/file/upload', delay: 3000 });
+  await addPictures(page, picturesTile, 'SP1101-2');
+  await press(page, '返回');
+  // The stored shop has not come yet when he turns back once more.
+  await server(page, 'reply', { path: '/data/query', delay: 2000 });
+  for (const way of ['下一步', '返回', '下一步']) await press(page, way);
+
+  await expect(text(page, '11:00')).toBeVisible();
+  await expect(text(page, '12:00')).toBeVisible();
+  const saved = page.waitForRequest((request) => /data.save/.test(request.url()) && /Flogo/.test(request.postData() ?? ''));
+  await press(page, '提交');
+  expect((await saved).postData()).toContain('SP1101-2.webp');
+  await expect(text(page, /的申请已提交成功/)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(tab(page, '我的')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a refused shop is given up, though the answer is lost', async ({ page }) => {
   await signIn(page, '13800138007');
   await tab(page, '我的').click();

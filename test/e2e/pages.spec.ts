@@ -53,11 +53,12 @@ const chatNeeds: Record<string, object> = {
 };
 
 const pages = globSync('pages/**/view/*.tsx').map((file) => file.replaceAll('\\', '/').slice('pages/'.length, -'.tsx'.length)).sort();
-const chatRoutes = readFileSync('framework/jim/JIMRoutes.ts', 'utf8').matchAll(/^ {2}(\w+): entry/gm);
+const chatRoutes = [...readFileSync('framework/jim/JIMRoutes.ts', 'utf8').matchAll(/^ {2}(\w+): entry/gm)];
+if (!chatRoutes.length) throw new Error('JIMRoutes.ts names its screens in another way than this test looks for');
 
 const screens = [
   ...pages.map((name) => ({ name, target: `pelv/${name}`, params: name in needs ? { push: { customData: needs[name] } } : {} })),
-  ...Array.from(chatRoutes, ([, name]) => ({
+  ...chatRoutes.map(([, name]) => ({
     name, target: name, params: chatNeeds[name] ?? (name.includes('Group') ? group : friend),
   })),
 ];
@@ -132,6 +133,8 @@ const visited = test.extend<object, { guest: Visitor; member: Visitor }>({
   guest: [visit('a guest', open), { scope: 'worker' }],
   member: [visit('a member', signIn), { scope: 'worker' }],
 });
+
+visited.use({ showsActivity: true });
 
 for (const screen of screens) {
   visited(screen.name, async ({ guest, member }) => {

@@ -1,9 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { TestClient } from '#/server/core/testClient';
-import { button, enter, open, press, resetWithoutActivity, server, signIn, tab, test, text } from './app';
+import { button, enter, open, press, server, signIn, tab, test, text } from './app';
 
-test.beforeEach(({ page }) => resetWithoutActivity(page));
+test.beforeEach(({ page }) => server(page, 'reset'));
 
 const [tea, honey] = ['一杯春天的龙井', '蜂蜜这样舀不滴'];
 
@@ -43,7 +43,8 @@ test('a favourite shows at once, in every list, and goes back when it is refused
   await expect(text(page, '暂时不能收藏')).toBeVisible();
   await expect(star(page, tea)).toHaveAccessibleName('收藏');
 
-  await press(page, star(page, tea));
+  // Two taps at once are one.
+  await press(page, star(page, tea), 2);
   await expect(star(page, tea)).toHaveAccessibleName('取消收藏');
   await tab(page, '收藏').click();
   // While the lists change places both are seen. This is in the first one only.

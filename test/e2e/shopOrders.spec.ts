@@ -1,12 +1,12 @@
 import { expect } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
-import { button, press, resetWithoutActivity, server, signIn, tab, test, text } from './app';
+import { button, press, server, signIn, tab, test, text } from './app';
 
 /** 周琳 keeps two shops that have opened, and has sold nothing today. */
 const owner = '13800138006';
 
 test.beforeEach(async ({ page }) => {
-  await resetWithoutActivity(page);
+  await server(page, 'reset');
   const goods = {
     shop: 'DP000003', name: '松子仁', price: 4550, list_price: 5900, quantity: 9, weight: 0.25, state: '已上架',
   };
@@ -16,22 +16,22 @@ test.beforeEach(async ({ page }) => {
 test('an owner follows an order that a member pays, and reads today’s sales', async ({ page, baseURL }) => {
   const buyer = await new TestClient(baseURL!).signIn('13800138000');
   const { fnumber } = await buyer.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=6', { goodsId: 'SP9001', amount: 2 });
-  const card = (state: string) => `订单号：${fnumber}，${state}`;
+  const card = (state: string) => button(page, new RegExp(`^订单号：${fnumber} ${state}`));
 
   await signIn(page, owner);
   await tab(page, '我的').click();
   await press(page, '订单管理');
-  await expect(button(page, card('未付款'))).toBeVisible();
+  await expect(card('未付款')).toBeVisible();
   await expect(text(page, /^订单将于14分\d+秒后取消$/)).toBeVisible();
-  // The goods lead there, too.
-  await press(page, '松子仁');
+  // So does every other place of the card.
+  await press(page, text(page, /^订单将于/));
   await expect(text(page, /^剩14分\d+秒自动关闭$/)).toBeVisible();
 
   const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func?ftype=3';
   const { payOrderJsonStr } = await buyer.post(checkout, { orderNo: fnumber, payType: '0' });
   await buyer.post('/pay/notify', { number: JSON.parse(payOrderJsonStr).number, result: 'paid' });
   await press(page, '返回');
-  await press(page, `订单号：${fnumber}，未发货`);
+  await press(page, card('未发货'));
   await expect(text(page, '微信支付')).toBeVisible();
   await press(page, `复制${fnumber}`);
   await expect(text(page, '复制成功！')).toBeVisible();
@@ -51,7 +51,7 @@ test('an owner follows an order that a member pays, and reads today’s sales', 
   await expect(text(page, '暂无相关数据！~')).toBeVisible();
   await press(page, '返回');
   await books.getByRole('button', { name: '今日订单量 1', exact: true }).click();
-  await expect(button(page, card('未发货'))).toBeVisible();
+  await expect(card('未发货')).toBeVisible();
   await press(page, '返回');
 
   // The address of the books holds the sign-in: where they do not come nobody gets to see it.

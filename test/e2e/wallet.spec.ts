@@ -4,7 +4,7 @@ import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQian
 import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
 import {
-  button, confirm, enter, fillIn, loseAnswers, open, press, provider, resetWithoutActivity, server, signIn, tab, test, text,
+  button, confirm, enter, fillIn, loseAnswers, open, press, provider, server, signIn, tab, test, text,
 } from './app';
 
 /** 李四 has ￥200.00 in the wallet, and the payment password 123456. */
@@ -12,7 +12,7 @@ const phone = '13800138002';
 let member: TestClient;
 
 test.beforeEach(async ({ page, baseURL }) => {
-  await resetWithoutActivity(page);
+  await server(page, 'reset');
   member = await new TestClient(baseURL!).signIn(phone);
   await signIn(page, phone);
 });

@@ -76,7 +76,7 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
   private get rightItems(): BarItem[] {
     const { rightItems = this.props.rightItems ?? [] } = this.state;
     const items = rightItems.filter(({ isHidden }) => !isHidden);
-    const order = this.page?.getParams()?.flow?.order;
+    const order = this.page?.flow.order;
     if (!order) return items;
     const onPress = () => this.page.navigate('OrderTraceInfo', { order });
     return [...items, { title: t('Flow_monitoring'), icon: { type: 'mci', name: 'dots-vertical' }, onPress }];

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { mobileNumber } from '#/framework/components/input/mobileNumber';
+import { mobileNumber, plainDigits } from '#/framework/components/input/mobileNumber';
 import { tellLimit, withinLimit } from '#/framework/components/input/typingLimit';
 import { keyboard } from '#/platform/keyboard';
 import { TextInput as PlatformInput, type TextInputProps as PlatformProps } from '#/platform/TextInput';
@@ -19,7 +19,7 @@ export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLengt
 const letters = /^[a-z'\u2006]+$/i;
 
 /** Numbers are pasted with what people write between their digits. */
-const withoutBlanks = (typed: string) => typed.replace(/\s/g, '');
+const withoutBlanks = (typed: string) => plainDigits(typed).replace(/\s/g, '');
 const numbers: Partial<Record<string, (typed: string) => string>> = {
   'phone-pad': mobileNumber, 'number-pad': withoutBlanks, 'decimal-pad': withoutBlanks, numeric: withoutBlanks,
 };

@@ -1,7 +1,7 @@
 import { Component, createRef, startTransition, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { LineLengths } from '#/framework/components/list/LineLengths';
-import { ScrollContext, turned, type Measurable, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
+import { measurable, ScrollContext, turned, type Scroll, type Scrolled } from '#/framework/components/list/Scroll';
 
 /** One line of a list: a row, or as many as it has columns. */
 export interface Line<Row extends object = any> {
@@ -93,7 +93,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
   /** Shows the first lines again if they have been left behind. */
   returnToStart() {
     const { context: scroll } = this;
-    if (scroll.offset > scroll.startOf(this.box.current as unknown as Measurable)) this.scrollToLine(0, false);
+    if (scroll.offset > scroll.startOf(measurable(this.box.current))) this.scrollToLine(0, false);
   }
 
   look() {
@@ -103,7 +103,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     if (!screen) return;
     // Drawn so, it looks again.
     if (this.props.isPaged && screen !== this.state.page) return this.setState({ page: screen });
-    const box = this.box.current as unknown as Measurable;
+    const box = measurable(this.box.current);
     // Between the space before them and the one behind.
     const drawn = [...box.children].slice(1, -1).map((line) => scroll.lengthOf(line));
     lengths.setLengths(this.drawn.first, scroll.props.isBottomUp ? drawn.reverse() : drawn);

@@ -1,6 +1,6 @@
 import { createRef, type ComponentRef } from 'react';
 import { StyleSheet, Text, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
-import type { Measurable } from '#/framework/components/list/Scroll';
+import { measurable } from '#/framework/components/list/Scroll';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/page/Control';
 
@@ -20,7 +20,7 @@ export class MbLettersView extends Control<MbLettersViewProps, { index?: number 
   private bar = createRef<ComponentRef<typeof View>>();
 
   private touched = ({ nativeEvent }: GestureResponderEvent) => {
-    const { top } = (this.bar.current as unknown as Measurable).getBoundingClientRect();
+    const { top } = measurable(this.bar.current).getBoundingClientRect();
     const index = Math.floor((nativeEvent.pageY - top) / letterHeight);
     if (!(index in letters) || index === this.state.index) return;
     this.setState({ index });

@@ -7,8 +7,9 @@ import { ListEnd } from '#/framework/components/list/ListEnd';
 import { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { Paging } from '#/framework/components/list/Paging';
 import { recordsOf, type ListRecord } from '#/framework/components/list/records';
-import { RowsControl, type RowsProps } from '#/framework/components/list/RowsControl';
+import type { RowsProps } from '#/framework/components/list/RowsControl';
 import { ScrollArea } from '#/framework/components/list/Scroll';
+import { SelectableRows, type SelectionProps } from '#/framework/components/list/SelectableRows';
 import { t } from '#/framework/core/i18n';
 import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
 import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
@@ -23,7 +24,7 @@ type ScrollOptions = Pick<
   | 'contentContainerStyle'
 >;
 
-export interface MbListViewProps extends PressProps, RowsProps, ScrollOptions {
+export interface MbListViewProps extends PressProps, RowsProps, SelectionProps, ScrollOptions {
   /** Plain rows, shown without a data set until `postRefresh` brings others. Not there yet, they are being loaded. */
   data?: any[];
   /** The field that tells those rows apart. */
@@ -64,19 +65,9 @@ export interface MbListViewProps extends PressProps, RowsProps, ScrollOptions {
   getFetchingView?: () => ReactNode;
   showEmptyView?: boolean;
   renderEmptyView?: () => ReactNode;
-  singleSelect?: boolean;
-  multiSelect?: boolean;
-  selectEnable?: boolean | ((record: ListRecord) => boolean);
-  /** Chosen rows are known by this field's value: their ids change with each load. */
-  selectedCheckField?: string;
   /** Of the row that was pressed last. */
   rowSelectedStyle?: StyleProp<ViewStyle>;
-  /** Where the mark of a chosen row lies over it: 44 points at this edge. */
-  selectIconLocation?: 'left' | 'right';
-  iconSelectedColor?: string;
-  iconNormalColor?: string;
   style?: StyleProp<ViewStyle>;
-  onSelectedStateChanged?: (record: ListRecord, index: number) => void;
   onLongPress?: (record: ListRecord, index: number) => void;
   onRefresh?: () => unknown;
   onViewableItemsChanged?: (info: ViewInfo) => void;
@@ -104,17 +95,13 @@ interface ViewInfo {
  * Rows of a data set, or plain ones. Tapped, a row becomes the data set's current record and runs the page's handler
  * `onPress_<list>` with its record and index. In a scroll view the list leaves the scrolling, and pulls, to it.
  */
-export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props> {
-  /** The rows that are drawn at the moment. */
-  readonly cells = new Set<MbListViewItem>();
-
+export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Props> {
   protected lines = createRef<Lines>();
   private loaded?: ListRecord[];
   private given?: any[];
   private paging?: Paging | Fetching;
   /** What the page said last of how the list goes on. It counts until rows arrive. */
   private status?: PaginationStatus;
-  private selected: string[] = [];
   /** Another one has all rows drawn anew. */
   private version: { item?: unknown } = {};
   private viewed?: ViewToken;
@@ -254,10 +241,10 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
     this.askForOthers();
   };
 
-  /** What the page could not have at the same time comes along: a list's header may live on it. */
+  /** What the page, or one around it, could not have at the same time comes along: a list's header and tabs may live on it. */
   private askForOthers() {
-    for (const dataSet of this.page?.datasets ?? []) {
-      if (dataSet.standing === 'failed' && !dataSet.getDirty()) void dataSet.reload();
+    for (let { page } = this; page; page = page.hostPage) {
+      for (const dataSet of page.datasets) if (dataSet.standing === 'failed' && !dataSet.getDirty()) void dataSet.reload();
     }
   }
 
@@ -272,69 +259,6 @@ export class MbListView<Props = {}> extends RowsControl<MbListViewProps & Props>
 
   isPressed(record: ListRecord) {
     return record === this.pressed;
-  }
-
-  // Selection
-
-  /** The ids of the chosen records, or what `selectedCheckField` says of them. */
-  get selectedItemIds() {
-    return this.selected;
-  }
-
-  set selectedItemIds(ids: string[]) {
-    this.selected = [...ids];
-    for (const cell of this.cells) cell.showSelection();
-  }
-
-  /** Chooses these and no others, without a word to the page. */
-  setSelectedIds(ids: string[] = []) {
-    this.selectedItemIds = this.props.multiSelect ? ids : ids.slice(0, 1);
-  }
-
-  /** Chooses every row that may be chosen, drawn or not. */
-  selectAll() {
-    this.selectedItemIds = this.records.filter(this.canSelect).map(this.keyOf);
-  }
-
-  canSelect = (record: ListRecord): boolean => {
-    const { selectEnable = true } = this.props;
-    return typeof selectEnable === 'function' ? selectEnable(record) : selectEnable;
-  };
-
-  unselectAll() {
-    this.selectedItemIds = [];
-  }
-
-  private keyOf = ({ id, data }: ListRecord): string => {
-    const { selectedCheckField } = this.props;
-    return selectedCheckField ? data[selectedCheckField] : id;
-  };
-
-  isItemSelected(record: ListRecord) {
-    return this.selected.includes(this.keyOf(record));
-  }
-
-  /** In a single selection the record becomes the one. In a multiple one it does as asked, or else turns over. */
-  selectItem(record: ListRecord, asked?: boolean) {
-    const { multiSelect } = this.props;
-    const isSelected = this.isItemSelected(record);
-    const becomes = !multiSelect || (asked ?? !isSelected);
-    if (becomes === isSelected) return;
-    const key = this.keyOf(record);
-    const others = multiSelect ? this.selected.filter((other) => other !== key) : [];
-    this.selectedItemIds = becomes ? [...others, key] : others;
-    this.fire('onSelectedStateChanged', record, this.records.indexOf(record));
-  }
-
-  /** In the order in which they were chosen. */
-  getSelectedData(): any[] {
-    const rows = new Map(this.records.map((record) => [this.keyOf(record), record.data]));
-    return this.selected.filter((key) => rows.has(key)).map((key) => rows.get(key));
-  }
-
-  /** The records that this is the key of: an id, or a value of `selectedCheckField`. */
-  getModelWithSelectedFieldVal(key: string) {
-    return this.records.filter((record) => this.keyOf(record) === key);
   }
 
   // Scrolling

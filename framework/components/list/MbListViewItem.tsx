@@ -11,6 +11,7 @@ import { t } from '#/framework/core/i18n';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
 import { HolderContext, membersOf } from '#/framework/runtime/page/holder';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 interface ItemProps {
   model: ListRecord;
@@ -43,6 +44,10 @@ export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected:
     return model !== props.model || index !== props.index || version !== props.version || state !== this.state;
   }
 
+  get page(): MbComponent {
+    return super.page;
+  }
+
   get model() {
     return this.props.model;
   }
@@ -73,14 +78,14 @@ export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected:
 
   /** Opens the page to which that push node of the page leads. The row's data goes along. */
   push(pushId: string, extra: { data?: any } = {}) {
-    const node = this.page[pushId];
+    const node = membersOf(this.page)[pushId];
     if (!node) return alert(t('common_hint'), t('ListView_hintItemNoPush', { pushId }));
     return node.onPress({ data: this.model.data, ...extra });
   }
 
   /** The control of that id in this row, else on the page. */
   getCmp(cId: string) {
-    const control = membersOf(this)[cId] ?? this.page[cId];
+    const control = membersOf(this)[cId] ?? membersOf(this.page)[cId];
     if (!control) alert(t('common_hint'), t('ListView_hintItemNoCmp', { cId }));
     return control ?? null;
   }

@@ -28,6 +28,9 @@ export interface Measurable {
   readonly children: Iterable<Measurable>;
 }
 
+/** A view's own type does not say that it can be measured. */
+export const measurable = (view: unknown) => view as Measurable;
+
 /**
  * A list that begins at its lower end is a usual one upside down, in which each line stands on its feet again: whatever
  * becomes of its length farther up, nothing moves on the screen.
@@ -92,7 +95,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   }
 
   private get content() {
-    return this.view.current!.getInnerViewRef() as unknown as Measurable;
+    return measurable(this.view.current!.getInnerViewRef());
   }
 
   /** How far from the start of the content a view in it begins. */

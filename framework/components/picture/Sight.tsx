@@ -1,6 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollContext, type Measurable } from '#/framework/components/list/Scroll';
+import { measurable, ScrollContext } from '#/framework/components/list/Scroll';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
 import type { NavigationHandle } from '#/framework/runtime/navigation/TabFocus';
 
@@ -18,7 +18,7 @@ export function Sight({ navigation, onLeave }: { navigation?: NavigationHandle; 
   // It is out of the list of followers before there is nothing left to measure.
   useLayoutEffect(() => {
     const look = () => {
-      const box = place.current as unknown as Measurable;
+      const box = measurable(place.current);
       const length = scroll!.lengthOf(box);
       const start = scroll!.startOf(box) - scroll!.offset;
       // Whatever has not been laid out yet has no length.

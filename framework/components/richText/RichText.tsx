@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbVideo } from '#/framework/components/picture/MbVideo';
 import { Picture } from '#/framework/components/picture/Picture';
 import { blocksOf, type Block, type Cell } from '#/framework/components/richText/blocks';
-import { uriconfig } from '#/framework/core/config';
+import { AppConfig, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { parseHtml } from '#/framework/core/html';
 import { Colors } from '#/framework/runtime/navigation/cm';
@@ -72,7 +72,7 @@ function Paragraph({ runs, align }: Extract<Block, { kind: 'text' }>) {
       {runs.map(({ text, style: { lineHeight: _ofAll, ...look }, href }, index) => (
         <Text
           key={index}
-          {...(href && { accessibilityRole: 'link', onPress: () => openAddress(full(href)).catch(alertFailure) })}
+          {...(href && { accessibilityRole: 'link', onPress: () => openAddress(linked(href)).catch(alertFailure) })}
           style={[look, !!href && { color: DefaultTheme.themeColor }]}
         >
           {text}
@@ -81,6 +81,10 @@ function Paragraph({ runs, align }: Extract<Block, { kind: 'text' }>) {
     </Text>
   );
 }
+
+/** A link to one of the app's own screens stays in it: a phone's browser would begin it anew. */
+const linked = (address: string) =>
+  Platform.OS !== 'web' && address.startsWith('/?open=') ? `${AppConfig.appLink}${address}` : full(address);
 
 /** Texts written for the server's own pages leave its name out. */
 function full(address: string) {

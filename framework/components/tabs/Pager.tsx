@@ -1,6 +1,6 @@
 import { Component, createRef, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { comesLate, type Measurable } from '#/framework/components/list/Scroll';
+import { comesLate, measurable } from '#/framework/components/list/Scroll';
 import { Kept } from '#/framework/runtime/layout/Kept';
 
 interface PagerProps {
@@ -77,8 +77,8 @@ export class Pager extends Component<PagerProps, PagerState> {
   /** Where the view stands: a busy browser tells of its last steps late, or not at all. Nowhere while it is hidden. */
   private get place() {
     const { current: scroll } = this.scroll;
-    const [view, pages] = [scroll?.getNativeScrollRef(), scroll?.getInnerViewRef()].map((part) =>
-      (part as unknown as Measurable | undefined)?.getBoundingClientRect(),
+    const [view, pages] = [scroll?.getNativeScrollRef(), scroll?.getInnerViewRef()].map(
+      (part) => part && measurable(part).getBoundingClientRect(),
     );
     if (!view?.width || !pages) return undefined;
     return (this.isHorizontal ? view.left - pages.left : view.top - pages.top) / this.length;

@@ -14,13 +14,13 @@ export function change(documents: Documents, changes: Change[]): Documents {
   return documents;
 }
 
-/** A long collection is not written anew for each change: the changes are collected, up to so many. */
+/** So many changes are collected in a file of their own before the whole collection is written anew. */
 const limit = 200;
 
 /** A collection on disk: all documents of some moment, and in a second file what has changed since. */
 export class CollectionFile {
   private readonly path: string;
-  /** Counts the moments. Changes to an earlier one are left over from a crash, and void. */
+  /** How often the whole collection was written. Changes to an earlier edition are left over from a crash, and void. */
   private edition = 0;
   private changes: Change[] = [];
 

@@ -59,7 +59,7 @@ export class OrderedGroups {
     return group;
   }
 
-  /** Where those lie in the group whose order fits the condition on it. */
+  /** The part of a sorted group in which the order field meets the condition `wanted`. */
   private rangeOf(group: StoredDocument[], wanted: any): [start: number, end: number] {
     const valueOf = (document: StoredDocument) => document[this.grouping.order] ?? '';
     const below = (limit: any) => countFirst(group, (document) => valueOf(document) < limit);

@@ -24,7 +24,7 @@ export const isWebAddress = (text: unknown): text is string => typeof text === '
 /** A file of the phone, or one that is all in its address. */
 const isOwnAddress = (text: string) => /^(file|content|blob|data):/i.test(text);
 
-/** What an address would take for its own is encoded; the rest of the path stays readable. */
+/** A path as part of an address: signs that mean something there are encoded, and the rest stays readable. */
 export const pathInAddress = (path: string) => path.replace(/[\s%&#+]/g, encodeURIComponent);
 
 const addressOf = (service: string, name: string) => (path: string) =>
@@ -54,7 +54,7 @@ function entriesOf(value: unknown, leastParts = 4): Entry[] {
 
 const urlOf = ({ path }: Entry, address = previewUrl) => (isWebAddress(path) || isOwnAddress(path) ? path : address(path));
 
-/** Whether the file is of that kind by its name or by what the value says of it. A bare path is taken at its word. */
+/** Whether the file is of that kind by its name or by what the value says of it. A bare path says nothing, and passes. */
 const isKind = (kind: string) => ({ fileName, type }: Entry) =>
   fileName === undefined || type.includes(kind) || MimeTypeUtils.getMimeType(fileName).includes(kind);
 

@@ -1,5 +1,6 @@
 import { uriconfig } from '#/framework/core/config';
 import { request } from '#/framework/core/request';
+import { serverClock } from '#/framework/core/serverClock';
 
 /** A number counts milliseconds; a text is a local time as the server writes it, such as "2024-05-01 08:30:00". */
 export type Time = Date | number | string | null | undefined;
@@ -17,8 +18,8 @@ const parts: Record<string, (date: Date) => number> = {
 const milliseconds = (from: Time, to: Time) => Number(DateFunc.strToDate(to)) - Number(DateFunc.strToDate(from));
 
 export const DateFunc = {
-  /** As a text it orders correctly against the server's times. */
-  now: () => DateFunc.format(new Date(), 'yyyy-MM-dd HH:mm:ss'),
+  /** By the server's clock. As a text it orders correctly against the server's times. */
+  now: () => DateFunc.format(serverClock.now(), 'yyyy-MM-dd HH:mm:ss'),
 
   /** Two letters give two digits and so on; a missing time gives an empty text. */
   format(time: Time, pattern: string) {

@@ -14,7 +14,7 @@ export const groupThousands = (digits: string, separator = ',') =>
   digits.replace(/\d(?=(\d{3})+$)/g, (digit) => digit + separator);
 
 export const NumberFunc = {
-  /** 0.1 and 0.2 make 0.3. */
+  /** Adds as on paper: 0.1 and 0.2 make 0.3. */
   accAdd(a: number, b: number) {
     const decimals = Math.max(0, write(a).decimals, write(b).decimals);
     return Number((a + b).toFixed(Math.min(decimals, 100)));

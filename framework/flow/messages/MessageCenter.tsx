@@ -29,10 +29,10 @@ export default page({
   handlers: handlers({
     __didMount_MessageCenter() {
       const { MbListView_messages: list } = this;
-      /** As many as there are, and one that may have come. */
+      /** Loads as many messages as the list shows, and one that may have come. */
       const show = () =>
         store.fetchData(undefined, 1, Math.max(size, list.getCount() + 1), undefined, (rows) => list.postRefresh(rows, size));
-      for (const event of [MqttMessageChanged, signInEvent, signOutEvent]) this.addListener(event, show);
+      for (const event of [MqttMessageChanged, signInEvent, signOutEvent] as const) this.addListener(event, show);
     },
 
     onFetch_messages(page: number, deliver: Deliver) {
@@ -73,7 +73,7 @@ export default page({
   },
 });
 
-/** Takes a step right from the message. What tells of the task is settled by that. */
+/** Takes a step right from the message. Once it is taken, no message about that task offers it any more. */
 function handle(page: Messages, { ftaskguid }: TaskMessage, action: 'flowOut' | 'flowBack') {
   const title = t(`Flow_${action}`);
   const onDone = () => MessageManager.show(t('MessageCenter_hintFlowSuccess', { name: title }), 'success');

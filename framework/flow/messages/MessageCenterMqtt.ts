@@ -3,7 +3,7 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { OrgFunc, signOutEvent } from '#/framework/core/session';
 import { recordIn } from '#/framework/core/values/record';
-import { flowChangedEvent } from '#/framework/flow/context';
+import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { MessageCenterMqttStore, type TaskMessage } from '#/framework/flow/messages/MessageCenterMqttStore';
 import { tellOfMessage } from '#/framework/function/messageChannel';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
@@ -17,7 +17,7 @@ interface Broker {
   password?: string;
 }
 
-/** A line that is soon back has not been missed by anybody. */
+/** For so long, in milliseconds, the line may be gone before the member is told. */
 const patience = 5000;
 
 /** Brings the member his tasks as they come up, for as long as he is signed in. */
@@ -55,7 +55,7 @@ export class MessageCenterMqtt {
     return `${uriconfig.projectName}/${OrgFunc.userId()}/flow`;
   }
 
-  /** Whoever is signed in has the line. */
+  /** Connects as the member who is signed in now; a guest has no line. */
   private follow = () => {
     clearTimeout(this.failing);
     const user = OrgFunc.userId();
@@ -78,7 +78,7 @@ export class MessageCenterMqtt {
 
   private receive = ({ message: { topic, payload } }: MqttEvents['message']) => {
     const task = recordIn<Partial<TaskMessage>>(payload);
-    // What was on its way to the member before is none of this one's business.
+    // A late message may be meant for the member who was signed in before.
     if (!task || topic !== this.topic) return;
     const name = [task.fpdisplayname, task.fdisplayname].filter(Boolean).join('/');
     this.store.saveMessage(task, (isNew) => {

@@ -23,11 +23,17 @@ export interface TaskMessage extends TaskRow {
 /** The store tells of every change by this event, with its `type` and what changed as its `content`. */
 export const MqttMessageChanged = 'mqtt_message_changed';
 
+declare module '#/framework/core/emitter' {
+  interface Events {
+    [MqttMessageChanged]: [{ type: string; content: any }];
+  }
+}
+
 type Done = (isDone: boolean, error?: Error | null) => void;
 
 let latest = 0;
 
-/** Lists go on by it: no two messages have come at the same moment. */
+/** The moment at which a message came, different for each: the next page of a list begins below the last one shown. */
 const arrival = () => (latest = Math.max(Date.now(), latest + 1));
 
 /** The messages of whoever is signed in: each member has his own. A guest has none. */
@@ -37,7 +43,7 @@ export class MessageCenterMqttStore {
     return user ? new Mongodb(`task_${uriconfig.projectName.replace('/', '_')}_${user}`) : undefined;
   }
 
-  /** The newest come first: a page of all or, further on, of those from before that moment. */
+  /** A page of messages, the newest first. Further pages hold those that came before the moment `before`. */
   fetchData(
     before: number | undefined,
     page: number,
@@ -53,7 +59,7 @@ export class MessageCenterMqttStore {
     messages.query(condition, paging, (_error, found = []) => callback(found as unknown as TaskMessage[]));
   }
 
-  /** One that is there already is not stored again. */
+  /** Stores a message, unless it is there already. */
   saveMessage(message: Partial<TaskMessage>, callback?: Done) {
     const document = { _id: guid(), __unread: true, __handled: false, __saveDate: arrival(), ...message };
     this.messages?.insert(document, (error) => {
@@ -73,7 +79,7 @@ export class MessageCenterMqttStore {
     });
   }
 
-  /** Nothing more can be done from what tells of that task. */
+  /** That task is done with: its messages are read, and offer no more steps. */
   settle(ftaskguid: string) {
     this.messages?.find({ ftaskguid }, (_error, found = []) => {
       for (const { _id } of found) this.updateData(_id as string, { __handled: true, __unread: false });

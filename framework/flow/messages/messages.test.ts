@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
 import { deviceEvents } from '#/framework/core/emitter';
 import { forgetSignIn, UsUtils } from '#/framework/core/session';
-import { flowChangedEvent } from '#/framework/flow/context';
+import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { MessageCenterMqtt } from '#/framework/flow/messages/MessageCenterMqtt';
 import type { TaskMessage } from '#/framework/flow/messages/MessageCenterMqttStore';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { report, type Callbacks } from '#/framework/function/results';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Busy } from '#/framework/runtime/layout/Busy';
 import { Words } from '#/framework/runtime/layout/Words';
 import { BackArea } from '#/framework/runtime/overlays/BackArea';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
@@ -82,7 +83,7 @@ function ToastView({ title, icon = 'success', image, mask = true }: Toast) {
               <Picture source={image} resizeMode="contain" />
             </View>
           ) : icon === 'loading' ? (
-            <ActivityIndicator size="large" color="white" />
+            <Busy size="large" color="white" />
           ) : (
             icons[icon] && <Icon5 type="ii" name={icons[icon]} size={55} color="white" />
           )}

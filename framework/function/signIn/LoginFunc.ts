@@ -22,8 +22,9 @@ export const LoginFunc = {
     });
   },
 
+  /** Connects the member with the chat, and goes on trying. */
   jimLogin() {
-    imService.login(imLoginOptions({ user: OrgFunc.userId(), token: UsUtils.lgToken }));
+    imService.autoLogin(imLoginOptions({ user: OrgFunc.userId(), token: UsUtils.lgToken }));
   },
 
   loginIM({ autoLogin, ...options }: ImLoginOptions, callback?: (ok: boolean, info?: any) => void) {

@@ -49,13 +49,14 @@ export class SignInRequests {
 
   async _logout(page: BusyPage) {
     page.showHUD(t('Login_exiting'));
-    const { status, msg } = await this.post(uriconfig.logout, { token: UsUtils.lgToken }).catch(refusal);
+    const asked = this.post(uriconfig.logout, { token: UsUtils.lgToken }, { ignoreError: true });
+    const { status, msg } = await asked.catch(refusal);
     page.dismissHUD();
     // A token that the server no longer knows leaves nothing to sign out from.
     if (status === 200 || status === 401 || msg?.includes('token为空')) {
       forgetSignIn();
       this.leave(status === 200);
-    } else if (msg) alert(t(this.words.title), msg);
+    } else alert(t(this.words.title), msg || t('Request_serverFailed'));
   }
 
   simpleLogin(user: string, password: string, callback: SignInAnswer) {
@@ -175,8 +176,8 @@ export class SignInRequests {
     callback(await requestOnce(description).then((reply) => ({ succeed: true, ...reply.data }), failed));
   }
 
-  private post(url: string, data?: unknown) {
-    return request({ url, method: 'POST', data, headers: jsonHeaders });
+  private post(url: string, data?: unknown, options?: Partial<RequestDescription>) {
+    return request({ url, method: 'POST', data, headers: jsonHeaders, ...options });
   }
 
   private async ask(description: RequestDescription, callback: Answer) {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { config, uriconfig } from '#/framework/core/config';
 import { deviceEvents } from '#/framework/core/emitter';
+import { hooks } from '#/framework/core/hooks';
 import { startServer } from '#/framework/core/server.fixture';
 import { keptSignIn, loginInfo, OrgFunc, UsUtils } from '#/framework/core/session';
 import { checkSession } from '#/framework/function/signIn/checkSession';
@@ -147,11 +148,13 @@ describe('signing out', () => {
     expect(page.dismissHUD).toHaveBeenCalled();
   });
 
-  it('that is refused says why, and the member stays', async () => {
+  it('that is refused says why, once, and the member stays', async () => {
+    const bar = vi.spyOn(hooks, 'showMessage');
     await signIn('anna');
     server.replies['/logout'] = { body: { success: true, status: 500, msg: '请稍后再试' } };
     await LoginRequest._logout(page);
-    expect(alert).toHaveBeenCalledWith('提示', '请稍后再试');
+    expect(alert).toHaveBeenCalledExactlyOnceWith('提示', '请稍后再试');
+    expect(bar).not.toHaveBeenCalled();
     expect(UsUtils.lgToken).toBe('anna');
   });
 });

@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
 import {
-  ActivityIndicator,
   Image,
   ScrollView,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
+import { Busy } from '#/framework/runtime/layout/Busy';
 
 const pictures = {
   rocket: require('@lobehub/fluent-emoji-3d/assets/1f680.webp'),
@@ -159,7 +159,7 @@ function Button({ title, onPress, main }: CardButton) {
       style={[styles.button, main && { backgroundColor: themeColor }]}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={main ? 'white' : themeColor} />
+        <Busy color={main ? 'white' : themeColor} />
       ) : (
         <Words size="font-size-medium" style={{ color: main ? 'white' : '#666' }}>
           {title}

@@ -1,7 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
-import type { MessageActions, ShownChat } from '#/framework/jim/cell/actions';
+import type { MessageActions } from '#/framework/jim/cell/actions';
 import { showFullText } from '#/framework/jim/cell/FullText';
 import { bubbleColour, isSight, MessageContent, said } from '#/framework/jim/cell/MessageContent';
 import { showMessageMenu } from '#/framework/jim/cell/MessageMenu';
@@ -10,21 +10,21 @@ import { hasFile, signOf } from '#/framework/jim/cell/signs';
 import { dateformat } from '#/framework/jim/frame/dateformat';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface JIMMessageCellProps {
   message: JIMMessage;
-  chat: ShownChat;
-  /** Some time has passed since the message before. */
+  chat: ChatAddress;
+  /** Whether its time stands above it. */
   showTime?: boolean;
   actions: MessageActions;
 }
 
-/** From here on a message is a line of the server's about the group. */
+/** The first of the message types that are lines of the server's about a group. */
 const firstLine = 100;
 
-/** A message in its chat. It stands upright: a list that is turned turns it back. */
+/** A message in its chat. */
 export function JIMMessageCell({ message, chat, showTime, actions }: JIMMessageCellProps) {
   return (
     <View style={styles.cell}>
@@ -47,7 +47,7 @@ export function JIMMessageCell({ message, chat, showTime, actions }: JIMMessageC
 /** Who has written it, and what. */
 function Written({ message, chat, actions }: Omit<JIMMessageCellProps, 'showTime'>) {
   const { outgoing, from, extras } = message;
-  const isInGroup = chat.chatType === JIMChatType.PublicChat;
+  const isInGroup = isGroup(chat);
   const writer = outgoing
     ? { userId: JIMConfig.userId(), title: JIMConfig.userName() }
     : isInGroup
@@ -76,7 +76,7 @@ function Written({ message, chat, actions }: Omit<JIMMessageCellProps, 'showTime
 const { TEXT, IMAGE, VIDEO, VOICE, LOCATION, WEBPAGE, VIDEOCALL, AUDIOCALL } = JIMMsgType;
 const openable: number[] = [IMAGE, VIDEO, VOICE, LOCATION, WEBPAGE, VIDEOCALL, AUDIOCALL];
 
-/** Two taps on a text within this time are one wish, in milliseconds. */
+/** Two taps within this time show a text in large letters, in milliseconds. */
 const doubleTap = 500;
 
 function Bubble({ message, actions }: Pick<JIMMessageCellProps, 'message' | 'actions'>) {
@@ -108,7 +108,7 @@ function Bubble({ message, actions }: Pick<JIMMessageCellProps, 'message' | 'act
       onPress={press}
       onLongPress={hold}
       onTouchStart={() => void (isHeld.current = false)}
-      // Some browsers make a tap of it, which would close the menu again.
+      // Some browsers make a tap of the end of a long press, which would close the menu again.
       onTouchEnd={(event) => isHeld.current && event.preventDefault()}
       style={styles.bubble}
     >
@@ -127,11 +127,11 @@ const styles = StyleSheet.create({
   mirrored: { flexDirection: 'row-reverse' },
   said: { flex: 1, gap: 2 },
   beside: { flexDirection: 'row', alignItems: 'center' },
-  // A finger that stays there opens the menu, and selects nothing.
+  // A long press opens the menu, and selects no text.
   bubble: { flexShrink: 1, userSelect: 'none' },
   arrow: { position: 'absolute', top: 16, width: 10, height: 10, borderRadius: 2, transform: [{ rotate: '45deg' }] },
   toLeft: { left: -4 },
   toRight: { right: -4 },
-  // Its place is kept: a bubble stays as it is when its sign comes or goes.
+  // The sign has its place while there is none, too: so the bubble does not move.
   sign: { width: 44 },
 });

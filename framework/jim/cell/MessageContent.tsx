@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/framework/components/picture/Picture';
+import { isServedBy } from '#/framework/core/servers';
 import { recordIn } from '#/framework/core/values/record';
 import { shownSize } from '#/framework/jim/cell/measures';
 import { PlaceMap } from '#/framework/jim/cell/PlaceMap';
@@ -15,7 +16,7 @@ import { files } from '#/platform/files';
 
 const { TEXT, IMAGE, VIDEO, VOICE, LOCATION, DOCUMENT, WEBPAGE, VIDEOCALL, AUDIOCALL } = JIMMsgType;
 
-/** What comes from others is any kind of value where a text should stand. */
+/** A value as a text. What others send need not be one where a text should stand. */
 export const said = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 /** What a message says, in its bubble: in the chat, or wherever it is shown again. */
@@ -26,7 +27,7 @@ export function MessageContent({ message }: { message: JIMMessage }) {
 
 export const isSight = ({ msgType }: JIMMessage) => msgType === IMAGE || msgType === VIDEO;
 
-/** Cards are white on either side. */
+/** The colour of a bubble. Cards are white, whoever has sent them. */
 export const bubbleColour = ({ outgoing, msgType }: JIMMessage) =>
   outgoing && msgType !== LOCATION && msgType !== WEBPAGE ? JIMConfig.chatBadgeBackColorRight : JIMConfig.chatBadgeBackColorLeft;
 
@@ -102,7 +103,8 @@ const drawings: Record<number, Draw> = {
       <View style={[styles.card, styles.page, { backgroundColor: bubbleColour(message) }]}>
         <View style={styles.thumb}>
           <Picture
-            source={said(page.thumbImageUrl) ? { uri: said(page.thumbImageUrl) } : undefined}
+            // Any other server would hear where the reader is.
+            source={isServedBy(page.thumbImageUrl) ? { uri: page.thumbImageUrl } : undefined}
             placeholder={<Icon5 type="ii" name="link" size={24} color="#aaa" />}
           />
         </View>
@@ -124,7 +126,7 @@ const pathOf = ({ chatId, to, extras }: JIMMessage) => JIMFileHelper.getChatFile
 
 const refusals: unknown[] = [CallMessageType.VideoCallTypeRefuse, CallMessageType.AudioCallTypeRefuse];
 
-/** The icon stands on the side of its writer. */
+/** A call: its icon stands on the side of whoever has called. */
 function call(message: JIMMessage, { callStatus, callCloseUser }: Record<string, any>, icon: string) {
   const hasOtherRefused = refusals.includes(callStatus) && callCloseUser !== JIMConfig.userId();
   return (

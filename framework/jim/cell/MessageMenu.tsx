@@ -30,7 +30,7 @@ const entries: Entry[] = [
 
 type Frame = Parameters<typeof menuPlace>[0];
 
-/** Beside the bubble that lies in this frame. */
+/** Shows the menu of a message beside its bubble, which lies in this frame. */
 export const showMessageMenu = (message: JIMMessage, bubble: Frame, actions: MessageActions) =>
   SiblingModal.show(<MessageMenu message={message} bubble={bubble} actions={actions} />, { backgroundColor: 'transparent' });
 

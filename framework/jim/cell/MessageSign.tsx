@@ -7,7 +7,7 @@ import type { JIMMessage } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
 
-/** How a message stands that is not all there, and the way on. */
+/** Shows the sign of a message. A tap sends it again, or fetches its file. */
 export function MessageSign({ message, actions }: { message: JIMMessage; actions: MessageActions }) {
   const sign = useSign(message);
   if (!sign) return null;
@@ -30,7 +30,7 @@ export function MessageSign({ message, actions }: { message: JIMMessage; actions
   );
 }
 
-/** What is over in a moment is not shown at all. */
+/** Shows a sign after a moment: most are over before that. */
 function Late({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -21,6 +21,6 @@ export const PlaceMap = () => (
 
 const styles = StyleSheet.create({
   map: { height: 90 },
-  // Its point stands in the middle.
+  // The pin's point stands in the middle of the map.
   pin: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingBottom: 26 },
 });

@@ -9,7 +9,7 @@ import { useStore } from '#/framework/runtime/overlays/store';
 interface VoiceContentProps {
   msgId: string;
   seconds: number;
-  /** The sound comes from the right. */
+  /** Whether it stands at the right, with its waves turned round. */
   isMirrored: boolean;
 }
 

@@ -1,12 +1,5 @@
 import type { JIMMessage } from '#/framework/jim/packets';
 
-/** The chat that a screen shows. `chatType` is one of `JIMChatType`. */
-export interface ShownChat {
-  chatId: string;
-  chatName: string;
-  chatType: number;
-}
-
 type Step = (message: JIMMessage) => unknown;
 
 /** What a message lets its reader do. The chat's screen does it. */
@@ -18,8 +11,8 @@ export interface MessageActions {
   copy: Step;
   forward: Step;
   delete: Step;
-  /** What has not gone out. */
+  /** Sends once more what has not gone out. */
   resend: Step;
-  /** The file of what was received. */
+  /** Fetches the file of a received message. */
   download: Step;
 }

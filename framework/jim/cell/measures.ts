@@ -11,7 +11,7 @@ interface Place extends Size {
 }
 
 const largest = { width: 160, height: 240 };
-/** Still to be hit with a finger. */
+/** The least side of a picture, so that a finger can hit it. */
 const least = 44;
 
 /** The room that a picture or film takes, before it is there. Its size is what the other side says. */
@@ -22,7 +22,7 @@ export function shownSize(extras?: Record<string, any>): Size {
   return { width: Math.max(Math.round(width * scale), least), height: Math.max(Math.round(height * scale), least) };
 }
 
-/** Between the menu and what it belongs to, and the least between it and the screen's edge. */
+/** The distance of the menu from its bubble, and the least one from the screen's edge. */
 const gap = 10;
 
 /**

@@ -15,17 +15,15 @@ const message = (outgoing: boolean, msgType: number, msgStatus: number, extras =
 afterEach(() => void vi.restoreAllMocks());
 
 it.each([
-  ['an own text on its way', message(true, TEXT, sending), 'busy', 'failed'],
+  ['an own text on its way', message(true, TEXT, sending), 'busy', 'busy'],
   ['an own text that did not go out', message(true, TEXT, failed), 'failed', 'failed'],
   ['an own text that is there', message(true, TEXT, success), undefined, undefined],
   ['a received text, whatever is stored of it', message(false, TEXT, failed), undefined, undefined],
   ['a picture that is being fetched', message(false, IMAGE, downloading), 'busy', 'failed'],
   ['a picture that waits at the server', message(false, IMAGE, notDownload), 'waiting', 'waiting'],
 ])('%s has its sign, and another one after a new start', (_what, given, underWay, afterStart) => {
-  const isUnderWay = vi.spyOn(JIMService, 'isSendingMsgId').mockReturnValue(true);
   const isFetched = vi.spyOn(JIMService, 'isDownloadingMsgId').mockReturnValue(true);
   expect(signOf(given)).toBe(underWay);
-  isUnderWay.mockReturnValue(false);
   isFetched.mockReturnValue(false);
   expect(signOf(given)).toBe(afterStart);
 });

@@ -14,10 +14,10 @@ function end(success: boolean) {
 
 /** Plays the chats' recordings, one at a time. */
 export const voicePlayer = {
-  /** The message that is heard: its `msgId`. */
+  /** The `msgId` of the recording that is heard. */
   playing: new Store<string | undefined>(undefined),
 
-  /** A second tap ends it. */
+  /** Plays a recording, or ends it when it is the one that is heard. */
   async toggle({ msgId, chatId, to, extras }: JIMMessage) {
     const { playing } = voicePlayer;
     const isOn = playing.get() === msgId;
@@ -28,7 +28,7 @@ export const voicePlayer = {
       await playback.load(JIMFileHelper.getChatFilePath(chatId ?? to, extras?.fileName));
       playback.play();
     } catch {
-      // Unless another one has taken its place.
+      // A recording that another one has replaced meanwhile has not failed.
       if (playing.get() === msgId) end(false);
     }
   },

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/framework/components/button/Touchable';
-import type { ShownChat } from '#/framework/jim/cell/actions';
 import { attachments } from '#/framework/jim/chat/attachments';
+import type { ChatAddress } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
 
-export function AddPanel({ chat }: { chat: ShownChat }) {
+export function AddPanel({ chat }: { chat: ChatAddress }) {
   const page = usePage();
   return (
     <View style={styles.panel}>

@@ -4,40 +4,38 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { keepsFocus } from '#/framework/components/input/ClearButton';
 import { TextInput, type TextInputInstance } from '#/framework/components/input/TextInput';
-import type { ShownChat } from '#/framework/jim/cell/actions';
 import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
 import { AddPanel } from '#/framework/jim/chat/AddPanel';
-import { sendFile } from '#/framework/jim/chat/attachments';
 import { EmojiPanel } from '#/framework/jim/chat/EmojiPanel';
 import { useDraft, type Draft } from '#/framework/jim/chat/useDraft';
-import { forwardTo } from '#/framework/jim/forward/forwardTo';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import { JIMMsgType } from '#/framework/jim/packets';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMMsgType, type ChatAddress } from '#/framework/jim/packets';
 import { AudioRecordButton } from '#/framework/media/AudioRecordButton';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
 import { textLook, Words } from '#/framework/runtime/layout/Words';
-import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
+import { BackButton } from '#/framework/runtime/overlays/useBackButton';
 import { usePage } from '#/framework/runtime/page/holder';
 import { keyboard } from '#/platform/keyboard';
 
 type Panel = 'emoji' | 'add';
 
-/** What the screen loses to more than a message at its top. */
+/** The least height of a keyboard: a message at the top of the screen takes less. */
 const leastKeyboard = 100;
 
 interface Room {
-  /** The height of the whole, and what the keyboard took of it last: panels are as high. */
+  /** The height of the screen, and what the keyboard took of it last: panels are as high. */
   whole: number;
   keyboard: number;
 }
 
 interface ChatBarProps {
-  chat: ShownChat;
-  /** Where it is not known yet, or not so any more, the messages have the room for themselves. */
+  chat: ChatAddress;
+  /** Whether the member may write here. While that is not known the bar is not there, either. */
   canWrite: boolean;
-  /** What stands above it: the messages. */
+  /** The messages, which stand above the bar. */
   children: ReactNode;
 }
 
@@ -53,7 +51,7 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
 
   const send = () => {
     if (!draft.text) return;
-    void forwardTo({ msgType: JIMMsgType.TEXT, content: draft.text }, chat);
+    void JIMService.sendMessage({ msgType: JIMMsgType.TEXT, content: draft.text }, chat);
     draft.write('');
   };
 
@@ -72,9 +70,9 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
     else takeUp();
   };
 
-  /** The keyboard comes over the panel, which goes when nobody sees it any more. */
+  /** Measures the keyboard. It comes over an open panel, which closes when it is covered. */
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Another screen lies over it.
+    // Without a height the talk lies under another screen.
     if (!layout.height) return;
     const taken = room.whole - layout.height;
     if (!keyboard.isOnScreen || taken < leastKeyboard) return setRoom({ ...room, whole: layout.height });
@@ -100,7 +98,9 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
             <AudioRecordButton
               uploadDir={JIMFileHelper.getChatFolder(chat.chatId)}
               willStartAudioRecord={() => voicePlayer.stop()}
-              didFinishRecord={(clip) => sendFile(chat, { msgType: JIMMsgType.VOICE, content: clip.showName, extras: { ...clip } })}
+              didFinishRecord={(clip) =>
+                JIMService.sendMessage({ msgType: JIMMsgType.VOICE, content: clip.showName, extras: { ...clip } }, chat)
+              }
               style={styles.middle}
             />
           ) : (
@@ -111,7 +111,7 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
             title={panel === 'emoji' ? '键盘' : '表情'}
             onPress={() => toggle('emoji')}
           />
-          {/* One button: of two quick taps the second one belongs to the first. */}
+          {/* Sending and adding share one button: the second of two quick taps on "发送" opens no panel. */}
           <Touchable
             {...keepsFocus}
             accessibilityLabel={draft.text ? '发送' : '更多'}
@@ -144,12 +144,6 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
   );
 }
 
-/** Closes the panel, as it would the keyboard. */
-function BackButton({ onPress }: { onPress: () => void }) {
-  useBackButton(onPress);
-  return null;
-}
-
 interface TextFieldProps {
   ref: Ref<TextInputInstance>;
   draft: Draft;
@@ -157,7 +151,7 @@ interface TextFieldProps {
   onFocus: () => void;
 }
 
-/** Enter sends, but on a keyboard that is on the screen: there it begins a new line. */
+/** The field for texts. Enter sends, but on a keyboard that is on the screen it begins a new line. */
 const TextField = ({ draft, send, ...field }: TextFieldProps) => (
   <TextInput
     {...field}
@@ -186,7 +180,7 @@ const BarIcon = ({ name, title, onPress }: { name: string; title: string; onPres
   </PressArea>
 );
 
-/** A field as high as its text: a phone has no others. */
+/** Makes the field as high as its text in a browser. On a phone it always is. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({

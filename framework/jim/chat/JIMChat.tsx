@@ -5,6 +5,7 @@ import { Talk } from '#/framework/jim/chat/Talk';
 import { useIsGuest } from '#/framework/jim/frame/chatTrouble';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType } from '#/framework/jim/packets';
+import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -28,21 +29,21 @@ function FriendChat({ chatId, chatName, isMyFriend = false, message }: ChatParam
   );
 }
 
-/** What the member's list of friends calls him. */
+/** The name that a friend has in the member's list of friends. */
 function useKnownName(chatId: string, given: string) {
   const [name, setName] = useState(given);
   useEffect(() => {
-    void JIMStore.fetchContactData(1, 1, { _id: chatId }, ({ data }) => {
-      const known = data?.[0]?.fusernameid;
-      if (!known) return;
-      setName(known);
-      void JIMStore.updateRecentChatName(chatId, known);
-    });
+    const show = ([friend]: JIMContactRecord[]) => {
+      if (!friend?.fusernameid) return;
+      setName(friend.fusernameid);
+      void JIMStore.updateRecentChatName(chatId, friend.fusernameid);
+    };
+    JIMStore.fetchContactData(1, 1, { _id: chatId }).then(show, () => {});
   }, []);
   return name;
 }
 
-/** A stranger's chat leads back at once. A guest is shown the way to sign in, and asked about afterwards. */
+/** Whether the two are friends. The chat with a stranger leads back at once; for a guest that is asked when he has signed in. */
 function useIsFriend(userId: string, isKnown: boolean) {
   const page = usePage();
   const isGuest = useIsGuest();

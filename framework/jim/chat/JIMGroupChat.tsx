@@ -1,41 +1,26 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { chatPage, type ChatParams } from '#/framework/jim/chat/chatPage';
 import { Talk } from '#/framework/jim/chat/Talk';
-import { chatTrouble } from '#/framework/jim/frame/chatTrouble';
-import { useEvents } from '#/framework/jim/frame/useEvents';
-import { JIMService } from '#/framework/jim/JIMService';
-import { JIMChatType, JIMNotificationType } from '#/framework/jim/packets';
+import { loadGroup, useGroup } from '#/framework/jim/groups/useGroup';
+import { JIMChatType } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 
 export default chatPage(GroupChat);
 
-/** A group that the server does not give can be read, and that is all. */
+/** The talk in a group. Whoever does not belong to it can only read. */
 function GroupChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {
-  const [title, setTitle] = useState(chatName);
-  const [isMember, setMember] = useState(isMyFriend);
-  const load = () =>
-    void JIMService.jimGroup.load(chatId).then(
-      ({ data: { groupName, memberNum } }) => {
-        setTitle(`${groupName}(${memberNum})`);
-        setMember(true);
-        void JIMStore.updateRecentChatName(chatId, groupName);
-      },
-      () => setMember(false),
-    );
+  const { group } = useGroup(chatId, loadGroup);
+  const name = group?.name ?? chatName;
+  const isMember = group === undefined ? isMyFriend : !!group;
   useEffect(() => {
-    if (chatTrouble()) setMember(false);
-    else load();
-  }, []);
-  useEvents([JIMNotificationType.GroupMemberDidChanged], load);
-  useEvents([JIMNotificationType.GroupNameDidChanged], ({ groupId, groupName }) => {
-    if (String(groupId) === chatId) setTitle(groupName);
-  });
+    if (group) void JIMStore.updateRecentChatName(chatId, group.name);
+  }, [group]);
   return (
     <Talk
       chatId={chatId}
-      chatName={chatName}
+      chatName={name}
       chatType={JIMChatType.PublicChat}
-      title={title}
+      title={group ? `${name}(${group.size})` : name}
       found={message}
       canWrite={isMember}
       hasSettings={isMember}

@@ -3,22 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { Lines, type Line } from '#/framework/components/list/Lines';
 import { Scroll } from '#/framework/components/list/Scroll';
-import type { MessageActions, ShownChat } from '#/framework/jim/cell/actions';
+import type { MessageActions } from '#/framework/jim/cell/actions';
 import { JIMMessageCell } from '#/framework/jim/cell/JIMMessageCell';
 import { useMessages } from '#/framework/jim/chat/useMessages';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import type { JIMMessage } from '#/framework/jim/packets';
+import type { ChatAddress, JIMMessage } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface MessageListProps {
-  chat: ShownChat;
-  /** It opens at this message, and not at the last one. */
+  chat: ChatAddress;
+  /** The message at which the list opens, in place of the last one. */
   found?: JIMMessage;
   actions: MessageActions;
 }
 
-/** So far from the last message a reader still follows what is written. */
+/** How far from the last message a reader still follows what is written. */
 const near = 100;
 
 const minutesBetween = (a: JIMMessage, b: JIMMessage) => Math.floor(Math.abs(a.createTime - b.createTime) / 60_000);
@@ -29,7 +29,7 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
   const scroll = useRef<Scroll>(null);
   const lines = useRef<Lines>(null);
   const [isAway, setAway] = useState(false);
-  /** From far away at once: on the way there would be more to see than anybody can read. */
+  /** Leads to the last message: without a movement when it is far away, since nobody could read what passes. */
   const showNewest = () => scroll.current!.scrollTo(0, scroll.current!.offset < scroll.current!.length);
   const unseen = useUnseen(messages, isAway, showNewest);
 
@@ -83,7 +83,7 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
 
 const keyOf = ({ rows: [message] }: Line<JIMMessage>) => message._id!;
 
-/** Shows for a moment which one was looked for. */
+/** Marks the message that was looked for, for a moment. */
 function useMark(messageId?: string) {
   const [marked, mark] = useState(messageId);
   useEffect(() => {
@@ -93,10 +93,10 @@ function useMark(messageId?: string) {
   return marked;
 }
 
-/** Drawn anew when it has changed, and not with every message that comes. */
+/** A message is drawn anew when it has changed, and not with every other one that comes. */
 const Cell = memo(JIMMessageCell);
 
-/** Counts what has come while the reader is elsewhere. Who is not, or has written himself, gets to see it. */
+/** Counts the messages that come while the reader is further up. The list moves to them when he is not, or has written himself. */
 function useUnseen(messages: JIMMessage[] | undefined, isAway: boolean, showNewest: () => void) {
   const [unseen, setUnseen] = useState(0);
   const newest = messages?.[0];

@@ -1,7 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OrgFunc } from '#/framework/core/session';
-import type { ShownChat } from '#/framework/jim/cell/actions';
 import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
 import { ChatBar } from '#/framework/jim/chat/ChatBar';
 import { messageActions } from '#/framework/jim/chat/messageActions';
@@ -9,15 +8,15 @@ import { MessageList } from '#/framework/jim/chat/MessageList';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
-import type { JIMMessage } from '#/framework/jim/packets';
+import type { ChatAddress, JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
 import { usePage } from '#/framework/runtime/page/holder';
 import { appState } from '#/platform/appState';
 
-interface TalkProps extends ShownChat {
+interface TalkProps extends ChatAddress {
   title: string;
-  /** It opens at this message. */
+  /** The message at which the talk opens. */
   found?: JIMMessage;
   canWrite: boolean;
   hasSettings: boolean;
@@ -46,7 +45,7 @@ export function Talk({ chatId, chatName, chatType, title, found, canWrite, hasSe
   );
 }
 
-/** What is written while the member looks at the chat has been read. */
+/** Marks messages as read while the member looks at their chat. */
 function useReading(chatId: string, isSeen: boolean) {
   useEffect(() => {
     if (!isSeen) return;
@@ -57,7 +56,7 @@ function useReading(chatId: string, isSeen: boolean) {
     const returning = appState.watch((state) => state === 'active' && markRead());
     return () => {
       returning.remove();
-      // The next chat may be there already.
+      // The next talk may have put its own answer here already.
       if (JIMService.isUnreadMessage === isUnread) JIMService.isUnreadMessage = undefined;
     };
   }, [isSeen]);

@@ -2,22 +2,16 @@ import { ActionSheet } from '#/framework/components/picker/ActionSheet';
 import { uriconfig } from '#/framework/core/config';
 import { guid } from '#/framework/core/values/guid';
 import { ImageVideoPicker, type PickResult } from '#/framework/function/media/ImageVideoPicker';
-import type { ShownChat } from '#/framework/jim/cell/actions';
-import { forwardTo } from '#/framework/jim/forward/forwardTo';
-import { JIMFileHelper, type OutgoingFile } from '#/framework/jim/files/JIMFileHelper';
 import { JIMService } from '#/framework/jim/JIMService';
-import { CallMessageType, JIMMsgType } from '#/framework/jim/packets';
+import { CallMessageType, JIMMsgType, type ChatAddress } from '#/framework/jim/packets';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-export const sendFile = ({ chatId, chatName, chatType }: ShownChat, file: OutgoingFile) =>
-  JIMFileHelper.uploadFile({ ...file, chatType, msgId: guid() }, chatId, chatName);
-
-const sendPicked = (chat: ShownChat) => (picked: PickResult) => {
+const sendPicked = (chat: ChatAddress) => (picked: PickResult) => {
   if (!picked.success) return;
   for (const { uri, width, height, fileName, fileSize, type, duration } of picked.result) {
     const msgType = type.startsWith('video/') ? JIMMsgType.VIDEO : JIMMsgType.IMAGE;
     const extras = { uri, width, height, fileName, fileSize, type, ...(duration && { duration }) };
-    void sendFile(chat, { msgType, extras });
+    void JIMService.sendMessage({ msgType, extras }, chat);
   }
 };
 
@@ -27,19 +21,19 @@ const calls = [
 ];
 
 /** Opens a channel, and invites the others into it. */
-export async function offerCall(chat: ShownChat) {
+export async function offerCall(chat: ChatAddress) {
   const channelId = guid().replaceAll('-', '');
   await JIMService.jimCall.getRtcToken(channelId);
   ActionSheet.alert(null, null, calls.map(({ text, msgType, callStatus }) => ({
     text,
-    onPress: () => forwardTo({ msgType, content: text, extras: { channelId, callStatus } }, chat),
+    onPress: () => JIMService.sendMessage({ msgType, content: text, extras: { channelId, callStatus } }, chat),
   })));
 }
 
 interface Attachment {
   title: string;
   icon: string;
-  add: (page: MbComponent, chat: ShownChat) => unknown;
+  add: (page: MbComponent, chat: ChatAddress) => unknown;
   isOffered?: () => boolean;
 }
 

@@ -6,9 +6,9 @@ import { page } from '#/framework/runtime/page/MbComponent';
 export interface ChatParams {
   chatId: string;
   chatName: string;
-  /** Whoever opens the chat knows it. */
+  /** Set where the opener knows that they are friends, or that the member belongs to the group. */
   isMyFriend?: boolean;
-  /** One that was searched for: the chat opens there. */
+  /** A message that was searched for: the chat opens there. */
   message?: JIMMessage;
 }
 

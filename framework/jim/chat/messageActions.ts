@@ -1,6 +1,6 @@
 import { isWebAddress } from '#/framework/core/files/attachment';
 import { recordIn } from '#/framework/core/values/record';
-import type { MessageActions, ShownChat } from '#/framework/jim/cell/actions';
+import type { MessageActions } from '#/framework/jim/cell/actions';
 import { showChatPictures } from '#/framework/jim/cell/showChatPictures';
 import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
 import { offerCall } from '#/framework/jim/chat/attachments';
@@ -9,14 +9,14 @@ import { openPerson } from '#/framework/jim/frame/openPerson';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { JIMService } from '#/framework/jim/JIMService';
-import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { clipboard } from '#/platform/clipboard';
 import { files } from '#/platform/files';
 
-type Open = (page: MbComponent, chat: ShownChat, message: JIMMessage) => unknown;
+type Open = (page: MbComponent, chat: ChatAddress, message: JIMMessage) => unknown;
 
 const { LOCATION, VOICE, IMAGE, VIDEO, WEBPAGE, AUDIOCALL, VIDEOCALL } = JIMMsgType;
 const call: Open = (_page, chat) => offerCall(chat);
@@ -42,11 +42,11 @@ const opening: Record<number, Open> = {
   [VIDEOCALL]: call,
 };
 
-export const messageActions = (page: MbComponent, chat: ShownChat): MessageActions => ({
+export const messageActions = (page: MbComponent, chat: ChatAddress): MessageActions => ({
   open: (message) => opening[message.msgType]?.(page, chat, message),
 
   person({ outgoing, from: userId, extras }) {
-    const isInGroup = chat.chatType === JIMChatType.PublicChat;
+    const isInGroup = isGroup(chat);
     const userName = outgoing ? JIMConfig.userName() : isInGroup ? extras?.fromName : chat.chatName;
     return isInGroup ? openPerson(page, { userId, userName }) : page.navigate('JIMUserInfo', { userId, userName });
   },
@@ -62,15 +62,8 @@ export const messageActions = (page: MbComponent, chat: ShownChat): MessageActio
   download: (message) => JIMService.downloadFile(message),
 });
 
-/** The list of chats shows what is the last message then. */
-async function remove(chatId: string, { _id, msgType, extras, createTime }: JIMMessage) {
-  const isRemoved = await new Promise((resolve) => void JIMStore.removeMessage(chatId, _id!, resolve));
-  if (!isRemoved) return;
-  const [last] = await new Promise<JIMMessage[]>((resolve) => void JIMStore.fetchChatData(chatId, null, 1, 1, resolve));
-  if (!last || last.createTime < createTime) {
-    const { msgId, msgStatus, ...left } = last ?? { msgType: JIMMsgType.TEXT, content: '', createTime };
-    const content = JIMStore.getRecentContent(left) ?? '';
-    await JIMStore.updateRecentMessage({ _id: chatId, msgId, msgStatus, msgType: left.msgType, saveTime: left.createTime, content });
-  }
+/** Deletes a message with its file. */
+async function remove(chatId: string, { _id, msgType, extras }: JIMMessage) {
+  await JIMStore.removeMessage(chatId, _id!);
   if (JIMMessageUtils.isFileMsgType(msgType)) await JIMFileHelper.removeFile(chatId, extras?.fileName);
 }

@@ -13,7 +13,7 @@ export type Draft = ReturnType<typeof useDraft>;
 /** What is being written in a chat. It stays when the member leaves, and the list of chats shows it. */
 export function useDraft(chatId: string) {
   const [text, setText] = useState(JIMService.chatTemp[chatId] ?? '');
-  /** Where the caret goes. Once it is there, the field moves it. */
+  /** Where the caret is to go. Once it is there, the field itself moves it. */
   const [caret, setCaret] = useState<Selection>();
   const selected = useRef<Selection>({ start: text.length, end: text.length });
 
@@ -41,9 +41,9 @@ export function useDraft(chatId: string) {
       selected.current = selection;
       setCaret(undefined);
     },
-    /** In the place of what is selected. */
+    /** Puts a sign in the place of what is selected. */
     insert: (sign: string) => replace(selected.current.start, selected.current.end, sign),
-    /** What is selected, or one whole sign before the caret. */
+    /** Removes what is selected, or one whole sign before the caret. */
     remove() {
       const { start, end } = selected.current;
       replace(end > start ? start : start - (signsOf(text.slice(0, start)).at(-1)?.length ?? 0), end);

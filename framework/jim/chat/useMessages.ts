@@ -3,12 +3,7 @@ import { useEvents } from '#/framework/jim/frame/useEvents';
 import { JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 
-type Moment = Parameters<typeof JIMStore.fetchChatData>[1];
-
 const pageSize = 30;
-
-const read = (chatId: string, createTime?: Moment, limit = pageSize) =>
-  new Promise<JIMMessage[]>((resolve) => void JIMStore.fetchChatData(chatId, createTime, 1, limit, resolve));
 
 const newestFirst = (a: JIMMessage, b: JIMMessage) => b.createTime - a.createTime || (a._id! < b._id! ? 1 : -1);
 
@@ -21,7 +16,7 @@ const join = (known: JIMMessage[], others: JIMMessage[]) =>
  * and, when it is opened at one message, reaches back to that. `loadOlder` adds those from before.
  */
 export function useMessages(chatId: string, found?: JIMMessage) {
-  /** Nothing until they have been read. */
+  /** Undefined until the first ones have been read. */
   const [messages, setMessages] = useState<JIMMessage[]>();
   const older = useRef({ isLoading: true, isThere: false });
 
@@ -30,8 +25,9 @@ export function useMessages(chatId: string, found?: JIMMessage) {
     setMessages((known = []) => join(known, page));
   };
   useEffect(() => {
-    const since = found && read(chatId, { $gt: found.createTime }, Infinity);
-    void Promise.all([since, read(chatId, found && { $lte: found.createTime })]).then(([newer = [], page]) => {
+    const since = found && JIMStore.fetchChatData(chatId, { $gt: found.createTime }, 1, Infinity);
+    const last = JIMStore.fetchChatData(chatId, found && { $lte: found.createTime }, 1, pageSize);
+    void Promise.all([since, last]).then(([newer = [], page]) => {
       setMessages((known = []) => join(known, newer));
       add(page);
     });
@@ -42,14 +38,14 @@ export function useMessages(chatId: string, found?: JIMMessage) {
     const last = messages?.at(-1);
     if (isLoading || !isThere || !last) return;
     older.current.isLoading = true;
-    void read(chatId, { $lt: last.createTime }).then(add);
+    void JIMStore.fetchChatData(chatId, { $lt: last.createTime }, 1, pageSize).then(add);
   };
 
   useEvents([JIMNotificationType.MessageDidChanged], ({ type, content }) => {
     const change = (step: (messages: JIMMessage[]) => JIMMessage[]) => setMessages((known) => known && step(known));
     if (type === 'update') return change((all) => (all.some(({ _id }) => _id === content._id) ? changed(all, content) : all));
     if (content.chatId !== chatId) return;
-    // What was written long ago comes with its page.
+    // A message from long ago is not added alone: it comes with its page.
     const isDue = (last?: JIMMessage) => !last || !older.current.isThere || last.createTime <= content.createTime;
     if (type === 'insert') setMessages((known = []) => (isDue(known.at(-1)) ? join([content], known) : known));
     if (type === 'delete') change((all) => all.filter(({ _id }) => _id !== content._id));
@@ -59,7 +55,7 @@ export function useMessages(chatId: string, found?: JIMMessage) {
   return { messages, loadOlder };
 }
 
-/** Sent once more, a message is a new one. */
+/** Takes a change over. A message that is sent once more has a new time, and so another place. */
 const changed = (messages: JIMMessage[], { extras, ...fields }: Partial<JIMMessage>) =>
   messages
     .map((message) => (message._id === fields._id ? { ...message, ...fields, extras: { ...message.extras, ...extras } } : message))

@@ -1,12 +1,10 @@
+import { FileUtils } from '#/framework/core/files/FileUtils';
 import { OrgFunc } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
-import { JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
-import { plainPath } from '#/platform/fileTransfer';
+import { JIMMsgType, type NewMessage } from '#/framework/jim/packets';
 import { files } from '#/platform/files';
+import { plainPath } from '#/platform/fileTransfer';
 import { inOrder } from '#/platform/inOrder';
-
-/** A file that is to be sent: `extras` says where it lies. */
-export type OutgoingFile = Partial<JIMMessage> & { msgType: number; filePath?: string };
 
 const endings: Record<number, string> = {
   [JIMMsgType.IMAGE]: 'jpg',
@@ -15,7 +13,7 @@ const endings: Record<number, string> = {
   [JIMMsgType.MUSIC]: 'mp3',
 };
 
-/** One folder or file. Ids and names come from others, too: they lead nowhere else. */
+/** The name of one folder or file. Ids and names come from others, too: no path among them leads elsewhere. */
 const oneName = (name: unknown) => String(name).replace(/[/\\]/g, '_').replace(/^\.+$/, '_');
 
 /** "photo.png" becomes "photo(1).png", and that "photo(2).png". */
@@ -29,16 +27,13 @@ const oneByOne = inOrder();
 
 /** Where the files of the chats lie: a folder for the member, in it one for each chat. */
 export const JIMFileHelper = {
-  /** Puts a prepared file on its way. The chat's service fills it in. */
-  sendFile: async (_message: OutgoingFile, _chatId: string, _chatName?: string): Promise<void> => {},
-
   getDestPath: (withScheme = false) => `${withScheme ? 'file://' : ''}${files.documentPath}/${oneName(OrgFunc.userId())}`,
 
   getChatFolder: (chatId: string | number) => `${JIMFileHelper.getDestPath()}/${oneName(chatId)}`,
 
   getChatFilePath: (chatId: string | number, name: string) => `${JIMFileHelper.getChatFolder(chatId)}/${oneName(name)}`,
 
-  /** What a received file is called here. Its key makes it the only one of that name. */
+  /** What a received file is called on this phone: its key at the server gives it a name of its own. */
   getReceivedName: (msgType: number, key: string) => `${md5(key)}.${endings[msgType] ?? 'bin'}`,
 
   /** A name that no file of the folder has. */
@@ -47,14 +42,17 @@ export const JIMFileHelper = {
     return (await files.exists(`${folder}/${next}`)) ? JIMFileHelper.resetFileName(next, folder) : next;
   },
 
-  /** Copies the file into the chat's folder and sends it. Several go out in the order in which they were picked. */
-  uploadFile(message: OutgoingFile, chatId: string, chatName?: string) {
+  /**
+   * Copies the file of a new message into the chat's folder, one after the other. Answers the message as it is to go out,
+   * or nothing when the file is missing or its member has left.
+   */
+  takeFile(message: NewMessage, chatId: string) {
     const member = OrgFunc.userId();
     const isThere = () => OrgFunc.userId() === member;
     return oneByOne(async () => {
-      if (!isThere()) return;
-      const prepared = await prepare(message, chatId).catch((error) => console.warn('send file copy failed', error));
-      if (prepared && isThere()) await JIMFileHelper.sendFile(prepared, chatId, chatName);
+      if (!isThere()) return undefined;
+      const taken = await take(message, chatId).catch((error) => console.warn('send file copy failed', error));
+      return taken && isThere() ? taken : undefined;
     });
   },
 
@@ -70,11 +68,11 @@ export const JIMFileHelper = {
   },
 };
 
-async function prepare(message: OutgoingFile, chatId: string): Promise<OutgoingFile> {
+async function take(message: NewMessage, chatId: string): Promise<NewMessage> {
   const extras = { ...message.extras };
   const source = plainPath(extras.filePath || extras.uri);
   let path = JIMFileHelper.getChatFilePath(chatId, (extras.fileName ||= source.slice(source.lastIndexOf('/') + 1)));
-  // The recorder writes into the chat's folder by itself.
+  // A recording is in the chat's folder already: the recorder writes it there.
   const isInPlace = message.msgType === JIMMsgType.VOICE && !extras.forward && source === path;
   if (!isInPlace) {
     if (await files.exists(path)) {
@@ -83,5 +81,6 @@ async function prepare(message: OutgoingFile, chatId: string): Promise<OutgoingF
     }
     await files.copy(source, path);
   }
-  return { ...message, extras, filePath: path };
+  extras.fileSize ||= await FileUtils.getFileSize(path);
+  return { ...message, content: message.content || extras.fileName, extras };
 }

@@ -1,7 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { JIMNotificationType } from '#/framework/jim/packets';
 
-/** Takes one file after the other, in the order of asking. What belongs to a message waits or runs once. */
+/** Transfers one file after the other, in the order of asking. The file of a message is in the queue only once. */
 export class TransferQueue<Job> {
   private readonly jobs = new Map<string, Job>();
   private running = new AbortController();
@@ -10,7 +10,7 @@ export class TransferQueue<Job> {
 
   has = (msgId: string) => this.jobs.has(msgId);
 
-  /** Answers whether it is new here. */
+  /** Answers whether the job is new: one whose message is in the queue already is not added. */
   add(msgId: string, job: Job) {
     if (this.has(msgId)) return false;
     this.jobs.set(msgId, job);
@@ -19,7 +19,7 @@ export class TransferQueue<Job> {
     return true;
   }
 
-  /** The transfer under way ends, too. */
+  /** Empties the queue, and ends the transfer under way. */
   clear() {
     this.jobs.clear();
     this.running.abort();

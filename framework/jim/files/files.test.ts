@@ -4,6 +4,7 @@ import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { Sender } from '#/framework/jim/messages/Sender';
 import { JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMRequest } from '#/framework/jim/requests/JIMRequest';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
@@ -11,9 +12,11 @@ import { files } from '#/platform/files';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 const sent: JIMMessage[] = [];
-const hooks = { sendMessage: (message: JIMMessage) => void sent.push(message), getUserXm: () => '张三' };
 let transfers: FileTransfers;
+let sender: Sender;
 let member = 0;
+let hasLine = true;
+const realTimeout = setTimeout;
 
 beforeAll(async () => {
   server = await startServer();
@@ -25,7 +28,8 @@ beforeEach(async () => {
   vi.spyOn(console, 'debug').mockImplementation(() => {});
   UsUtils.userInfo = { fuserid: `member${(member += 1)}` };
   JIMRequest.setToken('chat');
-  transfers = new FileTransfers(hooks);
+  transfers = new FileTransfers((message) => sender.goOut(message), () => hasLine);
+  sender = new Sender(transfers, { add: (message) => void sent.push(message) }, () => '张三');
   sent.length = server.asked.length = 0;
   server.replies['/im/file/upload'] = ({ body }) => ({ body: { success: true, data: { key: `key of ${/\r\n\r\n(.*)\r\n/.exec(body)![1]}` } } });
   for (const name of ['1', '2', '3']) await files.writeText(`/picked/${name}/a.jpg`, `picture ${name}`);
@@ -34,8 +38,8 @@ beforeEach(async () => {
 const picture = (number: number, msgId = `p${number}`) => ({
   msgId, msgType: JIMMsgType.IMAGE, extras: { uri: `file:///picked/${number}/a.jpg`, fileName: 'a.jpg' },
 });
-const stored = async (chatId: string): Promise<JIMMessage[]> =>
-  new Promise((done) => void JIMStore.fetchChatData(chatId, null, 1, 15, done));
+const friend = { chatId: 'u2', chatName: '李四' };
+const stored = (chatId: string) => JIMStore.fetchChatData(chatId);
 const statusOf = async (msgId: string) => (await stored('u2')).find((message) => message.msgId === msgId)?.msgStatus;
 
 test.each([
@@ -51,12 +55,12 @@ test.each([
 });
 
 it('sends pictures in the order picked, each as itself, though all have one name', async () => {
-  await Promise.all([1, 2, 3].map((number) => JIMFileHelper.uploadFile(picture(number), '7', '康友群')));
+  await Promise.all([1, 2, 3].map((number) => sender.send(picture(number), { chatId: '7', chatName: '康友群', chatType: JIMChatType.PublicChat })));
   await vi.waitFor(() => expect(sent).toHaveLength(3));
   expect(sent.map(({ extras }) => [extras!.fileName, extras!.url])).toEqual([
     ['a.jpg', 'key of picture 1'], ['a(1).jpg', 'key of picture 2'], ['a(2).jpg', 'key of picture 3'],
   ]);
-  expect(sent[0]).toMatchObject({ from: UsUtils.userInfo!.fuserid, to: '7', chatType: JIMChatType.PrivateChat, extras: { fromName: '张三', toName: '康友群', fileSize: 9 } });
+  expect(sent[0]).toMatchObject({ from: UsUtils.userInfo!.fuserid, to: '7', groupId: '7', extras: { fromName: '张三', toName: '康友群', fileSize: 9 } });
   expect((await stored('7')).map(({ msgStatus, extras }) => [msgStatus, extras!.url])).toEqual(
     [3, 2, 1].map((number) => [JIMMsgStatus.sending, `key of picture ${number}`]),
   );
@@ -66,11 +70,12 @@ it('sends pictures in the order picked, each as itself, though all have one name
 it('marks a refused upload, goes on with the next, and sends a file once however often it is asked for', async () => {
   const accept = server.replies['/im/file/upload']!;
   server.replies['/im/file/upload'] = { body: { success: false, message: 'full' } };
-  await JIMFileHelper.uploadFile(picture(1), 'u2');
+  await sender.send(picture(1), friend);
   await vi.waitFor(async () => expect(await statusOf('p1')).toBe(JIMMsgStatus.failed));
   server.replies['/im/file/upload'] = accept;
   const [message] = await stored('u2');
-  await Promise.all([transfers.resendFile(message!), transfers.resendFile(message!), JIMFileHelper.uploadFile(picture(2), 'u2')]);
+  for (let times = 0; times < 2; times += 1) transfers.uploadFile(message!);
+  await sender.send(picture(2), friend);
   await vi.waitFor(() => expect(sent).toHaveLength(2));
   expect(sent.map(({ extras }) => extras!.url)).toEqual(['key of picture 1', 'key of picture 2']);
   expect(server.asked).toHaveLength(3);
@@ -82,9 +87,43 @@ it('goes on by itself with a picture whose way was cut', async () => {
     server.replies['/im/file/upload'] = accept;
     return { status: 502 };
   };
-  await JIMFileHelper.uploadFile(picture(1), 'u2');
+  await sender.send(picture(1), friend);
   await vi.waitFor(() => expect(sent).toHaveLength(1), 3000);
   expect(await statusOf('p1')).toBe(JIMMsgStatus.sending);
+});
+
+it.each<[string, boolean, string | undefined, number, number]>([
+  ['has failed soon when the server answers with errors', true, undefined, 5, JIMMsgStatus.failed],
+  ['has failed when no answer comes over a line that stands', true, 'http://127.0.0.1:1', 70, JIMMsgStatus.failed],
+  ['waits for the next line when there is none', false, 'http://127.0.0.1:1', 70, JIMMsgStatus.sending],
+])('a picture %s, and lets the next one go', async (_, isOnline, address, seconds, status) => {
+  const accept = server.replies['/im/file/upload']!;
+  server.replies['/im/file/upload'] = { status: 500 };
+  hasLine = isOnline;
+  uriconfig.jim!.fileMainUrl = address ?? server.origin;
+  await sender.send(picture(1), friend);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (let second = 0; second < seconds; second += 1) {
+    await vi.advanceTimersByTimeAsync(1000);
+    await new Promise((answered) => realTimeout(answered, 5));
+  }
+  vi.useRealTimers();
+  uriconfig.jim!.fileMainUrl = server.origin;
+  server.replies['/im/file/upload'] = accept;
+  await sender.send(picture(2), friend);
+  await vi.waitFor(() => expect(sent.map(({ msgId }) => msgId)).toEqual(['p2']));
+  expect([await statusOf('p1'), hasLine]).toEqual([status, isOnline]);
+  hasLine = true;
+});
+
+it('a picture that is deleted while it loads does not come back', async () => {
+  server.replies['/im/file/download/late'] = { body: 'picture', after: 50 };
+  const message = { msgId: 'late', from: 'u2', to: 'me', chatType: 2, msgType: 1, createTime: 1, extras: { url: 'late', fileName: 'late.jpg' }, chatId: 'u2' };
+  await JIMStore.saveMessage(message);
+  await transfers.downloadFile(message, true);
+  await JIMStore.removeMessage('u2', 'late');
+  await vi.waitFor(() => expect(transfers.isDownloadingMsgId('late')).toBe(false));
+  expect(await files.list(JIMFileHelper.getChatFolder('u2'))).toEqual([]);
 });
 
 it('fetches a file once, and keeps no refusal as one', async () => {
@@ -113,13 +152,13 @@ it('stops when the member leaves, and begins anew afterwards', async () => {
   const accept = server.replies['/im/file/upload'] as (asked: any) => object;
   server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 300 });
   server.replies['/im/file/download/slow'] = { body: 'late', after: 300 };
-  for (const number of [1, 2]) await JIMFileHelper.uploadFile(picture(number), 'u2');
+  for (const number of [1, 2]) await sender.send(picture(number), friend);
   const slow = { msgId: 'slow', chatId: 'u2', msgType: 1, extras: { url: 'slow', fileName: 's.jpg' } } as unknown as JIMMessage;
   await transfers.downloadFile(slow, true);
   await vi.waitFor(() => expect(server.asked).toHaveLength(2));
   transfers.clear();
-  expect([transfers.isSending('p1'), transfers.isSending('p2'), transfers.isDownloadingMsgId('slow')]).toEqual([false, false, false]);
-  await JIMFileHelper.uploadFile(picture(3), 'u2');
+  expect(transfers.isDownloadingMsgId('slow')).toBe(false);
+  await sender.send(picture(3), friend);
   await vi.waitFor(() => expect(sent).toHaveLength(1));
   await new Promise((next) => setTimeout(next, 300));
   expect([sent.map(({ msgId }) => msgId), await statusOf('p1')]).toEqual([['p3'], JIMMsgStatus.sending]);
@@ -132,8 +171,8 @@ it.each<[string, () => unknown, string[]]>([
 ])('a picture stays here when its sender %s before it is out', async (_, change, others) => {
   const accept = server.replies['/im/file/upload'] as (asked: any) => object;
   server.replies['/im/file/upload'] = (asked) => ({ ...accept(asked), after: 50 });
-  await JIMFileHelper.uploadFile(picture(2), 'u2');
-  const next = JIMFileHelper.uploadFile(picture(3), 'u2');
+  await sender.send(picture(2), friend);
+  const next = sender.send(picture(3), friend);
   await change();
   await next;
   await new Promise((pass) => setTimeout(pass, 200));

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MbButton } from '#/framework/components/button/MbButton';
+import { DialogBox } from '#/framework/components/box/DialogBox';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { Scroll } from '#/framework/components/list/Scroll';
 import { showToast } from '#/framework/function/dialogs/toast';
 import { MessageContent } from '#/framework/jim/cell/MessageContent';
-import { fileOf, forwardTo, type Forwarded, type Target } from '#/framework/jim/forward/forwardTo';
+import { fileOf, forwardTo, type Forwarded } from '#/framework/jim/forward/forwardTo';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
-import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Words } from '#/framework/runtime/layout/Words';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
@@ -15,7 +15,7 @@ import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { files } from '#/platform/files';
 
 /** Shows what is about to go to whom. With "发送" it goes, and `leave` takes the member back to where he came from. */
-export async function askToForward(message: Forwarded, targets: Target[], leave?: () => void) {
+export async function askToForward(message: Forwarded, targets: ChatAddress[], leave?: () => void) {
   const file = fileOf(message);
   if (file && !(await files.exists(file))) return refuse('文件不存在');
   const send = async (note: string) => {
@@ -32,7 +32,7 @@ export async function askToForward(message: Forwarded, targets: Target[], leave?
 
 interface JIMForwardDialogProps {
   message: Forwarded;
-  targets: Target[];
+  targets: ChatAddress[];
   send: (note: string) => void;
 }
 
@@ -40,15 +40,17 @@ function JIMForwardDialog({ message, targets, send }: JIMForwardDialogProps) {
   const [note, setNote] = useState('');
   const isAlone = targets.length === 1;
   return (
-    // A tap on the words is none beside the dialog.
-    <View accessibilityViewIsModal aria-label="发送给" role="dialog" onStartShouldSetResponder={() => true} style={styles.dialog}>
-      <Words size="medium" strong>
-        发送给:
-      </Words>
+    <DialogBox
+      title="发送给:"
+      confirmText="发送"
+      confirm={() => send(note.trim())}
+      cancel={() => SiblingModal.hide()}
+      style={styles.dialog}
+    >
       <Scroll horizontal style={styles.fixed} contentContainerStyle={styles.targets}>
         {targets.map(({ chatId, chatName, chatType }) => (
           <View key={chatId} style={isAlone ? styles.alone : styles.target}>
-            <JIMAvatar userId={chatId} title={chatName} isGroupChat={chatType === JIMChatType.PublicChat} showTitle={!isAlone} />
+            <JIMAvatar userId={chatId} title={chatName} isGroupChat={isGroup({ chatType })} showTitle={!isAlone} />
             {isAlone && <Words numberOfLines={1}>{chatName}</Words>}
           </View>
         ))}
@@ -59,17 +61,13 @@ function JIMForwardDialog({ message, targets, send }: JIMForwardDialogProps) {
       {message.msgType === JIMMsgType.WEBPAGE && (
         <MbTextInput placeholder="给好友留言" value={note} onChangeText={setNote} style={styles.note} />
       )}
-      <View style={styles.buttons}>
-        <MbButton type="outline" title="取消" onPress={() => SiblingModal.hide()} style={styles.button} />
-        <MbButton type="solid" title="发送" onPress={() => send(note.trim())} style={styles.button} />
-      </View>
-    </View>
+    </DialogBox>
   );
 }
 
 const styles = StyleSheet.create({
   ground: { alignItems: 'center', justifyContent: 'center' },
-  dialog: { width: 320, maxWidth: '88%', maxHeight: '85%', gap: 12, padding: 16, borderRadius: 14, backgroundColor: 'white' },
+  dialog: { width: 320, maxWidth: '88%', maxHeight: '85%' },
   fixed: { flexGrow: 0, flexShrink: 0 },
   targets: { gap: 8 },
   alone: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -77,6 +75,4 @@ const styles = StyleSheet.create({
   preview: { flexGrow: 0, flexShrink: 1, borderRadius: 8, backgroundColor: '#f5f5f7' },
   content: { alignItems: 'center', padding: 12 },
   note: { borderRadius: 8, backgroundColor: '#f5f5f7' },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { uriconfig } from '#/framework/core/config';
-import type { Target } from '#/framework/jim/forward/forwardTo';
 import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import { RecentTargets } from '#/framework/jim/forward/RecentTargets';
+import { useTakers } from '#/framework/jim/forward/useTakers';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { doneItem } from '#/framework/jim/frame/doneItem';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import { JIMChatType } from '#/framework/jim/packets';
+import { isGroup, type ChatAddress } from '#/framework/jim/packets';
 import { useChats } from '#/framework/jim/recent/useChats';
 import type { JIMRecentChat } from '#/framework/jim/store/chats';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
@@ -26,11 +26,11 @@ export default page({
 
 function Picker({ page }: { page: MbComponent }) {
   const { message } = page.getParams() ?? {};
-  /** Those who are to have it, once there may be several. */
-  const [chosen, setChosen] = useState<Target[]>();
+  /** The chats that are ticked. While only one can be chosen, and gets the message at once, there are none. */
+  const [chosen, setChosen] = useState<ChatAddress[]>();
 
-  const send = (targets: Target[]) => askToForward(message, targets, () => page.goBack());
-  const press = (target: Target) => {
+  const send = (targets: ChatAddress[]) => askToForward(message, targets, () => page.goBack());
+  const press = (target: ChatAddress) => {
     if (!chosen) return send([target]);
     const others = chosen.filter(({ chatId }) => chatId !== target.chatId);
     setChosen(others.length < chosen.length ? others : [...chosen, target]);
@@ -40,11 +40,11 @@ function Picker({ page }: { page: MbComponent }) {
   return (
     <JIMBaseScreen title="选择一个聊天" rightItems={[step]}>
       <MbListView
-        data={useChats()}
+        data={useTakers(useChats())}
         childId="_id"
         header={
           <View style={styles.head}>
-            {!chosen && <RecentTargets title="最近转发" onPress={press} />}
+            <RecentTargets title="最近转发" onPress={(target) => send([target])} />
             <View style={styles.heading}>
               <Words strong>最近聊天</Words>
               {uriconfig.jim?.groupChatEnable !== false && (
@@ -62,7 +62,7 @@ function Picker({ page }: { page: MbComponent }) {
           <ChatRow
             userId={chatId}
             name={chatName}
-            isGroupChat={chatType === JIMChatType.PublicChat}
+            isGroupChat={isGroup({ chatType })}
             isChosen={chosen && chosen.some((target) => target.chatId === chatId)}
             onPress={() => press({ chatId, chatName, chatType })}
           />

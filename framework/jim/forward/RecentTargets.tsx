@@ -1,25 +1,26 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Scroll } from '#/framework/components/list/Scroll';
-import type { Target } from '#/framework/jim/forward/forwardTo';
+import { useTakers } from '#/framework/jim/forward/useTakers';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { useEvents } from '#/framework/jim/frame/useEvents';
-import { JIMChatType } from '#/framework/jim/packets';
+import { isGroup, type ChatAddress } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Words } from '#/framework/runtime/layout/Words';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 interface RecentTargetsProps {
   title: string;
-  onPress: (target: Target) => void;
+  onPress: (target: ChatAddress) => void;
 }
 
-/** Where the member has passed something on lately. Before the first time there is nothing. */
+/** The chats to which the member has passed something on lately. Before the first time nothing is shown. */
 export function RecentTargets({ title, onPress }: RecentTargetsProps) {
-  const [targets, setTargets] = useState<Target[]>([]);
+  const [recent, setRecent] = useState<ChatAddress[]>([]);
+  const targets = useTakers(recent)!;
   const look = () =>
     void JIMStore.getRecentForwardUsers().then((known = []) =>
-      setTargets(known.map(({ userId, userName, chatType }) => ({ chatId: userId, chatName: userName, chatType })).reverse()),
+      setRecent(known.map(({ userId, userName, chatType }) => ({ chatId: userId, chatName: userName, chatType })).reverse()),
     );
   useEffect(look, []);
   useEvents([signInEvent], look);
@@ -35,7 +36,7 @@ export function RecentTargets({ title, onPress }: RecentTargetsProps) {
             <JIMAvatar
               userId={target.chatId}
               title={target.chatName}
-              isGroupChat={target.chatType === JIMChatType.PublicChat}
+              isGroupChat={isGroup(target)}
               showTitle
               onPress={() => onPress(target)}
             />

@@ -8,19 +8,19 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface ChatRowProps extends Pick<ComponentProps<typeof JIMAvatar>, 'userId' | 'isGroupChat' | 'photo'> {
-  /** Who has none is called by his id. */
+  /** Without a name the row shows the id. */
   name?: string | null;
-  /** Beside the name, at the right: a time. */
+  /** A time, at the right of the name. */
   time?: string;
-  /** Below the name: a text, or what is drawn there. */
+  /** A text below the name, or what is drawn there. */
   below?: ReactNode;
-  /** Messages that nobody has read. */
+  /** The number of unread messages. */
   unread?: number;
-  /** In a selection. `isFixed` are those who cannot be taken out of it. */
+  /** Set in lists to choose from. An `isFixed` row is ticked for good. */
   isChosen?: boolean;
   isFixed?: boolean;
   onPress?: () => void;
-  /** At the right end: buttons, a mark. */
+  /** Buttons or a mark, at the right end. */
   children?: ReactNode;
 }
 
@@ -66,7 +66,7 @@ export function ChatRow({ name, time, below, unread, isChosen, isFixed, onPress,
   );
 }
 
-/** From the names on: the faces stand free. */
+/** The line between two rows. It begins below the names, not below the faces. */
 export const RowLine = () => (
   <View style={styles.ground}>
     <View style={styles.line} />
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
   },
-  // With a larger font it grows away from the face.
+  // The badge is held at its lower edge: with a larger font it grows upwards, away from the face.
   unread: { position: 'absolute', bottom: 32, right: -8 },
   words: { flex: 1, gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -12,17 +12,17 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface JIMAvatarProps {
-  /** Whose face it is: the phone knows those whom the member has met. */
+  /** The member whose face it is. The phone has the pictures of those whom its owner has met. */
   userId?: string;
-  /** His name. Its first letter stands there while there is no picture. */
+  /** His name. Its first letter stands in the place of a missing picture. */
   title?: string | null;
-  /** The name stands below, too. */
+  /** Whether the name stands below the face. */
   showTitle?: boolean;
   isGroupChat?: boolean;
-  /** His picture, where the caller has it: as the records have it. */
+  /** His picture as the records have it, where the caller knows it. */
   photo?: string;
   size?: number;
-  /** Behind the letter. */
+  /** The colour behind the letter. */
   ground?: string;
   onPress?: () => void;
 }
@@ -64,7 +64,7 @@ export function JIMAvatar({ userId, title, showTitle, isGroupChat, photo, size =
   );
 }
 
-/** Those that have been looked up: in a chat the same face comes with every message. */
+/** The faces that have been looked up, by member: in a chat the same one comes with every message. */
 const faces = new Map<string | undefined, string | undefined>();
 
 /** The member's own face, or the one that the phone has kept of somebody else. */
@@ -73,7 +73,7 @@ function useKnownPhoto(userId?: string) {
   const isOwn = userId === JIMConfig.userId();
   const look = () => {
     if (!userId || isOwn) return;
-    void JIMStore.getPhotoModel(userId, (record) => {
+    void JIMStore.getPhotoModel(userId).then((record) => {
       faces.set(userId, record?.photo);
       setPhoto(record?.photo);
     });

@@ -13,7 +13,7 @@ const remedies = {
   connect: { title: '重连', step: () => LoginFunc.jimLogin() },
 };
 
-/** A line that is back within this time has not been missed. */
+/** How long the line may be gone before the bar says so, in milliseconds. */
 const patience = 800;
 
 /** Says on every screen of the chat why nothing comes or goes, and what helps. */

@@ -14,10 +14,10 @@ interface JIMBaseScreenProps extends Pick<ComponentProps<typeof MbNavigationBar>
   children: ReactNode;
 }
 
-// A link can open one of these screens before the app has got round to the chat.
+// The chat begins here when a link has opened one of its screens before the app itself got to it.
 if (uriconfig.jim?.server) openChat();
 
-/** They come with the friends, whom a new phone does not know yet. */
+/** Pictures come with the list of friends, which a new phone does not have yet. */
 const loadFaces = () => void JIMStore.fetchContactData(1, 1);
 
 /** What every screen of the chat has: its head, and whatever keeps the member from chatting. */
@@ -26,7 +26,7 @@ export function JIMBaseScreen({ children, ...head }: JIMBaseScreenProps) {
   const page = usePage();
   const { pName } = page.props;
   useEffect(loadFaces, []);
-  // Whoever has just signed in sees what is his.
+  // After a sign-in the screen shows what belongs to the new member.
   useEvents([signInEvent], () => {
     loadFaces();
     page.redraw();

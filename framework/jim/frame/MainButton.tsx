@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 
-/** What a screen of the chat is there for. */
+/** The button for the main step of a screen. */
 export const MainButton = (props: ComponentProps<typeof MbButton>) => (
   <MbButton
     type="solid"

@@ -9,10 +9,10 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 const { JIMLoginFailed, JIMLoginNone, JIMLogining, JIMLogined } = JIMLoginStatus;
 const { JIMConnectNone, JIMDisconnected, JIMConnectting } = JIMConnectStatus;
 
-/** Somebody is signed in to the chat. Whether there is a line at the moment is another question. */
+/** Whether somebody is signed in to the chat, be there a line at the moment or not. */
 export const isInChat = () => JIMService.loginStatus === JIMLogined;
 
-/** Takes the step; whoever is not in the chat hears that he has to be. */
+/** Takes a step that only members in the chat can take. Others are told to sign in first. */
 export const whenInChat = <Result>(page: MbComponent<any, any>, step: () => Result) =>
   isInChat() ? step() : void page.showHUD('请先登录', 'text', 1.5);
 
@@ -31,13 +31,13 @@ function troubleOf(login: number, connection: number): Trouble | undefined {
   if (connection === JIMConnectting) return { title: '连接中...' };
 }
 
-/** A guest is none of the chat's members, whatever it says. */
+/** The trouble at the moment. A guest always has to sign in, however the chat's session stands. */
 export const chatTrouble = () =>
   troubleOf(UsUtils.lgToken ? JIMService.loginStatus : JIMLoginFailed, JIMService.connectStatus);
 
-const events = ['JIMLoginStatusChanged', 'JIMConnectStatusChanged', signInEvent];
+const events = ['JIMLoginStatusChanged', 'JIMConnectStatusChanged', signInEvent] as const;
 
-/** Draws anew when the member has come into the chat, left it or lost the line. */
+/** The trouble as it changes: the member comes into the chat, leaves it or loses the line. */
 export function useChatTrouble() {
   const [trouble, setTrouble] = useState(chatTrouble);
   const look = () => setTrouble((known) => (known?.title === chatTrouble()?.title ? known : chatTrouble()));
@@ -46,5 +46,5 @@ export function useChatTrouble() {
   return trouble;
 }
 
-/** Nobody is signed in. */
+/** Whether nobody is signed in. */
 export const useIsGuest = () => useChatTrouble()?.remedy === 'signIn';

@@ -9,7 +9,7 @@ import { SafeArea } from '#/framework/runtime/layout/SafeArea';
 import { Words } from '#/framework/runtime/layout/Words';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
-/** Looks like its field, and opens the search. */
+/** The entry to a search. It looks like the field that it opens. */
 export const SearchEntry = ({ title = '搜索', onPress }: { title?: string; onPress: () => void }) => (
   <PressArea accessibilityLabel={title} onPress={onPress} style={styles.entry}>
     <View style={[styles.box, styles.closed]}>

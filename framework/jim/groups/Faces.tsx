@@ -14,7 +14,7 @@ interface Person {
 interface FacesProps {
   people: Person[];
   onPress: (person: Person) => void;
-  /** What the member may do is offered behind the faces. */
+  /** Steps that the member may take. They are offered behind the faces. */
   add?: () => void;
   remove?: () => void;
   seeAll?: () => void;
@@ -24,8 +24,9 @@ interface FacesProps {
 export const Faces = ({ people, onPress, add, remove, seeAll }: FacesProps) => (
   <View style={styles.card}>
     <View style={styles.faces}>
-      {people.map((person) => (
-        <View key={person.userId} style={styles.fifth}>
+      {people.map((person, index) => (
+        // A page that is opened by its address has been told of nobody.
+        <View key={person.userId ?? index} style={styles.fifth}>
           <Face {...person} onPress={() => onPress(person)} />
         </View>
       ))}
@@ -57,7 +58,7 @@ const Step = ({ icon, label, onPress }: { icon: string; label: string; onPress: 
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, paddingVertical: 8, borderRadius: 12, backgroundColor: 'white' },
-  // They take a moment to come.
+  // The card keeps the height of a line of faces until they have come.
   faces: { flexDirection: 'row', flexWrap: 'wrap', minHeight: 81 },
   fifth: { width: '20%' },
   face: { alignItems: 'center', paddingHorizontal: 4, paddingVertical: 8 },

@@ -3,10 +3,11 @@ import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { Nobody } from '#/framework/jim/frame/Nobody';
+import { openTalk } from '#/framework/jim/frame/openTalk';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import { groupChanges } from '#/framework/jim/groups/useGroup';
 import { JIMService } from '#/framework/jim/JIMService';
-import { usePage } from '#/framework/runtime/page/holder';
+import { JIMChatType } from '#/framework/jim/packets';
 import { page } from '#/framework/runtime/page/MbComponent';
 
 /** The groups that the member belongs to. */
@@ -19,11 +20,10 @@ export default page({
 });
 
 function Groups() {
-  const own = usePage();
   const list = useRef<MbListView>(null);
   useEvents(groupChanges, () => void list.current?.onRefresh());
   const open = ({ groupId, groupName }: any) =>
-    own.navigate('JIMGroupChat', { chatId: String(groupId), chatName: groupName });
+    openTalk({ chatId: String(groupId), chatName: groupName, chatType: JIMChatType.PublicChat });
   return (
     <MbListView
       ref={list}

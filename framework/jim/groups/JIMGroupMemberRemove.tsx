@@ -9,6 +9,7 @@ import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
 import { ChosenStrip } from '#/framework/jim/people/ChosenStrip';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 
 /** The owner of a group takes members out of it. */
 export default page({
@@ -17,7 +18,7 @@ export default page({
   },
 });
 
-/** He cannot take out himself. */
+/** Whether it is somebody else than the owner, who cannot remove himself. */
 const isOther = ({ userId }: Member) => userId !== JIMConfig.userId();
 
 function Picker({ page }: { page: MbComponent }) {
@@ -30,7 +31,7 @@ function Picker({ page }: { page: MbComponent }) {
     const members = chosen.map(({ userId }) => userId);
     await page.whileBusy(() => JIMService.jimGroup.kickMember({ groupId, members }), '修改中..');
     page.emit(JIMNotificationType.GroupMemberDidChanged, { groupId, groupName });
-    page.showHUD('修改成功', 'success', 1.5, () => page.goBack());
+    tellDone(page, '修改成功', { form: 'box' });
   };
 
   return (

@@ -8,6 +8,7 @@ import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 
 /** The owner of a group gives it another name. */
 export default page({
@@ -29,7 +30,7 @@ function NameForm({ page }: { page: MbComponent }) {
     await page.whileBusy(() => JIMService.jimGroup.change({ groupId, name: chatName }), '修改中..');
     void JIMStore.updateRecentMessage({ _id: String(groupId), chatName });
     page.emit(JIMNotificationType.GroupNameDidChanged, { groupId, groupName: chatName });
-    page.showHUD('修改成功', 'success', 1.5, () => page.goBack());
+    tellDone(page, '修改成功', { form: 'box' });
   };
 
   return (

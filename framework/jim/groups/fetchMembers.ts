@@ -1,9 +1,20 @@
 import type { OnFetch } from '#/framework/components/list/Fetching';
 import { JIMService } from '#/framework/jim/JIMService';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
 
 export interface Member {
   userId: string;
   username: string;
+  /** His picture, as the records have it. */
+  photo?: string | null;
+}
+
+/** Asks for members of a group. The phone keeps their pictures: they are seen in the talk, too. */
+export async function askForMembers(page: { groupId: string; curPage: number; limit: number }) {
+  const { data } = await JIMService.jimGroup.getMembers(page);
+  const list: Member[] = data?.list ?? [];
+  for (const { userId, photo } of list) void JIMStore.savePhoto(userId, photo);
+  return { list, owner: data?.owner as Member };
 }
 
 const pageSize = 50;
@@ -12,7 +23,6 @@ const pageSize = 50;
 export const fetchMembers =
   (groupId: string, isShown: (member: Member) => boolean = () => true): OnFetch =>
   (curPage, show, fail) =>
-    void JIMService.jimGroup.getMembers({ groupId, curPage, limit: pageSize }).then(({ data }) => {
-      const members: Member[] = data?.list ?? [];
-      show(members.filter(isShown), members.length < pageSize ? Infinity : 1);
+    void askForMembers({ groupId, curPage, limit: pageSize }).then(({ list }) => {
+      show(list.filter(isShown), list.length < pageSize ? Infinity : 1);
     }, fail);

@@ -1,50 +1,52 @@
 import { useEffect, useReducer, useState } from 'react';
+import { OrgFunc } from '#/framework/core/session';
+import { useChatTrouble } from '#/framework/jim/frame/chatTrouble';
 import { useEvents } from '#/framework/jim/frame/useEvents';
-import type { Member } from '#/framework/jim/groups/fetchMembers';
+import { askForMembers } from '#/framework/jim/groups/fetchMembers';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
-interface Group {
-  name: string;
-  owner: Member;
-  /** Those who have been there longest. */
-  members: Member[];
+/** What a group is called, and how many belong to it. */
+export async function loadGroup(groupId: string) {
+  const { data } = await JIMService.jimGroup.load(groupId);
+  return { name: String(data.groupName), size: Number(data.memberNum) };
 }
 
-/** So many members stand in the settings. */
+/** How many members the settings show. */
 export const shownMembers = 19;
 
-async function load(groupId: string): Promise<Group> {
-  const { jimGroup } = JIMService;
-  const [{ data: group }, { data }] = await Promise.all([
-    jimGroup.load(groupId),
-    jimGroup.getMembers({ groupId, curPage: 1, limit: shownMembers }),
-  ]);
-  return { name: group.groupName, owner: data.owner, members: data.list ?? [] };
+/** The group with its owner, and the members who have been there longest. */
+export async function loadWithMembers(groupId: string) {
+  const asked = { groupId, curPage: 1, limit: shownMembers };
+  const [group, { owner, list }] = await Promise.all([loadGroup(groupId), askForMembers(asked)]);
+  return { ...group, owner, members: list };
 }
 
-/** After these a group may be another one, or none of the member's any more. */
-export const groupChanges = [JIMNotificationType.GroupNameDidChanged, JIMNotificationType.GroupMemberDidChanged, signInEvent];
+/** The events after which a group has to be asked for again. */
+export const groupChanges = [JIMNotificationType.GroupNameDidChanged, JIMNotificationType.GroupMemberDidChanged, signInEvent] as const;
 
 /**
- * The group as the server has it, also after a change: nothing until it has come, null for whoever is no part of it.
- * `retry` is there when it did not come.
+ * The group as the server has it, also after a change and when the line is back: nothing until it has come, null for
+ * whoever is no part of it. `retry` is there when it did not come.
  */
-export function useGroup(groupId: string) {
+export function useGroup<Group>(groupId: string, load: (groupId: string) => Promise<Group>) {
   const [group, setGroup] = useState<Group | null>();
   const [hasFailed, setFailed] = useState(false);
   const [changes, change] = useReducer((count: number) => count + 1, 0);
+  const isCut = !!useChatTrouble();
   useEvents(groupChanges, change);
   useEffect(() => {
+    // A guest belongs to no group, and whoever asks for one would have to sign in.
+    if (!OrgFunc.userId()) return;
     let isNewest = true;
     setFailed(false);
     load(groupId).then(
       (found) => isNewest && setGroup(found),
-      // An error is no answer of the server's, and says nothing about the group.
+      // The server's refusal is a record, and means that he is no member. An `Error` only says that no answer came.
       (reason) => isNewest && (reason instanceof Error ? setFailed(true) : setGroup(null)),
     );
     return () => void (isNewest = false);
-  }, [groupId, changes]);
+  }, [groupId, changes, isCut]);
   return { group, retry: hasFailed ? change : undefined };
 }

@@ -17,7 +17,7 @@ export class JIMHeartbeat {
     private readonly isDead: () => void,
   ) {}
 
-  /** What an earlier line has not answered says nothing of a new one. */
+  /** Begins anew with a new line: beats that the last one has not answered don't count. */
   start() {
     this.stop();
     this.sendCount = -1;
@@ -33,7 +33,7 @@ export class JIMHeartbeat {
     clearTimeout(this.manualTimeout);
   }
 
-  /** A beat that must be answered at once: the app was away, and the line may be gone. */
+  /** Sends a beat that must be answered at once. The line may be gone after the app was away. */
   manualSend() {
     clearTimeout(this.manualTimeout);
     this.manualTimeout = setTimeout(() => this.fail(), patience);

@@ -3,12 +3,12 @@ import type { ImLoginOptions } from '#/framework/function/imService';
 import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
 import { network } from '#/platform/network';
 
-/** Attempts in a row, one right after the other. Then it is quiet until something asks again. */
+/** The number of attempts in a row, one right after the other. Then there is none until something asks again. */
 const most = 6;
 
 /** Signs in again whenever the line is gone: at once, and as long as the member is wanted. */
 export class JIMReconnect {
-  /** Of the last login. */
+  /** The options of the last login. */
   option: ImLoginOptions = {};
   private shouldReconnect = false;
   /** An attempt is under way. */
@@ -26,8 +26,9 @@ export class JIMReconnect {
 
   /** Opens a new line in the place of whatever there is. */
   signIn() {
-    const { host, token, extra, user, password, port = uriconfig.jim.port } = this.option;
-    const { server } = uriconfig.jim;
+    const { server, ...chat } = uriconfig.jim ?? {};
+    if (!server) throw new Error('聊天功能暂未开通');
+    const { host, token, extra, user, password, port = chat.port } = this.option;
     if (host && token) this.transport.login(host, token, server, port, extra);
     else this.transport.connect(user, password, server, port);
     this.isReconnect = true;
@@ -57,7 +58,7 @@ export class JIMReconnect {
     this.reconnect();
   }
 
-  /** Only this ends a row of attempts: a server that opens the line and lets nobody in would be asked for ever. */
+  /** A login ends a row of attempts; an open line does not: a server that lets nobody in would be asked for ever. */
   jimStreamDidAuthenticate() {
     this.isReconnect = false;
     this.shouldReconnect = true;

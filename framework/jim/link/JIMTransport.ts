@@ -8,7 +8,7 @@ const patience = 15_000;
 export interface LoginAnswer {
   token: string;
   user: { userIdNum: number; userId: string; nick: string };
-  /** The server's. */
+  /** The server's time. */
   time?: number;
 }
 
@@ -36,12 +36,12 @@ export class JIMTransport {
 
   constructor(private readonly reports: LinkReports) {}
 
-  /** With the app's own sign-in. */
+  /** Signs in with the app's own sign-in. */
   login(host: string, token: string, server: string, port?: string | number, extra?: string) {
     this.open(server, port, { host, token, extra });
   }
 
-  /** With an account of the chat server and the MD5 of its password. */
+  /** Signs in with an account of the chat server and the MD5 of its password. */
   connect(user?: string, password?: string, server?: string, port?: string | number) {
     this.open(server!, port, { user, password });
   }
@@ -53,7 +53,7 @@ export class JIMTransport {
     this.socket = undefined;
   }
 
-  /** What is said while nobody listens is lost: messages wait for the login elsewhere. */
+  /** Sends a packet. Before the login it is lost: the outbox sends messages again. */
   send(packet: object | string) {
     if (this.isReady) this.socket!.send(typeof packet === 'string' ? packet : JSON.stringify(packet));
   }
@@ -91,7 +91,7 @@ export class JIMTransport {
     }
     const { socket } = this;
     this.reports.loginError(data ?? {});
-    // Whoever heard it may have opened the next line by now.
+    // The listener may have opened the next line by now, which has not failed.
     if (this.socket === socket) this.fail('The chat server refuses the sign-in');
   }
 }

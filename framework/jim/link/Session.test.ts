@@ -126,16 +126,34 @@ it('a new line does not suffer from what the last one has left unanswered', asyn
   expect(lines).toHaveLength(2);
 });
 
-it('another login ends the session before, with its drafts and what waits', async () => {
+it('asks for a lost line every half minute, while the app is in front', async () => {
+  JIMService.login(option);
+  line().accept();
+  const waitWithoutServer = async (seconds: number) => {
+    const before = lines.length;
+    for (let second = 0; second < seconds; second += 1) {
+      while (!line().isClosed) line().drop();
+      await pass(1);
+    }
+    return lines.length - before;
+  };
+  expect(await waitWithoutServer(29)).toBe(6);
+  JIMService.appState = 'background';
+  expect(await waitWithoutServer(60)).toBe(0);
+  JIMService.appState = 'active';
+  await pass(30);
+  line().accept();
+  expect(status()).toEqual([2, 2]);
+});
+
+it('another login ends the session before, and keeps what is being written', async () => {
   JIMService.login(option);
   line().accept();
   JIMService.chatTemp.u2 = 'half a';
-  line().drop();
-  JIMService.sendText('never sent', 'u2');
   JIMService.login(option);
   line().accept();
-  await pass(60);
-  expect(JIMService.chatTemp).toEqual({});
-  expect(line().sent.filter(({ cmd }) => cmd === 11)).toEqual([]);
+  expect(JIMService.chatTemp).toEqual({ u2: 'half a' });
   expect(lines.filter(({ isClosed }) => !isClosed)).toEqual([line()]);
+  JIMService.logout();
+  expect(JIMService.chatTemp).toEqual({});
 });

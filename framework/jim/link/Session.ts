@@ -16,6 +16,9 @@ const { JIMLoginNone, JIMLogining, JIMLogined, JIMLoginFailed } = JIMLoginStatus
 
 type Callback = (ok: boolean, info?: any) => void;
 
+/** How often the chat asks for a lost line while the app is in front, in milliseconds. */
+const rhythm = 30_000;
+
 /** The member's session with the chat server: signing in, staying in, and leaving. */
 export abstract class Session {
   readonly jimUser = new JIMUser();
@@ -25,7 +28,7 @@ export abstract class Session {
   /** What the server calls the member. */
   jimUserId?: string;
   jimUserNick?: string;
-  /** Given by the chat's own login screen. */
+  /** The member's name in the chat. Only the chat's own login screen asks for it. */
   userXm?: string;
   userInfo?: UserRecord;
 
@@ -40,6 +43,7 @@ export abstract class Session {
   protected readonly jimHeartbeat = new JIMHeartbeat(this.transport, () => this.jimReconnect.reconnect());
 
   private answerLogin?: Callback;
+  private asking?: ReturnType<typeof setInterval>;
   private link: number = JIMConnectNone;
   private session: number = JIMLoginNone;
 
@@ -51,9 +55,9 @@ export abstract class Session {
   }
 
   protected abstract receive(packet: JIMPacket): void;
-  /** Somebody is signed in: what has waited can go. */
+  /** Runs after each login: what has waited can go out. */
   protected abstract resume(): void;
-  /** The session is over, and so is all that belongs to it. */
+  /** Runs when the session ends: what belongs to it ends, too. */
   protected abstract drop(): void;
 
   /** A `JIMConnectStatus`. */
@@ -76,9 +80,18 @@ export abstract class Session {
 
   getUserXm = (): string | undefined => this.userXm ?? OrgFunc.userName();
 
-  /** Ends the session before, with its drafts and what waits. */
+  /** Whether there is a line, and it is the member's own: the chat's sign-in screen tries other accounts, too. */
+  protected get hasLine() {
+    return this.transport.isReady && this.jimUserId === OrgFunc.userId();
+  }
+
+  /** Signs in. The session before ends. What is being written, and what waits to go out, stays. */
   login(option: ImLoginOptions, callback?: Callback) {
     if (this.connectStatus !== JIMConnectNone || this.loginStatus !== JIMLoginNone) this.close();
+    clearInterval(this.asking);
+    this.asking = setInterval(() => {
+      if (this.appState !== 'background' && !this.transport.isReady) this.manualSendHeart();
+    }, rhythm);
     this.jimReconnect.option = option;
     this.answerLogin = callback;
     this.connectStatus = JIMConnectting;
@@ -92,7 +105,7 @@ export abstract class Session {
     }
   }
 
-  /** Counts as signed in at once, and keeps trying. */
+  /** Signs in, and keeps trying. The member counts as signed in at once. */
   autoLogin(option: ImLoginOptions, callback?: Callback) {
     this.login(option, callback);
     if (this.loginStatus !== JIMLogining) return;
@@ -105,7 +118,7 @@ export abstract class Session {
     this.userXm = this.userInfo = undefined;
   }
 
-  /** The line may be gone without a word. */
+  /** Finds out whether the line still stands, and opens a new one if it does not. */
   manualSendHeart() {
     if (this.loginStatus !== JIMLogined) return;
     if (this.transport.isReady) this.jimHeartbeat.manualSend();
@@ -113,6 +126,7 @@ export abstract class Session {
   }
 
   private close() {
+    clearInterval(this.asking);
     this.jimReconnect.stop();
     this.jimHeartbeat.stop();
     this.transport.disconnect();
@@ -123,7 +137,7 @@ export abstract class Session {
     this.drop();
   }
 
-  /** All is in place before anybody hears of it. */
+  /** The server has let the member in. Everything is ready before the screens are told. */
   private didLogin(answer: LoginAnswer) {
     this.jimUserId = answer.user.userId;
     this.jimUserNick = answer.user.nick;
@@ -158,7 +172,7 @@ export abstract class Session {
     else this.jimReconnect.jimStreamDidDisconnect();
   }
 
-  /** Once for each login; the next one may begin in the answer. */
+  /** Calls the login's callback, once. It is forgotten first, since it may begin the next login. */
   private tellLogin(ok: boolean, info: object) {
     const answer = this.answerLogin;
     this.answerLogin = undefined;

@@ -1,6 +1,6 @@
-import { Command, groupNumber, JIMChatType, type JIMMessage } from '#/framework/jim/packets';
+import { Command, groupNumber, isGroup, JIMChatType, type JIMMessage } from '#/framework/jim/packets';
 
-/** The server hands out what came meanwhile chat by chat, that many messages at a time. */
+/** How many messages of a chat the server hands out at a time, of those that came while the member was away. */
 const pageSize = 10;
 
 export type Chat = { fromUserId: string } | { groupId: string | number };
@@ -14,12 +14,12 @@ export const group = (id: string | number): Chat => ({ groupId: groupNumber(id) 
 export const firstPages = ({ friends, groups }: { friends?: string[]; groups?: (string | number)[] }) =>
   [...(friends ?? []).map(friend), ...(groups ?? []).map(group)].map((chat) => page(chat));
 
-/** Behind a full page comes another. */
+/** Asks for the next page. Behind one that is not full there is none. */
 export const nextPage = (chat: Chat, messages: JIMMessage[]) =>
   messages.length === pageSize ? page(chat, messages[pageSize - 1].id) : undefined;
 
 /** Tells the server that it need not keep the message any longer. */
 export function receipt({ id: msgId, chatType, from, groupId }: JIMMessage) {
-  if (chatType === JIMChatType.PublicChat) return { cmd: Command.receipt, msgId, ...group(groupId!) };
+  if (isGroup({ chatType })) return { cmd: Command.receipt, msgId, ...group(groupId!) };
   return chatType === JIMChatType.PrivateChat ? { cmd: Command.receipt, msgId, ...friend(from) } : undefined;
 }

@@ -1,21 +1,21 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc } from '#/framework/core/session';
-import type { Service } from '#/framework/jim/JIMService';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import type { Service } from '#/framework/jim/JIMService';
 import { receipt } from '#/framework/jim/link/offline';
 import { tellsOfMembers } from '#/framework/jim/messages/groupLines';
 import { notify } from '#/framework/jim/messages/notify';
 import {
-  GroupMessageType, JIMChatType, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,
+  GroupMessageType, isGroup, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,
 } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { chatIdOf } from '#/framework/jim/store/messages';
 import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
 
-/** Smaller files come by themselves, in bytes. */
+/** Files below this size are fetched at once, in bytes. */
 const smallFile = 2 * 1024 * 1024;
-/** A call rings that long, in milliseconds. */
+/** How long a call rings, in milliseconds. */
 const ringing = 60_000;
 
 const callScreens: Record<number, string> = {
@@ -23,7 +23,7 @@ const callScreens: Record<number, string> = {
   [JIMMsgType.AUDIOCALL]: 'JoinChannelAudio',
 };
 
-/** Live, from the time before the login, or written by the member on another device. */
+/** How a message comes: live, from the time before the login, or written by the member on another device. */
 type Origin = 'live' | 'offline' | 'ownCopy';
 
 const isFile = ({ msgType, extras }: JIMMessage) =>
@@ -34,11 +34,11 @@ export class Inbox {
   constructor(private readonly chat: Service) {}
 
   async receive(given: JIMMessage, origin: Origin = 'live') {
-    const { msgId, from, chatType } = given;
+    const { msgId, from } = given;
     if (origin === 'ownCopy') return void (await this.keep(given, origin));
-    // Whoever writes into a group hears it from the server, too.
-    const isEcho = chatType === JIMChatType.PublicChat && from === OrgFunc.userId();
-    if (isEcho) this.chat.didSend(msgId, JIMMsgStatus.success);
+    // The server sends what is written into a group to its writer as well.
+    const isEcho = isGroup(given) && from === OrgFunc.userId();
+    if (isEcho) this.chat.didSend(msgId, JIMMsgStatus.success, given.createTime);
     else if ((await this.keep(given, origin)) === 'failed') return;
     this.chat.tellServer(receipt(given));
   }
@@ -48,7 +48,7 @@ export class Inbox {
     const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
     message.chatId = chatIdOf(message);
     const { isMeCreate, groupOwnerId } = message.extras ?? {};
-    // Whoever has made the group, or ended it, knows.
+    // Whoever has founded a group, or ended it, knows of that.
     const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
     const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
     const comesByItself = isFile(message) && message.extras!.fileSize < smallFile;
@@ -57,21 +57,23 @@ export class Inbox {
     const saved = await JIMStore.saveMessage(message, isUnread);
     if (saved !== 'new') return saved;
 
+    const { from, extras } = given;
+    if (extras && 'fromPhoto' in extras) void JIMStore.savePhoto(from, extras.fromPhoto);
     if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
     if (message.msgType in callScreens && Date.now() - message.createTime <= ringing) this.answerCall(message);
-    // While somebody looks at the app he sees it there.
+    // A notification is for members who do not look at the app.
     if (origin === 'live' && isUnread && this.chat.appState === 'background') void this.announce(message);
     return saved;
   }
 
-  /** With the server's news of a group in words, and files under names of our own. */
+  /** Puts the server's news of a group into words, and gives files names of our own. */
   private readable(message: JIMMessage): JIMMessage {
-    const { chatType, msgType, extras } = message;
+    const { msgType, extras } = message;
     if (isFile(message)) {
       return { ...message, extras: { ...extras, fileName: JIMFileHelper.getReceivedName(msgType, String(extras!.url)) } };
     }
-    const isNews = chatType === JIMChatType.PublicChat || msgType === GroupMessageType.GroupMessageTypeKickMember;
+    const isNews = isGroup(message) || msgType === GroupMessageType.GroupMessageTypeKickMember;
     return isNews ? this.chat.jimGroup.didReceiveMessage(message, OrgFunc.userId()) : message;
   }
 

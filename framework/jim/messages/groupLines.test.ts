@@ -19,7 +19,7 @@ describe('a group line', () => {
     ['others are added', 102, { ...byOther, members: people.slice(2, 4) }, '"甲"邀请"乙、丙"加入了群聊'],
     ['many are added', 102, { pullUserId: 'x', pullUserName: '群主', members: people }, '"群主"邀请你和"甲、乙、丙、丁、戊"...等7人加入了群聊'],
     ['I dissolve the group', 104, { groupOwnerId: 'u0', groupOwnerName: '我' }, '你解散了群聊'],
-    ['another dissolves it', 104, { groupOwnerId: 'u1', groupOwnerName: '甲' }, '"甲"解散了群聊'],
+    ['another dissolves it', 104, { groupOwnerId: 'u1', groupOwnerName: '甲' }, '甲解散了群聊'],
   ])('when %s', (_case, msgType, news, line) => {
     const message = compose(msgType, { ...news, groupName: '康友群' });
     expect(message).toMatchObject({ content: line, extras: { fromName: '康友群' } });

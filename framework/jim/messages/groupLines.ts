@@ -50,10 +50,10 @@ const composers: Record<number, Composer> = {
   [GroupMessageTypeKickMember]: ({ kickUserName }) => `你被${quoted(kickUserName)}移出群聊`,
 
   [GroupMessageTypeDissolve]: ({ groupOwnerId, groupOwnerName }, ownId) =>
-    `${groupOwnerId === ownId ? '你' : quoted(groupOwnerName)}解散了群聊`,
+    `${groupOwnerId === ownId ? '你' : (groupOwnerName ?? '')}解散了群聊`,
 };
 
-/** The members of a group have changed, or it has none any more. */
+/** Whether a message says that a group's members have changed, or that it has ended. */
 export const tellsOfMembers = ({ msgType }: JIMMessage) => msgType in composers;
 
 /**
@@ -64,9 +64,11 @@ export function composeGroupLine(message: JIMMessage, ownId: string): JIMMessage
   const news = recordIn<News>(message.content);
   const content = news && composers[message.msgType]?.(news, ownId);
   if (!content) return message;
-  const extras: Record<string, any> = { ...news, fromName: news.groupName };
+  // A member who was removed from a group is told in private. The line belongs into the group's chat.
+  const isPrivate = message.msgType === GroupMessageTypeKickMember;
+  // The group may have got another name since.
+  const name = (!isPrivate && message.extras?.toName) || news.groupName;
+  const extras: Record<string, any> = { ...news, fromName: name, toName: name };
   if (message.msgType === GroupMessageTypeCreate && news.pullUserId === ownId) extras.isMeCreate = true;
-  if (message.msgType !== GroupMessageTypeKickMember) return { ...message, content, extras };
-  // Whoever is out of a group is told in private. It belongs into the group's chat.
-  return { ...message, content, extras, chatType: JIMChatType.PublicChat, groupId: news.groupId };
+  return { ...message, content, extras, ...(isPrivate && { chatType: JIMChatType.PublicChat, groupId: news.groupId }) };
 }

@@ -18,7 +18,7 @@ const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 const sent = (cmd: number) => lines.flatMap((each) => each.sent).filter((packet) => packet.cmd === cmd);
 const stored = async (chatId: string) => {
   await pass(1);
-  const read = new Promise<any[]>((resolve) => void JIMStore.fetchChatData(chatId, null, 1, 50, resolve));
+  const read = JIMStore.fetchChatData(chatId, null, 1, 50) as Promise<any[]>;
   await pass(0.1);
   return read;
 };
@@ -55,65 +55,101 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+/** What the line has taken along. */
+const texts = () => line().sent.flatMap(({ cmd, content }) => (cmd === 11 ? content : []));
+const write = async (...texts: string[]) => {
+  for (const text of texts) void JIMService.sendText(text, 'u2', '李四');
+  await pass(1);
+};
+const login = async (userId?: string) => {
+  line().accept(userId);
+  await pass(1);
+};
+
 it('what is written without a line goes out with the next login, in its order, and again until it is answered', async () => {
   line().drop();
-  for (const text of ['one', 'two']) await JIMService.sendText(text, 'u2', '李四');
+  await write('one', 'two');
   line().open();
-  expect(sent(11)).toEqual([]);
-  line().accept();
-  expect(line().sent.map(({ content }) => content).filter(Boolean)).toEqual(['one', 'two']);
-  const [{ msgId: one }, { msgId: two }] = sent(11);
-  line().say({ command: 12, msgId: one, code: 10000 });
+  expect(texts()).toEqual([]);
+  await login();
+  expect(texts()).toEqual(['one', 'two']);
+  const [{ msgId: one, createTime }, { msgId: two }] = sent(11);
+  // The server gives what comes late a time of its own.
+  line().say({ command: 12, msgId: one, code: 10000, createTime: createTime + 9000 });
+  await pass(1);
   line().drop();
-  line().accept();
-  expect(line().sent.map(({ msgId }) => msgId).filter(Boolean)).toEqual([two]);
+  await login();
+  expect(texts()).toEqual(['two']);
   line().say({ command: 12, msgId: two, code: 403 });
-  expect(await stored('u2')).toMatchObject([{ content: 'two', msgStatus: -1 }, { content: 'one', msgStatus: 1, outgoing: true }]);
+  expect(await stored('u2')).toMatchObject([
+    { content: 'one', msgStatus: 1, outgoing: true, createTime: createTime + 9000 }, { content: 'two', msgStatus: -1 },
+  ]);
+  expect(await JIMStore.fetRecentData()).toMatchObject([{ content: 'one', msgStatus: 1, saveTime: createTime + 9000 }]);
   expect(sent(11)[0]).toMatchObject({ from: UsUtils.userInfo!.fuserid, to: 'u2', extras: { fromName: '张三', toName: '李四' } });
 });
 
-it('what its writer deletes before it is out stays here, and nobody sends what another has written', async () => {
+it.each<[string, (msgId: string) => unknown]>([
+  ['deletes', (msgId) => JIMStore.removeMessage('u2', msgId)],
+  ['clears away', () => JIMStore.removeAll('u2')],
+])('what its writer %s before it is out stays here', async (_, remove) => {
   line().drop();
-  for (const text of ['deleted', 'wanted']) await JIMService.sendText(text, 'u2');
-  const [, { msgId }] = await stored('u2');
-  void JIMStore.removeMessage('u2', msgId);
-  await pass(1);
-  line().accept();
-  expect(sent(11).map(({ content }) => content)).toEqual(['wanted']);
-  const [message] = await stored('u2');
-  JIMService.logout();
-  UsUtils.userInfo = undefined;
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  void JIMService.sendText('from nobody', 'u2');
-  void JIMService.resendMessage(message);
-  UsUtils.userInfo = { fuserid: 'another' };
-  JIMService.login({ host: 'http://app', token: 'another' });
-  line().accept();
-  await pass(1);
-  expect(line().sent.map(({ cmd }) => cmd)).toEqual([1]);
+  await write('gone');
+  void remove((await stored('u2'))[0]!.msgId);
+  await write('wanted');
+  await login();
+  expect(texts()).toEqual(['wanted']);
 });
 
-it('a message without an answer has failed after forty seconds; sent once more it is as of now, and stays delivered', async () => {
-  await JIMService.sendText('hello', 'u2');
-  await pass(39);
+it('a message goes out over its writer\'s own line alone, within a day', async () => {
+  line().drop();
+  await write('mine');
+  // The chat's sign-in screen tries another account.
+  JIMService.login({ user: 'bea', password: 'x' });
+  await login('bea');
+  await write('also mine');
+  expect(texts()).toEqual([]);
+  const owner = UsUtils.userInfo;
+  UsUtils.userInfo = undefined;
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await write('from nobody');
+  UsUtils.userInfo = { fuserid: 'bea' };
+  JIMService.login({ host: 'http://app', token: 'bea' });
+  await login();
+  expect(texts()).toEqual([]);
+
+  UsUtils.userInfo = owner;
+  JIMService.login({ host: 'http://app', token: 'mine' });
+  await login();
+  expect(texts()).toEqual(['mine', 'also mine']);
+  await pass(24 * 3600);
+  JIMService.login({ host: 'http://app', token: 'mine' });
+  await login();
+  expect(texts()).toEqual([]);
+  expect((await stored('u2')).map(({ msgStatus }) => msgStatus)).toEqual([-1, -1]);
+});
+
+it('a message without an answer has failed after a minute; sent once more it is as of now, and stays delivered', async () => {
+  await write('hello');
   const [{ msgId }] = sent(11);
-  expect(JIMService.isSendingMsgId(msgId)).toBe(true);
-  await pass(2);
+  const status = async () => (await stored('u2'))[0]!.msgStatus;
+  for (let beats = 0; beats < 5; beats += 1) {
+    await pass(10);
+    line().say({ command: 13 });
+  }
+  expect(await status()).toBe(0);
+  await pass(9);
   const [failed] = await stored('u2');
-  expect([failed.msgStatus, JIMService.isSendingMsgId(msgId)]).toEqual([-1, false]);
+  expect([failed!.msgStatus, lines.length]).toEqual([-1, 1]);
 
   for (let times = 0; times < 2; times += 1) {
-    void JIMService.resendMessage(failed);
+    void JIMService.resendMessage(failed!);
     await pass(1);
     line().say({ command: 12, msgId, code: 10000 });
   }
-  expect(JIMService.isSendingMsgId(msgId)).toBe(true);
-  await pass(2.6);
-  expect(JIMService.isSendingMsgId(msgId)).toBe(false);
-  await pass(60);
+  await pass(70);
   const [delivered] = await stored('u2');
   expect(delivered).toMatchObject({ msgId, msgStatus: 1 });
-  expect(delivered.createTime).toBeGreaterThan(failed.createTime);
+  expect(delivered!.createTime).toBeGreaterThan(failed!.createTime);
   expect(sent(11).at(-1)).not.toHaveProperty('msgStatus');
 });
 
@@ -130,7 +166,8 @@ it('the receipt goes out when a message is stored; one that comes again gets its
 });
 
 it('knows groups, their news and its own messages among them', async () => {
-  await JIMService.sendMessage({ to: '7', groupId: '7', chatType: 1, msgType: 0, content: 'mine' });
+  void JIMService.sendMessage({ msgType: 0, content: 'mine' }, { chatId: '7', chatName: '康友群', chatType: 1 });
+  await pass(1);
   const [mine] = sent(11);
   expect(mine.groupId).toBe(7);
   const inGroup = { to: '7', groupId: 7, chatType: 1 };

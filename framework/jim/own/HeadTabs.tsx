@@ -32,7 +32,7 @@ export function HeadTabs({ id, tabs, rightItems }: HeadTabsProps) {
           </View>
         }
       />
-      {/* Rows are swiped there: the pages are not. */}
+      {/* A swipe there moves a row of the list, and not the page. */}
       <MbTabs ref={pages} id={id} tabBarHidden tabs={tabs} pageChanged={setIndex} />
     </>
   );

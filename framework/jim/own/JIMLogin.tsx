@@ -26,7 +26,7 @@ export default page({
   ),
 });
 
-/** After a sign-out nothing lies beneath. */
+/** Leads back. After a sign-out there is no screen beneath, and the app begins anew. */
 const leave = () => (getRoutes().length > 1 ? goBack() : resetInitialRoute());
 
 function SignIn() {

@@ -9,7 +9,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { device } from '#/platform/device';
 import { permissions } from '#/platform/permissions';
 
-/** Who leaves the chat leaves the app, too: both live on one sign-in. */
+/** Signing out of the chat signs out of the app, too: both have one sign-in. */
 class ChatRequests extends SignInRequests {
   protected leave = () => resetRoute('JIMLogin');
 }

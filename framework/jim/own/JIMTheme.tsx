@@ -47,7 +47,7 @@ function Themes() {
     JIMConfig.ccHighlightedColor = theme.value;
     storage.set('Theme', JSON.stringify(theme)).catch(console.warn);
     setChosen(theme);
-    // The screens beneath have been drawn.
+    // The screens beneath were drawn in the old colour.
     for (const { name } of getRoutes()) cm.getPageRefs(name).forEach(redraw);
   };
   return (

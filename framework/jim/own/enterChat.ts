@@ -7,7 +7,7 @@ import { JIMService } from '#/framework/jim/JIMService';
 import type { LoginAnswer, Refusal } from '#/framework/jim/link/JIMTransport';
 import { JIMRequest } from '#/framework/jim/requests/JIMRequest';
 
-/** Of a refusal the server says why. A line that never came is a text of ours. */
+/** How a sign-in has ended. `message` is the server's refusal or, when no line came about, a text of the app's. */
 type Outcome = { ok: true; info: LoginAnswer } | { ok: false; info: { message?: Refusal | string } };
 
 const prove = (user: string, password: string) =>
@@ -20,7 +20,7 @@ const prove = (user: string, password: string) =>
 export async function enterChat(user: string, password: string): Promise<{ ok: boolean; refusal?: Refusal | string }> {
   const { ok, info } = await prove(user, password);
   if (!ok) {
-    // Whoever is signed in meanwhile has his own line back.
+    // The failed attempt has ended the line of the member who is signed in to the app: he gets it back.
     if (UsUtils.lgToken) LoginFunc.jimLogin();
     return { ok, refusal: info.message ?? {} };
   }
@@ -31,7 +31,7 @@ export async function enterChat(user: string, password: string): Promise<{ ok: b
   return { ok: isIn };
 }
 
-/** The chat may call him otherwise than the app does. */
+/** Asks for the member's name in the chat, which may differ from his name in the app. */
 async function learnName() {
   const userId = OrgFunc.userId();
   const asked = { curPage: 1, limit: 30, search: userId };

@@ -12,7 +12,7 @@ export const rememberedLogin = {
     return { user, password: secret?.pass };
   },
 
-  /** Without a password the one of before is forgotten. */
+  /** Keeps the account and its password. Without a password the one kept before is removed. */
   async keep(user: string, pass?: string) {
     await storage.set('LOGIN_USER', user);
     if (pass === undefined) await credentials.remove(secretOf(user));

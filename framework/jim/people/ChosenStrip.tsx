@@ -9,24 +9,24 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 export interface Person {
   userId: string;
   userName?: string;
-  /** As the records have it. */
+  /** His picture, as the records have it. */
   photo?: string;
 }
 
 interface ChosenStripProps {
-  /** In the order in which they were chosen. */
+  /** Those who are chosen, in the order of choosing. */
   people: Person[];
-  /** Takes somebody out again. */
+  /** Takes somebody out of the selection. */
   onRemove: (userId: string) => void;
-  /** Stands there while nobody is chosen. Without it there is no strip then. */
+  /** A text for the strip while nobody is chosen. Without it there is no strip then. */
   hint?: string;
 }
 
-/** Those who are chosen from the list below. */
+/** The strip above a list to choose from: it shows those who are chosen. */
 export function ChosenStrip({ people, onRemove, hint }: ChosenStripProps) {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const count = useRef(people.length);
-  /** Whoever has just joined stands at the end. */
+  /** Scrolls to the end when somebody was added there. */
   const follow = () => {
     if (people.length > count.current) strip.current?.scrollToEnd();
     count.current = people.length;
@@ -67,7 +67,7 @@ export function ChosenStrip({ people, onRemove, hint }: ChosenStripProps) {
 
 const styles = StyleSheet.create({
   strip: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineColor, backgroundColor: 'white' },
-  // As high as with faces in it: the list stays where it is.
+  // The empty strip is as high as one with faces, so that the list below does not move.
   hint: { minHeight: 86, justifyContent: 'center', paddingHorizontal: 16 },
   people: { paddingHorizontal: 10, paddingVertical: 10 },
   person: { width: 64, alignItems: 'center', paddingHorizontal: 4 },

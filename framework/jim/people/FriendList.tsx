@@ -1,14 +1,14 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { UsUtils } from '#/framework/core/session';
-import { LetterList } from '#/framework/jim/frame/LetterList';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import { byLetter } from '#/framework/jim/people/byLetter';
+import { LetterList } from '#/framework/jim/people/LetterList';
 import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 interface FriendListProps {
-  /** Above the first letter. */
+  /** What stands above the first letter. */
   header?: ReactNode;
   item: (friend: JIMContactRecord) => ReactNode;
 }

@@ -10,7 +10,7 @@ import { alert } from '#/framework/runtime/overlays/Alert5';
 
 interface FriendRowProps {
   friend: JIMContactRecord;
-  /** Before it leads elsewhere. */
+  /** Runs before the row leads to another screen. */
   onLeave?: () => void;
 }
 
@@ -62,7 +62,7 @@ const Way = ({ icon, label, isFaint, onPress }: WayProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Clear of the letters at the edge.
+  // The buttons keep clear of the alphabet at the edge.
   ways: { flexDirection: 'row', marginRight: 28 },
   way: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   faint: { opacity: 0.4 },

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Menu, MenuEntry } from '#/framework/components/box/Menu';
 import { MbButton } from '#/framework/components/button/MbButton';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { mobileNumber } from '#/framework/components/input/mobileNumber';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
+import { talkTo } from '#/framework/jim/frame/openTalk';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
-import { talkTo } from '#/framework/jim/recent/openTalk';
 import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -36,7 +37,7 @@ function Finder() {
   const newest = useRef<object>(undefined);
 
   const search = async () => {
-    const wanted = text.trim();
+    const wanted = mobileNumber(text.trim());
     if (!wanted) return;
     const turn = (newest.current = {});
     void keyboard.dismiss();
@@ -104,7 +105,7 @@ function Row({ person: { fuserid, fusernameid, fuserPhoto: photo, isMyFriend } }
   );
 }
 
-/** Others can add the member, or he scans their card. */
+/** Ways to friends without a search: the member's own card, and a scan of theirs. */
 function OtherWays() {
   const own = usePage();
   const [userId, userName] = [JIMConfig.userId(), JIMConfig.userName()];

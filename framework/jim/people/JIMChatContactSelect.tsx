@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import type { Forwarded } from '#/framework/jim/forward/forwardTo';
+import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import { ChatRow } from '#/framework/jim/frame/ChatRow';
 import { doneItem } from '#/framework/jim/frame/doneItem';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
@@ -9,18 +9,18 @@ import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType, JIMNotificationType } from '#/framework/jim/packets';
 import { ChosenStrip, type Person } from '#/framework/jim/people/ChosenStrip';
 import { FriendList } from '#/framework/jim/people/FriendList';
-import { getRoutes, resetRoutes } from '#/framework/runtime/navigation/navigation';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 
-/** What the friends are chosen for. Without any of it they begin a talk. */
+/** What friends are chosen for. Without any of these, a talk begins with them. */
 interface Purpose {
-  /** Whoever is part of the new group in any case. */
+  /** The friend who is part of the new group in any case. */
   default?: Person;
-  /** They join this group. */
+  /** Set when they are to join the group `groupId`. */
   addMember?: boolean;
   groupId?: string | number;
-  /** They get this message. */
+  /** Set when they are to get `message`. */
   forward?: boolean;
   message?: Forwarded;
 }
@@ -35,7 +35,7 @@ function Picker() {
   const purpose: Purpose = own.getParams() ?? {};
   const [chosen, setChosen] = useState<Person[]>([]);
   const members = useMembers(own, purpose);
-  /** Groups made here, by their members. */
+  /** The ids of the groups made on this screen, by their members. */
   const made = useRef(new Map<string, string>()).current;
 
   const isFixed = (userId: string) =>
@@ -66,7 +66,7 @@ function Picker() {
   );
 }
 
-/** Those who are in the group already. */
+/** The friends who are in the group already. */
 function useMembers(own: MbComponent, { addMember, groupId }: Purpose) {
   const [members, setMembers] = useState<string[]>([]);
   useEffect(() => {
@@ -85,16 +85,16 @@ const idsOf = (people: Person[]) => people.map(({ userId }) => userId);
 async function join(own: MbComponent, groupId: string | number, people: Person[]) {
   await own.whileBusy(() => JIMService.jimGroup.addMember({ groupId, members: idsOf(people) }), '添加中..');
   own.emit(JIMNotificationType.GroupMemberDidChanged);
-  own.showHUD('添加成功', 'success', 1.5, () => own.goBack());
+  tellDone(own, '添加成功', { form: 'box' });
 }
 
-/** Two long names would make one that the server refuses. */
+/** Shortens a member's name: a group's name made of two long ones would be refused. */
 const brief = (name?: string) => [...(name ?? '')].slice(0, 16).join('');
 
-/** One friend needs no group. */
+/** Begins a talk or sends the message: to one friend directly, to several in a new group. */
 async function begin(own: MbComponent, purpose: Purpose, chosen: Person[], made: Map<string, string>) {
   const { default: first, forward, message } = purpose;
-  /** Past the screen that offers other chats. */
+  /** Asks whether to send, and leads back past the screen for choosing a chat. */
   const passOn = (chatId: string, chatName: string, chatType: number) =>
     askToForward(message!, [{ chatId, chatName, chatType }], () => own.goBack({ delta: 2 }));
 
@@ -108,12 +108,14 @@ async function begin(own: MbComponent, purpose: Purpose, chosen: Person[], made:
   const name = `${brief(userName)}、${brief(second.userName)}等群聊`;
   const members = idsOf(people);
   const key = members.join();
-  // Whoever thinks better of sending finds the group there the next time.
+  // The group exists already when the member has cancelled the sending before.
   if (!made.has(key)) {
     const { data } = await own.whileBusy(() => JIMService.jimGroup.create({ name, members }), '创建中..');
     made.set(key, String(data.id));
+    // Whoever has gone elsewhere meanwhile stays there, and finds the group in his list.
+    if (!own.isFocused) return;
   }
   const chatId = made.get(key)!;
   if (forward) return passOn(chatId, name, JIMChatType.PublicChat);
-  resetRoutes([getRoutes()[0]!, { name: 'JIMGroupChat', params: { chatId, chatName: name } }], 1);
+  own.concludeWith('JIMGroupChat', { chatId, chatName: name, isMyFriend: true });
 }

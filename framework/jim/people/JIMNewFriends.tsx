@@ -7,10 +7,10 @@ import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { dateformat } from '#/framework/jim/frame/dateformat';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { Nobody } from '#/framework/jim/frame/Nobody';
+import { talkTo } from '#/framework/jim/frame/openTalk';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
-import { talkTo } from '#/framework/jim/recent/openTalk';
 import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -22,7 +22,7 @@ interface Application {
   sendUserHeadPhoto?: string;
   receiveUserId: string;
   receiveUserHeadPhoto?: string;
-  /** Whom the member has asked himself. */
+  /** The name of the one whom the member has asked himself. */
   fromNickName?: string;
   postscript?: string;
   createTime: number;
@@ -59,6 +59,7 @@ function Applications() {
       refreshable
       pagination
       firstLoader
+      childId="id"
       hiddenFootText
       renderEmptyView={() => (
         <Nobody icon="person-add-outline" way="添加好友" screen="JIMAddFriend">

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { MainButton } from '#/framework/jim/frame/MainButton';
+import { openTalk } from '#/framework/jim/frame/openTalk';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMChatType } from '#/framework/jim/packets';
 import { Person } from '#/framework/jim/people/JIMUserInfo';
 import { PersonHead } from '#/framework/jim/people/PersonHead';
-import { openTalk } from '#/framework/jim/recent/openTalk';
 import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -23,7 +23,7 @@ export default page({
   },
 });
 
-/** Its members alone can talk there, and bring others in. */
+/** The card of a group. Only its members can open the talk. */
 function Group() {
   const own = usePage();
   const { userId: chatId, userName } = own.getParams()!;

@@ -1,7 +1,7 @@
 import { readCard } from '#/framework/jim/people/cards';
 import Scan from '#/framework/screens/Scan';
 
-/** Knows the cards of members and groups as well. In its place comes whoever is on the card. */
+/** The scanner, which also knows the cards of members and groups: they open in its place. */
 export default class JIMScan extends Scan {
   handleResult(text: string) {
     const card = readCard(text);

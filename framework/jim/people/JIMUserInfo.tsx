@@ -7,16 +7,18 @@ import { OrgFunc } from '#/framework/core/session';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { MainButton } from '#/framework/jim/frame/MainButton';
+import { talkTo } from '#/framework/jim/frame/openTalk';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
 import { PersonHead } from '#/framework/jim/people/PersonHead';
 import { usePerson } from '#/framework/jim/people/usePerson';
-import { talkTo } from '#/framework/jim/recent/openTalk';
+import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { getRoutes } from '#/framework/runtime/navigation/navigation';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 
 /** A friend's card, or the member's own. */
 export default page({
@@ -35,7 +37,6 @@ export function Person({ isFriend: given }: { isFriend?: boolean }) {
   const person = usePerson();
   const { fuserid: userId, fusernameid: userName } = person;
   const isFriend = useFriendship(userId, given);
-  const askToPart = () => askFirst('确认删除好友？', () => part(own, userId), { isFinal: true });
   const elsewhere = uriconfig.jim?.JIMUserInfoDetail;
   const showMore = () =>
     elsewhere ? own.navigate(elsewhere, { userId, userName }) : own.navigate('JIMUserInfoDetail', { userInfo: person });
@@ -48,9 +49,7 @@ export function Person({ isFriend: given }: { isFriend?: boolean }) {
       {userId !== JIMConfig.userId() && isFriend && (
         <>
           <MainButton title="发消息" onPress={() => talkTo(userId, userName)} />
-          <Menu listed>
-            <MenuEntry title="删除好友" isAction color={DefaultTheme.getSysColor('danger')} onPress={askToPart} />
-          </Menu>
+          <Farewell userId={userId} />
         </>
       )}
       {userId !== JIMConfig.userId() && isFriend === false && (
@@ -68,26 +67,43 @@ function useFriendship(userId: string, given?: boolean) {
   return isFriend;
 }
 
+/** The way out of a friendship, with everybody in the list of friends. The member's service contact talks to him without one. */
+function Farewell({ userId }: { userId: string }) {
+  const own = usePage();
+  const [isListed, setListed] = useState(false);
+  useEffect(() => {
+    const isHe = ({ fuserid }: JIMContactRecord) => fuserid === userId;
+    const look = async () => !!(await JIMStore.searchContact({ _id: userId })) || (await JIMStore.refreshContacts()).some(isHe);
+    look().then(setListed, () => {});
+  }, []);
+  if (!isListed) return null;
+  const ask = () => askFirst('确认删除好友？', () => part(own, userId), { isFinal: true });
+  return (
+    <Menu listed>
+      <MenuEntry title="删除好友" isAction color={DefaultTheme.getSysColor('danger')} onPress={ask} />
+    </Menu>
+  );
+}
+
 async function apply(own: MbComponent, toUserId: string) {
   const postscript = `我是${OrgFunc.userName()}`;
   await own.whileBusy(() => JIMService.jimUser.addFriendSimple({ postscript, toUserId }), '处理中..');
-  own.showHUD('发送成功', 'success', 1.5, () => own.goBack());
+  tellDone(own, '发送成功', { form: 'box' });
 }
 
-/** Ends the friendship. What the phone has of it goes, too, as far as it can: there is no way back. */
+/** Ends the friendship, and removes the talk from the phone. What cannot be removed stays: the friendship has ended all the same. */
 async function part(own: MbComponent, userId: string) {
   await own.whileBusy(async () => {
     await JIMService.jimUser.deleteFriend(userId);
     void JIMService.jimUser.afterChangeUser(OrgFunc.userId(), userId, 'del')?.catch(() => {});
-    const steps = [JIMStore.removeAll(userId), JIMFileHelper.removeAllFileWithChatId(userId)];
-    await Promise.allSettled(steps);
-    await JIMStore.removeRecentMessage(userId);
+    const steps = [JIMStore.removeAll, JIMFileHelper.removeAllFileWithChatId, JIMStore.removeRecentMessage];
+    for (const step of steps) await step(userId).catch(console.warn);
   }, '处理中..');
   own.emit('JIMContactChanged', { status: 'delete' });
-  own.showHUD('删除成功', 'success', 1.5, () => own.goBack({ delta: screensAbout(userId) }));
+  tellDone(own, '删除成功', { form: 'box', leave: () => own.goBack({ delta: screensAbout(userId) }) });
 }
 
-/** How many screens there are from the lowest one that shows him. The bottom one always stays. */
+/** How many screens to leave so that none shows him any more. The lowest of all always stays. */
 function screensAbout(userId: string) {
   const routes = getRoutes();
   const lowest = routes.findIndex(({ params }) => params?.chatId === userId || params?.userId === userId);

@@ -7,7 +7,7 @@ interface PersonHeadProps {
   name?: string;
   photo?: string;
   isGroupChat?: boolean;
-  /** Below the name. */
+  /** A text below the name. */
   note?: string;
 }
 

@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { MbQRCode } from '#/framework/media/MbQRCode';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { writeCard } from '#/framework/jim/people/cards';
+import { MbQRCode } from '#/framework/media/MbQRCode';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface QRCardProps {
-  /** A guest has none. */
+  /** The member's or the group's id. A guest has none, and no card. */
   id?: string;
   name: string;
   isGroup?: boolean;
-  /** What others do with it. */
+  /** A text that says what the code is for. */
   hint: string;
 }
 

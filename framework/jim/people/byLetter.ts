@@ -1,6 +1,6 @@
 import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 
-/** Whose name begins with none of the alphabet's letters stands under the last one. */
+/** The letter under which a friend stands. Names that begin with no letter of the alphabet stand under "#". */
 const letterOf = ({ fuserXmJp }: JIMContactRecord) => /^[a-z]/i.exec(fuserXmJp ?? '')?.[0].toUpperCase() ?? '#';
 
 const compare = (one: string, other: string) => (one === other ? 0 : one < other ? -1 : 1);

@@ -13,14 +13,14 @@ const kinds = [
   { type: 'jim_gcard', id: 'groupId', name: 'groupName', isGroup: true },
 ] as const;
 
-/** Only phones of the same installation can read it. */
+/** Writes a card. Only phones of installations with the same key can read it. */
 export function writeCard({ id, name, isGroup }: Card) {
   const kind = kinds.find((one) => one.isGroup === isGroup)!;
   const data = JIMMessageUtils.encryptContent(JSON.stringify({ [kind.id]: id, [kind.name]: name }));
   return JSON.stringify({ type: kind.type, data });
 }
 
-/** Anybody can write anything into a code. Whatever is no card is nothing. */
+/** Reads a card. A code can hold anything: for what is no card the answer is undefined. */
 export function readCard(text: string): Card | undefined {
   const { type, data } = recordIn(text) ?? {};
   const kind = kinds.find((one) => one.type === type);

@@ -9,27 +9,26 @@ interface PersonParams {
   userId?: string;
   userName?: string;
   photo?: string;
-  /** All that is known of him. */
+  /** The whole record, where the opener has it. */
   userInfo?: JIMContactRecord;
 }
 
-/** What there is to say of him: what the opener knows, then the phone, then the server. */
+/** What is known of somebody: first by the opener, then by the phone, then by the server. */
 export function usePerson(): JIMContactRecord {
   const { userInfo, userId = userInfo?.fuserid ?? '', userName, photo }: PersonParams = usePage().getParams() ?? {};
   const given = { fuserid: userId, fusernameid: userName, fuserPhoto: photo, ...userInfo };
   const [person, setPerson] = useState<JIMContactRecord>(given);
 
   const ask = async () => {
-    let friend: JIMContactRecord | undefined;
-    await JIMStore.searchContact({ _id: userId }, ({ data }) => (friend = data));
+    const friend = await JIMStore.searchContact({ _id: userId });
     if (friend) setPerson((known) => ({ ...known, ...friend }));
     const { data } = await JIMService.jimUser.requestUserInfo(userId);
     setPerson((known) => ({ ...known, ...data }));
     void JIMStore.savePhoto(userId, data.fuserPhoto);
-    // Strangers do not belong among the friends.
+    // A stranger's record is not stored among the friends.
     if (friend) void JIMStore.updateContact(data);
   };
-  // What is known stays. The message bar has told why there is no more.
+  // Without an answer, what is known stays; the message bar has told why.
   useEffect(() => void (userId && ask().catch(() => {})), []);
   return person;
 }

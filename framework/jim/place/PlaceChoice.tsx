@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/framework/core/i18n';
 import { GeolocationFunc } from '#/framework/function/place/GeolocationFunc';
-import { forwardTo, type Target } from '#/framework/jim/forward/forwardTo';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { SearchEntry, SearchField } from '#/framework/jim/frame/search';
-import { JIMMsgType } from '#/framework/jim/packets';
+import { JIMService } from '#/framework/jim/JIMService';
+import { JIMMsgType, type ChatAddress } from '#/framework/jim/packets';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { MapWithMe } from '#/framework/screens/map/MapWithMe';
@@ -32,7 +32,7 @@ export function PlaceChoice({ page }: { page: MbComponent }) {
     });
   const moveTo = (point: Point) => {
     setMiddle(point);
-    // What was searched for stays.
+    // While the member searches, the map does not change what was found.
     if (!isSearching) void lookAround(point);
   };
   const arrive = useEffectEvent((position: Position) => {
@@ -50,7 +50,7 @@ export function PlaceChoice({ page }: { page: MbComponent }) {
     void show(() => places.suggest(city, typed));
   };
 
-  /** Whoever has found nothing sees the places around again. */
+  /** Ends the search. When it has found nothing, the places around are shown again. */
   const endSearch = () => {
     setText(undefined);
     if (!chosen && middle) void lookAround(middle);
@@ -62,7 +62,7 @@ export function PlaceChoice({ page }: { page: MbComponent }) {
     isSent.current = true;
     const { name, address, longitude, latitude } = chosen;
     const message = { msgType: JIMMsgType.LOCATION, content: address, extras: { name, address, longitude, latitude } };
-    void forwardTo(message, page.getParams() as Target);
+    void JIMService.sendMessage(message, page.getParams() as ChatAddress);
     page.goBack();
   };
 
@@ -94,7 +94,7 @@ export function PlaceChoice({ page }: { page: MbComponent }) {
   );
 }
 
-/** What was asked for last, whichever answer comes first. Its first place is the chosen one until the member says otherwise. */
+/** The places of the newest request, whichever answer comes first. The first one is chosen until the member chooses another. */
 function useFound() {
   const [found, setFound] = useState<Place[]>([]);
   const [chosen, choose] = useState<Place>();

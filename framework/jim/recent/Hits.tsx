@@ -1,18 +1,18 @@
 import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { dateformat } from '#/framework/jim/frame/dateformat';
+import { openTalk } from '#/framework/jim/frame/openTalk';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import type { JIMMessage } from '#/framework/jim/packets';
 import { lastWords } from '#/framework/jim/recent/lastWords';
-import { openTalk } from '#/framework/jim/recent/openTalk';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface HitsProps {
   messages: JIMMessage[];
-  /** What was looked for in them. */
+  /** The text that was looked for in them. */
   text?: string;
-  /** Before one of them is opened. */
+  /** Runs before one of them is opened. */
   onLeave?: () => void;
 }
 
@@ -45,7 +45,7 @@ export function Hits({ messages, text, onLeave }: HitsProps) {
   );
 }
 
-/** Of a long text so many letters stand before what was found. */
+/** What was found further than `long` letters into a text is shown with the `before` letters in front of it. */
 const before = 10;
 const long = 30;
 

@@ -4,9 +4,8 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { MbSectionList } from '#/framework/components/list/MbSectionList';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { openSearch } from '#/framework/jim/frame/search';
-import type { JIMMessage } from '#/framework/jim/packets';
+import { isGroup, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { Hits } from '#/framework/jim/recent/Hits';
-import { isGroup, type Talk } from '#/framework/jim/recent/openTalk';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { chatNameOf } from '#/framework/jim/store/preview';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
@@ -60,27 +59,27 @@ function Found({ text, chatId, close }: FoundProps) {
   );
 }
 
-/** The latest first. What was found before stays until the newest search has its answer. */
+/** The messages with this text, the latest first. Those of before stay until the newest search has its answer. */
 function useMessages(text: string, chatId?: string) {
   const [messages, setMessages] = useState<JIMMessage[]>();
   useEffect(() => {
     let isNewest = true;
-    const take = ({ success, data = [] }: { success: boolean; data?: JIMMessage[] }) => {
-      if (success && isNewest) setMessages(data.sort((one, other) => other.createTime - one.createTime));
+    const take = (found: JIMMessage[]) => {
+      if (isNewest) setMessages(found.sort((one, other) => other.createTime - one.createTime));
     };
-    if (text) void JIMStore.searchMessage(text, chatId, take);
+    if (text) JIMStore.searchMessage(text, chatId).then(take, () => {});
     else setMessages(undefined);
     return () => void (isNewest = false);
   }, [text, chatId]);
   return messages;
 }
 
-interface FoundTalk extends Talk {
+interface FoundTalk extends ChatAddress {
   kind: string;
   messages: JIMMessage[];
 }
 
-/** Groups come first. */
+/** The chats in which something was found, groups first. */
 function byTalk(messages: JIMMessage[]) {
   const talks = new Map<string, FoundTalk>();
   for (const message of messages) {

@@ -6,13 +6,13 @@ import type { JIMRecentChat } from '#/framework/jim/store/chats';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
-/** The member's chats as the phone has them at any time: the pinned ones first, then the latest. Nobody's are none. */
+/** The member's chats as the phone has them at any time: the pinned ones first, then the latest. A guest has none. */
 export function useChats() {
   const [chats, setChats] = useState<JIMRecentChat[]>();
   const turn = useRef(0);
   const read = () => {
     const own = ++turn.current;
-    // A draft changes with every letter: whoever writes it in the chat above shall not wait for the list.
+    // The list is told of a draft with every letter. Whoever writes it, in the talk above, shall not wait for the list.
     const show = (found: JIMRecentChat[]) => own === turn.current && startTransition(() => setChats(found));
     void JIMStore.fetRecentData().then(show);
   };

@@ -23,8 +23,9 @@ export class JIMGroup {
     postOnce('/im/group/dissolve', numbered({ groupId }), callback);
   quit = (groupId: GroupId, callback?: ReplyCallback) => postOnce('/im/group/quit', numbered({ groupId }), callback);
 
-  myAllGroup = (callback?: ReplyCallback) => get('/im/group/myAllGroup', undefined, callback);
-  /** Whoever is out of the group still reads what was said there, and need not be told each time. */
+  myAllGroup = (callback?: ReplyCallback, options?: { ignoreError: boolean }) =>
+    get('/im/group/myAllGroup', undefined, callback, options);
+  /** Asks for a group. A refusal is not shown: who has left the group can still read what was said there. */
   load = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/load', { groupId }, callback, { ignoreError: true });
 
   didReceiveMessage = composeGroupLine;

@@ -7,7 +7,7 @@ export type ReplyCallback = (reply: Reply) => void;
 
 let token: string | undefined;
 
-/** The chat has a session of its own. Without one the member's sign-in speaks for him. */
+/** Signs a request with the chat's own session. Without one the app's sign-in goes along. */
 export const signed = <Description extends { url: string; headers?: HeadersInit }>(request: Description) =>
   token ? { ...request, headers: { ...(request.headers as object), Authorization: `Bearer ${token}` } } : request;
 
@@ -17,6 +17,13 @@ function answer(reply: Promise<Reply>, callback?: ReplyCallback) {
   return reply;
 }
 
+/** Asks the chat server. Where none is configured nobody is asked. */
+async function ask(path: string, description: Omit<RequestDescription, 'url'>, send = request as typeof requestOnce) {
+  const server = uriconfig.jim?.mainUrl;
+  if (!server) throw new Error('聊天功能暂未开通');
+  return send(signed({ url: `${server}${path}`, ...description }));
+}
+
 /** What the chat asks over HTTP. */
 export const JIMRequest = {
   setToken: (next?: string) => void (token = next),
@@ -24,12 +31,11 @@ export const JIMRequest = {
   request: (description: RequestDescription, callback?: ReplyCallback) => answer(request(signed(description)), callback),
 
   get: (path: string, params?: object, callback?: ReplyCallback, options?: Partial<RequestDescription>) =>
-    JIMRequest.request({ url: `${uriconfig.jim?.mainUrl}${path}`, params, ...options }, callback),
+    answer(ask(path, { params, ...options }), callback),
 
-  post: (path: string, data: object = {}, callback?: ReplyCallback) =>
-    JIMRequest.request({ url: `${uriconfig.jim?.mainUrl}${path}`, method: 'POST', data }, callback),
+  post: (path: string, data: object = {}, callback?: ReplyCallback) => answer(ask(path, { method: 'POST', data }), callback),
 
-  /** For what must not happen twice when the answer gets lost. */
+  /** Asks for something that must not happen twice when the answer gets lost. */
   postOnce: (path: string, data: object, callback?: ReplyCallback) =>
-    answer(requestOnce(signed({ url: `${uriconfig.jim?.mainUrl}${path}`, method: 'POST', data })), callback),
+    answer(ask(path, { method: 'POST', data }, requestOnce), callback),
 };

@@ -22,7 +22,7 @@ export class JIMUser {
   clearApplyFriendUnread = (callback?: ReplyCallback) => get('/im/applyFriend/read', undefined, callback);
   getApplyFriendUnread = (callback?: ReplyCallback) => get('/im/applyFriend/unread', undefined, callback);
 
-  /** Some installations want to know who is whose friend. */
+  /** Tells of new and ended friendships where the configuration names an address for that. */
   afterChangeUser(from: string, to: string, type: 'add' | 'del') {
     const url = uriconfig.jim?.afterChangeUser;
     return url ? request({ url, method: 'POST', data: { from, to, type } }) : undefined;

@@ -17,7 +17,7 @@ const signIn = (fuserid: string) => {
 };
 
 const events: string[] = [];
-for (const event of ['MessageDidChanged', '_RecentMessageDidChanged'])
+for (const event of ['MessageDidChanged', '_RecentMessageDidChanged'] as const)
   deviceEvents.on(event, ({ type, content }) => events.push(`${event === 'MessageDidChanged' ? 'message' : 'chat'} ${type} ${content._id ?? ''}`));
 
 beforeEach(() => {
@@ -33,8 +33,8 @@ const message = (msgId: string, more: Partial<JIMMessage> = {}): JIMMessage => (
 const inGroup = { chatType: JIMChatType.PublicChat, to: '7', groupId: 7, extras: { fromName: '李四', toName: '康友群' } };
 
 const recent = JIMStore.fetRecentData;
-const history = (chatId: string | number, createTime: any = null, limit = 15) =>
-  answer<any[]>((done) => JIMStore.fetchChatData(chatId, createTime, 1, limit, done));
+const history = (chatId: string | number, createTime?: any, limit?: number): Promise<any[]> =>
+  JIMStore.fetchChatData(chatId, createTime, 1, limit);
 const ids = (rows: any[]) => rows.map(({ _id }) => _id).join();
 
 describe('messages', () => {
@@ -109,12 +109,12 @@ describe('messages', () => {
     expect((await recent()).map(({ unreadCount }) => unreadCount)).toEqual([0, 0]);
   });
 
-  it('are found by a part of their text, and a lone bracket is one', async () => {
-    for (const content of ['早 :(', '晚安', { title: '晚' }]) await JIMStore.saveMessage(message(JSON.stringify(content), { content }));
+  it('are found by a part of their text, as it stands', async () => {
+    for (const content of ['早 :(', '晚安?', { title: '晚' }]) await JIMStore.saveMessage(message(JSON.stringify(content), { content }));
     const search = async (text: string, chatId?: string) =>
-      (await answer((done) => JIMStore.searchMessage(text, chatId, done))).data.map(({ content }: any) => content);
-    expect([await search('安'), await search('('), await search('^晚|早', 'u2'), await search('晚', 'u3')]).toEqual([
-      ['晚安'], ['早 :('], ['早 :(', '晚安'], [],
+      (await JIMStore.searchMessage(text, chatId)).map(({ content }) => content);
+    expect([await search('安?'), await search('('), await search('.', 'u2'), await search('晚', 'u3')]).toEqual([
+      ['晚安?'], ['早 :('], [], [],
     ]);
   });
 
@@ -127,13 +127,55 @@ describe('messages', () => {
     expect(await recent()).toMatchObject([{ content: 'b', unreadCount: 2 }]);
   });
 
-  it('go one by one, or all of a chat, which stays in the list', async () => {
+  it('of the member do not wait for those that arrive', async () => {
+    const arriving = Array.from({ length: 20 }, (_, index) => JIMStore.saveMessage(message(`m${index}`), true));
+    await JIMStore.saveMessage(message('mine', { from: 'me', to: 'u2', createTime: 2000 }), false, true);
+    expect(events.find((event) => event.startsWith('message'))).toBe('message insert mine');
+    expect(await Promise.all(arriving)).toEqual(Array(20).fill('new'));
+    expect(await recent()).toMatchObject([{ content: 'mine', unreadCount: 20 }]);
+  });
+
+  it('that have come before their chat is opened are read, however long they take to be stored', async () => {
+    const arriving = ['a', 'b', 'c'].map((id) => JIMStore.saveMessage(message(id), true));
+    await JIMStore.updateRecentMessage({ _id: 'u2', unreadCount: 0 });
+    await Promise.all(arriving);
+    expect(await recent()).toMatchObject([{ unreadCount: 0 }]);
+    await JIMStore.saveMessage(message('d'), true);
+    expect(await recent()).toMatchObject([{ unreadCount: 1 }]);
+  });
+
+  it('count once, though the app was ended between writing down their chat and them', async () => {
+    const write = files.writeText;
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    for (const [id, createTime, unreadCount] of [['a', 1000, 1], ['b', 2000, 2]] as const) {
+      const save = () => JIMStore.saveMessage(message(id, { createTime }), true);
+      const ended = vi.spyOn(files, 'writeText').mockImplementation((path, text) =>
+        path.includes('recent') ? write(path, text) : Promise.reject(new Error('ended')));
+      expect(await save()).toBe('failed');
+      ended.mockRestore();
+      expect([await save(), await save()]).toEqual(['new', 'known']);
+      expect(await recent()).toMatchObject([{ content: id, unreadCount }]);
+    }
+  });
+
+  it('stay deleted when they come again', async () => {
     for (const id of ['a', 'b', 'c']) await JIMStore.saveMessage(message(id), true);
-    expect(await answer((done) => JIMStore.removeMessage('u2', 'b', done))).toBe(true);
-    expect(ids(await history('u2'))).toBe('c,a');
+    await JIMStore.removeMessage('u2', 'b');
+    expect(await JIMStore.saveMessage(message('b'), true)).toBe('known');
+    expect([ids(await history('u2')), await JIMStore.searchMessage('b')]).toEqual(['c,a', []]);
+    await JIMStore.removeAll('u2');
+    await JIMStore.removeRecentMessage('u2');
+    expect(await JIMStore.saveMessage(message('a'), true)).toBe('known');
+    expect([await history('u2'), await recent()]).toEqual([[], []]);
+  });
+
+  it('go one by one, or all of a chat, which stays in the list', async () => {
+    for (const id of ['a', 'b', 'c']) await JIMStore.saveMessage(message(id, { msgStatus: JIMMsgStatus.failed }), true);
+    await JIMStore.removeMessage('u2', 'c');
+    expect([ids(await history('u2')), await recent()]).toMatchObject(['b,a', [{ content: 'b', msgId: 'b', msgStatus: -1 }]]);
     expect(await answer((done) => JIMStore.removeAll('u2', done))).toBe(true);
     expect(await history('u2')).toEqual([]);
-    await vi.waitFor(async () => expect(await recent()).toMatchObject([{ content: '', unreadCount: 3 }]));
+    expect(await recent()).toMatchObject([{ content: '', msgStatus: 1, unreadCount: 3 }]);
   });
 
   it('belong to one member: the next one sees none of them, and a guest has none', async () => {
@@ -147,6 +189,14 @@ describe('messages', () => {
     signIn(owner);
     expect(ids(await history('u2'))).toBe('a');
   });
+});
+
+test('a group has the name that others bring along, however old their message', async () => {
+  const from = (from: string, toName: string, more = {}) => ({ ...inGroup, from, extras: { toName }, ...more });
+  await JIMStore.saveMessage(message('a', from('u2', '康友群')));
+  await JIMStore.saveMessage(message('b', from('u3', '茶友群', { createTime: 1 })));
+  await JIMStore.saveMessage(message('c', from('me', '康友群')), false, true);
+  expect(await recent()).toMatchObject([{ chatName: '茶友群', content: 'c' }]);
 });
 
 test('the list of chats has the pinned ones first, then the latest, whatever comes late', async () => {
@@ -185,18 +235,16 @@ describe('friends', () => {
     const list = ['u3', 'u2', 'u4'].map((fuserid) => ({ fuserid, fusernameid: `n${fuserid}`, fuserPhoto: `a.png;1;p/${fuserid}.png;;` }));
     server.replies['/im/user/loadFriends'] = { body: { success: true, data: { list } } };
     const ask = (page: number, limit: number, condition = {}) =>
-      answer<any>((done) => JIMStore.fetchContactData(page, limit, condition, done)).then(({ data }) => ids(data));
+      JIMStore.fetchContactData(page, limit, condition).then(ids);
     expect(await Promise.all([ask(1, 2), ask(2, 2)])).toEqual(['u2,u3', 'u4']);
     expect(await ask(1, 9, { fusernameid: 'nobody' })).toBe('');
     expect(server.asked).toHaveLength(1);
     await vi.waitFor(async () =>
-      expect(await answer((done) => JIMStore.getPhotoModel('u4', done))).toMatchObject({ name: 'a.png', path: 'p/u4.png' }),
+      expect(await JIMStore.getPhotoModel('u4')).toMatchObject({ name: 'a.png', path: 'p/u4.png' }),
     );
 
     await JIMStore.updateContact({ fuserid: 'u2', fusernameid: 'new' });
-    expect(await answer((done) => JIMStore.searchContact({ _id: 'u2' }, done))).toMatchObject({
-      data: { fusernameid: 'new', fuserPhoto: list[1]!.fuserPhoto },
-    });
+    expect(await JIMStore.searchContact({ _id: 'u2' })).toMatchObject({ fusernameid: 'new', fuserPhoto: list[1]!.fuserPhoto });
   });
 
   it('are asked for until the server has answered, be it that there are none', async () => {
@@ -231,7 +279,7 @@ describe('friends', () => {
   it('may change or take back their picture', async () => {
     const photo = async (text: string) => {
       await JIMStore.savePhoto('u2', text);
-      return answer((done) => JIMStore.getPhotoModel('u2', done));
+      return JIMStore.getPhotoModel('u2');
     };
     expect(await photo('')).toBeUndefined();
     expect(await photo('p/1.png')).toMatchObject({ name: '未知', path: 'p/1.png' });

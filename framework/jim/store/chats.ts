@@ -1,15 +1,19 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
-import type { MessageStatus } from '#/framework/jim/packets';
-import { answerOf, collection, inOneStep, insertNow, setNow, tellOfChat } from '#/framework/jim/store/collections';
+import type { Mongodb } from '#/framework/core/Mongodb';
+import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
+import {
+  answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, tellOfChat, type Success,
+} from '#/framework/jim/store/collections';
+import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
 
-/** One for each chat: what the list of recent chats shows. */
+/** What the list of recent chats shows of a chat. */
 export interface JIMRecentChat {
   /** The chat's id: the friend's or the group's. */
   _id: string;
   chatId: string;
   chatName: string;
   chatType: number;
-  /** Of the last message. */
+  /** The last message, and how it fares. */
   msgId?: string;
   msgStatus?: MessageStatus;
   msgType: number;
@@ -22,8 +26,6 @@ export interface JIMRecentChat {
   topTime: number;
 }
 
-type Success = (ok: boolean, error?: Error) => void;
-
 async function find(chatId: string | number) {
   const store = collection('chats');
   if (!store) return undefined;
@@ -31,41 +33,68 @@ async function find(chatId: string | number) {
   return chat;
 }
 
-export const chats = {
-  /** Writes down a chat's last message, with so many more unread ones. Every message counts, however close they come. */
-  async saveRecentMessage(given: Omit<JIMRecentChat, 'unreadCount' | 'topTime'>, increment = 0) {
-    const store = collection('chats');
-    const _id = String(given._id);
-    if (!store) return;
-    await inOneStep(store, { _id }, async (known) => {
-      if (known) {
-        const { content, saveTime, msgType, msgId, msgStatus } = given;
-        const unreadCount = (known.unreadCount ?? 0) + Math.max(0, increment);
-        // What was written before can come after it.
-        const isLast = saveTime >= known.saveTime;
-        const changes = { unreadCount, ...(isLast && { content, saveTime, msgType, msgId, msgStatus }) };
-        await setNow(store, _id, changes);
-        tellOfChat('update', { _id, ...changes });
-      } else {
-        const chat = { ...given, _id, unreadCount: increment, topTime: 0 };
-        await insertNow(store, chat);
-        tellOfChat('insert', chat);
+/** What the list shows of a chat's last message. Where there is none it shows no words and no mark. */
+const shownOf = (last?: JIMMessage) =>
+  last
+    ? {
+        msgId: last.msgId,
+        msgStatus: last.msgStatus,
+        msgType: last.msgType,
+        content: getRecentContent(last) ?? '',
+        saveTime: last.createTime,
       }
-    }).catch((error) => console.warn('save recent message fail, err:', error));
-  },
+    : { msgId: '', msgStatus: JIMMsgStatus.success, msgType: JIMMsgType.TEXT, content: '' };
 
-  /** The chat shows how its last message fares. */
-  async updateRecentStatus(msgId: string, msgStatus: MessageStatus) {
-    const store = collection('chats');
-    if (!store) return;
-    await inOneStep(store, { msgId }, async (chat) => {
-      if (!chat) return;
-      await setNow(store, chat._id, { msgStatus });
-      tellOfChat('update', { _id: chat._id, msgStatus, msgId });
-    }).catch(console.warn);
-  },
+/** How often each chat was opened in this run. */
+const openings = new Map<string, number>();
 
-  /** All of them: the pinned ones first, then the latest. */
+/** Answers later whether a chat has stayed closed since now: what has come by now is unread as long as that. */
+export function stillClosed(chatId: string) {
+  const before = openings.get(chatId);
+  return () => openings.get(chatId) === before;
+}
+
+/**
+ * Counts a message in its chat while it `isUnread`, and shows it there if it is the last one. Every message counts, however
+ * close they come, and only once: when the app is ended before the message itself is stored, it comes again.
+ */
+export async function countIn(list: Mongodb, message: JIMMessage & { chatId: string }, isUnread: () => boolean) {
+  const { chatId: _id, chatType, msgId, createTime, outgoing, extras } = message;
+  await inOneStep(list, { _id }, async (chat) => {
+    const counted: string[] = chat?.counted ?? [];
+    const count = isUnread() && !counted.includes(msgId) && { unreadCount: (chat?.unreadCount ?? 0) + 1, counted: [...counted.slice(-9), msgId] };
+    if (!chat) {
+      const first = { _id, chatId: _id, chatName: chatNameOf(message), chatType, ...shownOf(message), topTime: 0, unreadCount: 0, ...count };
+      await insertNow(list, first);
+      return tellOfChat('insert', first);
+    }
+    // What others write in a group brings the name that it has by now.
+    const hasName = isGroup(message) && !outgoing && extras?.toName;
+    const changes = {
+      ...count,
+      ...(hasName && { chatName: extras.toName }),
+      // A message can arrive behind one that was written later.
+      ...(createTime >= chat.saveTime && shownOf(message)),
+    };
+    await setNow(list, _id, changes);
+    tellOfChat('update', { _id, ...changes });
+  });
+}
+
+/** Shows a chat's last message as it is by now: it may have got another place, or be gone. */
+export async function showLast(list: Mongodb | undefined, chatId: string, readLast: () => Promise<JIMMessage | undefined>) {
+  if (!list) return;
+  await inOneStep(list, { _id: chatId }, async (chat) => {
+    if (!chat) return;
+    const shown = shownOf(await readLast());
+    if (Object.entries(shown).every(([field, value]) => chat[field] === value)) return;
+    await setNow(list, chatId, shown);
+    tellOfChat('update', { _id: chatId, ...shown });
+  }).catch(console.warn);
+}
+
+export const chats = {
+  /** All chats: the pinned ones first, then the latest. */
   async fetRecentData(): Promise<JIMRecentChat[]> {
     const store = collection('chats');
     if (!store) return [];
@@ -76,36 +105,35 @@ export const chats = {
   getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,
   getTopTime: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.topTime,
 
-  /** Pins, renames, marks as read: whatever fields are given. */
-  async updateRecentMessage({ _id, ...values }: Partial<JIMRecentChat> & { _id: string }, callback?: Success) {
-    const store = collection('chats');
-    if (!store) return;
-    await answerOf((done) => store.update({ _id }, values, 'set', {}, done)).then(
-      () => {
-        tellOfChat('update', { ...values, _id });
-        callback?.(true);
-      },
-      () => callback?.(false),
-    );
+  /** Changes the given fields of a chat: pins it, renames it, marks it as read. */
+  updateRecentMessage({ _id, ...values }: Partial<JIMRecentChat> & { _id: string }, callback?: Success) {
+    if (values.unreadCount === 0) openings.set(_id, (openings.get(_id) ?? 0) + 1);
+    const update = async () => {
+      const store = collection('chats');
+      if (!store) return;
+      await answerOf((done) => store.update({ _id }, values, 'set', {}, done));
+      tellOfChat('update', { ...values, _id });
+    };
+    return answerSuccess(update(), callback);
   },
 
-  /** Answers only when there is something to rename. */
-  async updateRecentChatName(chatId: string | number, chatName: string, callback?: Success) {
-    const chat = await find(chatId);
-    if (chat && chat.chatName !== chatName) await chats.updateRecentMessage({ _id: chat.chatId, chatName }, callback);
+  updateRecentChatName(chatId: string | number, chatName: string, callback?: Success) {
+    const rename = async () => {
+      const chat = await find(chatId);
+      if (chat && chat.chatName !== chatName) await chats.updateRecentMessage({ _id: chat.chatId, chatName });
+    };
+    return answerSuccess(rename(), callback);
   },
 
-  /** The chat's messages stay. */
-  async removeRecentMessage(chatId: string | number, callback?: Success) {
-    const store = collection('chats');
-    if (!store) return;
-    const _id = String(chatId);
-    await answerOf((done) => store.remove({ _id }, {}, done)).then(
-      () => {
-        tellOfChat('delete', { _id });
-        callback?.(true);
-      },
-      (error) => callback?.(false, error),
-    );
+  /** Takes a chat from the list. Its messages stay. */
+  removeRecentMessage(chatId: string | number, callback?: Success) {
+    const remove = async () => {
+      const store = collection('chats');
+      if (!store) return;
+      const _id = String(chatId);
+      await answerOf((done) => store.remove({ _id }, {}, done));
+      tellOfChat('delete', { _id });
+    };
+    return answerSuccess(remove(), callback);
   },
 };

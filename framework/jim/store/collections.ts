@@ -1,8 +1,8 @@
-import { Mongodb } from '#/framework/core/Mongodb';
 import type { Callback } from '#/framework/core/documents/Collection';
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
+import { Mongodb } from '#/framework/core/Mongodb';
 import { OrgFunc } from '#/framework/core/session';
 import { JIMNotificationType } from '#/framework/jim/packets';
 
@@ -14,20 +14,40 @@ const groupings = { messages: { by: 'chatId', order: 'createTime' } };
 
 let open: Record<string, Mongodb> = {};
 
-/** What the phone keeps for whoever is signed in. A guest has none. */
-export function collection(kind: Kind): Mongodb | undefined {
+/**
+ * What the phone keeps for whoever is signed in. A guest has none. What is `arriving` lets all else go first: hundreds of
+ * messages may come at once, and the member writes meanwhile.
+ */
+export function collection(kind: Kind, arriving = false): Mongodb | undefined {
   const user = OrgFunc.userId();
   if (!user) return void console.warn('JIM Mongodb get user :', user);
   const name = `${names[kind]}${user}`;
-  return (open[name] ??= new Mongodb(name, groupings[kind as keyof typeof groupings]));
+  return (open[`${name} ${arriving}`] ??= new Mongodb(name, groupings[kind as keyof typeof groupings], arriving));
 }
 
-export const openAll = () => (Object.keys(names) as Kind[]).forEach(collection);
+/** Whether its member is still there, since the same sign-in. */
+export const isOpen = (store: Mongodb) => Object.values(open).includes(store);
+
+export const openAll = () => (Object.keys(names) as Kind[]).forEach((kind) => collection(kind));
 export const closeAll = () => void (open = {});
 
 /** An operation of the document store, as a promise. */
 export const answerOf = <Result>(ask: (callback: Callback<Result>) => void) =>
   new Promise<Result>((resolve, reject) => ask((error, result) => (error ? reject(error) : resolve(result!))));
+
+/**
+ * Answers the promise, and tells its end to whoever gave a callback: he hears of a failure there, and need not catch it as
+ * well. A failure that nobody asks about is in the console.
+ */
+export function answer<Result>(result: Promise<Result>, done?: (result: Result) => void, failed: (error: Error) => void = console.warn) {
+  result.then(done, failed);
+  return result;
+}
+
+/** The same for operations that have no result: the callback hears whether they have succeeded. */
+export type Success = (ok: boolean, error?: Error) => void;
+export const answerSuccess = (step: Promise<unknown>, callback?: Success) =>
+  answer<unknown>(step, () => callback?.(true), callback && ((error) => callback(false, error))) as Promise<void>;
 
 /** Looks a document up and changes what hangs on it, as one step: no other queued operation comes in between. */
 export async function inOneStep<Answer>(
@@ -43,14 +63,21 @@ export async function inOneStep<Answer>(
   }
 }
 
-/** The writes of such a step. */
+/** Writes within such a step: they do not queue. */
 export const insertNow = (store: Mongodb, document: StoredDocument) =>
   answerOf((done) => store.insert(document, done, false));
 export const setNow = (store: Mongodb, _id: StoredDocument['_id'], values: object) =>
   answerOf((done) => store.update({ _id }, values, 'set', {}, done, false));
 
+/** What has become of a stored message or chat. */
 type Change = 'insert' | 'update' | 'delete' | 'deleteAll';
-const teller = (event: string) => (type: Change, content: unknown) => deviceEvents.emit(event, { type, content });
+type StoreEvent = typeof JIMNotificationType.MessageDidChanged | typeof JIMNotificationType.RecentMessageDidChanged;
+
+declare module '#/framework/core/emitter' {
+  interface Events extends Record<StoreEvent, [{ type: Change; content: any }]> {}
+}
+
+const teller = (event: StoreEvent) => (type: Change, content: unknown) => deviceEvents.emit(event, { type, content });
 
 export const tellOfMessage = teller(JIMNotificationType.MessageDidChanged);
 export const tellOfChat = teller(JIMNotificationType.RecentMessageDidChanged);

@@ -4,7 +4,7 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { failureText } from '#/framework/core/failureText';
 import type { Mongodb } from '#/framework/core/Mongodb';
 import { JIMUser } from '#/framework/jim/requests/JIMUser';
-import { answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
+import { answer, answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
 import { photos } from '#/framework/jim/store/photos';
 
 /** A friend, as the server lists him. */
@@ -18,21 +18,22 @@ export interface JIMContactRecord {
   [field: string]: any;
 }
 
-interface Answer<Data> {
-  success: boolean;
-  data?: Data;
-  message?: string;
-}
+type Callback<Data> = (answer: { success: boolean; data?: Data; message?: string }) => void;
 
-const failed = (error: unknown) => ({ success: false, message: failureText(error) });
+const reply = <Data>(result: Promise<Data>, callback?: Callback<Data>) =>
+  answer(
+    result,
+    (data) => callback?.({ success: true, data }),
+    callback && ((error) => callback({ success: false, message: failureText(error) })),
+  );
 
 const read = (store: Mongodb, condition: Condition, page: number, limit: number) =>
-  answerOf<StoredDocument[]>((done) => store.query(condition, { sort: { fuserid: 1 }, page, limit }, done));
+  answerOf<any[]>((done) => store.query(condition, { sort: { fuserid: 1 }, page, limit }, done)) as Promise<JIMContactRecord[]>;
 
-/** The newest request for the friends of each member. Of several on their way only its answer counts. */
+/** The newest request for each member's friends: of several under way only the answer to this one counts. */
 const loading = new Map<Mongodb, Promise<void>>();
 
-/** Whose friends have come since the last change: to have none is an answer, too. */
+/** The stores of members whose friends the server has told since the last change: that there are none is an answer, too. */
 let answered = new WeakSet<Mongodb>();
 deviceEvents.on('JIMContactChanged', () => (answered = new WeakSet()));
 
@@ -46,7 +47,7 @@ async function requestFriends() {
   return friends;
 }
 
-/** Those of before stay until the others are there. */
+/** Takes the friends over from the server. Those of before stay until the others are there. */
 function loadFriends(store: Mongodb) {
   const load = async () => {
     const friends = await requestFriends();
@@ -66,23 +67,21 @@ function loadFriends(store: Mongodb) {
 
 export const contacts = {
   /** One page of the friends. When the phone has none, the server is asked first. */
-  async fetchContactData(page = 1, limit = 30, condition: Condition = {}, callback?: (answer: Answer<any[]>) => void) {
-    const store = collection('contacts');
-    if (!store) return;
-    try {
+  fetchContactData(page = 1, limit = 30, condition: Condition = {}, callback?: Callback<JIMContactRecord[]>) {
+    const fetch = async () => {
+      const store = collection('contacts');
+      if (!store) return [];
       const isKnown = answered.has(store) || (await answerOf<number>((done) => store.count({}, done))) > 0;
       if (!isKnown) await (loading.get(store) ?? loadFriends(store));
-      const data = await read(store, condition, page, limit);
-      callback?.({ success: true, data });
-    } catch (error) {
-      callback?.(failed(error));
-    }
+      return read(store, condition, page, limit);
+    };
+    return reply(fetch(), callback);
   },
 
   /** All friends that the phone knows of. */
   async knownContacts(): Promise<JIMContactRecord[]> {
     const store = collection('contacts');
-    return store ? ((await read(store, {}, 1, Infinity)) as any[]) : [];
+    return store ? read(store, {}, 1, Infinity) : [];
   },
 
   /** All friends, as the server has them by now. */
@@ -92,23 +91,23 @@ export const contacts = {
     return contacts.knownContacts();
   },
 
-  async searchContact(condition: Condition = {}, callback: (answer: Answer<any>) => void) {
-    const store = collection('contacts');
-    if (!store) return;
-    await read(store, condition, 1, 1).then(
-      ([data]) => callback({ success: true, data }),
-      (error) => callback(failed(error)),
-    );
+  /** The first friend whom the phone knows and who is as the condition says. */
+  searchContact(condition: Condition = {}, callback?: Callback<JIMContactRecord | undefined>) {
+    const search = async () => {
+      const store = collection('contacts');
+      return store ? (await read(store, condition, 1, 1))[0] : undefined;
+    };
+    return reply(search(), callback);
   },
 
-  async updateContact(contact: JIMContactRecord, callback?: (answer: Answer<void>) => void) {
-    const store = collection('contacts');
-    if (!store) return;
-    const _id = contact.fuserid;
-    const write = (known?: object) => (known ? setNow(store, _id, contact) : insertNow(store, { ...contact, _id }));
-    await inOneStep(store, { _id }, write).then(
-      () => callback?.({ success: true }),
-      (error) => callback?.(failed(error)),
-    );
+  updateContact(contact: JIMContactRecord, callback?: Callback<void>) {
+    const update = async () => {
+      const store = collection('contacts');
+      if (!store) return;
+      const _id = contact.fuserid;
+      const write = (known?: object) => (known ? setNow(store, _id, contact) : insertNow(store, { ...contact, _id }));
+      await inOneStep(store, { _id }, write);
+    };
+    return reply(update(), callback);
   },
 };

@@ -5,7 +5,7 @@ import { storage } from '#/platform/storage';
 export interface JIMForwardTarget {
   userId: string;
   userName: string;
-  /** Without one it is a private chat. */
+  /** One of `JIMChatType`. Without one it is a friend's chat. */
   chatType?: number;
 }
 

@@ -1,12 +1,12 @@
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import { deviceEvents } from '#/framework/core/emitter';
 import { md5 } from '#/framework/core/values/md5';
-import { answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
+import { answer, answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
 
 export interface JIMPhotoRecord {
   /** The member's id. */
   _id: string;
-  /** As it came: an attachment, or a bare path. */
+  /** The picture as it came: an attachment, or a bare path. */
   photo: string;
   name: string;
   path: string;
@@ -26,16 +26,20 @@ export const photos = {
     if (!store) return;
     const record = readPhoto(photo || '');
     await inOneStep(store, { _id: userId }, async (known) => {
-      if (known && known.pathMD5 !== record.pathMD5) await setNow(store, userId, record);
-      if (!known && photo) await insertNow(store, { _id: userId, ...record });
+      // It comes with each message, and is mostly the same.
+      if (known ? known.pathMD5 === record.pathMD5 : !photo) return;
+      await (known ? setNow(store, userId, record) : insertNow(store, { _id: userId, ...record }));
+      deviceEvents.emit('JIMPhotoChanged', userId);
     }).catch(console.warn);
-    deviceEvents.emit('JIMPhotoChanged', userId);
   },
 
-  async getPhotoModel(userId: string, callback: (photo?: JIMPhotoRecord) => void) {
-    const store = collection('photos');
-    if (!store) return;
-    const [photo] = await answerOf<StoredDocument[]>((done) => store.find({ _id: userId }, done)).catch(() => []);
-    callback(photo as JIMPhotoRecord | undefined);
+  getPhotoModel(userId: string, callback?: (photo?: JIMPhotoRecord) => void) {
+    const find = async () => {
+      const store = collection('photos');
+      if (!store) return undefined;
+      const [photo] = await answerOf<StoredDocument[]>((done) => store.find({ _id: userId }, done)).catch(() => []);
+      return photo as JIMPhotoRecord | undefined;
+    };
+    return answer(find(), callback);
   },
 };

@@ -1,7 +1,7 @@
 import { recordIn } from '#/framework/core/values/record';
-import { JIMChatType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { isGroup, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 
-/** A shared page arrives as a record or as its text. */
+/** The title of a shared page, which arrives as a record or as its text. */
 function titleOf(page: any) {
   const record = recordIn(page);
   return (record ? record.title : page) || '未知';
@@ -15,8 +15,8 @@ export function getRecentContent({ msgType, content, extras }: Pick<JIMMessage, 
   return content;
 }
 
-/** What a chat is called, as far as one of its messages tells. Else it has its id. */
+/** What a chat is called, as far as one of its messages tells. Without a name it is called by its id. */
 export function chatNameOf({ chatId = '', chatType, outgoing, from, extras }: JIMMessage): string {
-  const isFromName = chatType === JIMChatType.PrivateChat ? !outgoing : from === 'system';
+  const isFromName = isGroup({ chatType }) ? from === 'system' : !outgoing;
   return (isFromName ? extras?.fromName : extras?.toName) || extras?.groupName || chatId;
 }

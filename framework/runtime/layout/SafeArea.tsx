@@ -25,7 +25,7 @@ export function SafeArea({ children }: Props) {
   );
 }
 
-/** Around what ends above the gesture bar already: nothing in there makes room for it once more. */
+/** Wraps what ends above the gesture bar already, so that nothing in it makes room for that bar once more. */
 export function InSafeArea({ children }: Props) {
   const { top } = useSafeAreaInsets();
   return <SafeAreaInsetsContext value={{ top, left: 0, right: 0, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
@@ -64,7 +64,7 @@ export function AboveKeyboard({ children, ...view }: ComponentProps<typeof Keybo
   );
 }
 
-/** Whether it is there. */
+/** Whether the phone's keyboard is open. */
 function useKeyboard() {
   const [isShown, setShown] = useState(keyboard.isShown);
   useEffect(() => {

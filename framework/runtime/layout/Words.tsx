@@ -1,4 +1,4 @@
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { Platform, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 /** The app's four sizes of text: 20, 16, 14 and 12 at the usual font step. */
@@ -9,7 +9,7 @@ const sizes = {
   small: 'font-size-extra-small',
 } as const;
 
-/** A number is for the few that stand out of the four: their size at the usual step. */
+/** One of the four sizes or, for the few texts that need another one, a number: their size at the usual font step. */
 export type TextSize = keyof typeof sizes | number;
 
 export interface TextLook {
@@ -20,7 +20,7 @@ export interface TextLook {
   strong?: boolean;
 }
 
-/** What the toolkit makes of such a look. Every size follows the member's font step. */
+/** The look as a style of the toolkit. Every size follows the member's font step. */
 export function textLook({ size, quiet, color = quiet ? '#666' : undefined, strong }: TextLook): TextStyle {
   const fontSize = typeof size === 'number' ? DefaultTheme.grown(size) : size && DefaultTheme.getSize(sizes[size]);
   return {
@@ -30,16 +30,19 @@ export function textLook({ size, quiet, color = quiet ? '#666' : undefined, stro
   };
 }
 
-/** A size in a style would stay as it is when the member wants larger texts. */
+/** A text's style without `fontSize`, which would stay as it is when the member wants larger texts. */
 export type TextShape = StyleProp<Omit<TextStyle, 'fontSize'> & { fontSize?: never }>;
 
 interface WordsProps extends TextLook, Omit<TextProps, 'style'> {
   style?: TextShape;
 }
 
+/** Browsers let only what has a role be spoken otherwise than it is written. Phones would speak the role, too. */
+const spokenRole = Platform.OS === 'web' ? 'img' : undefined;
+
 /** A plain text. What data says stands in an `MbText`. */
 export const Words = ({ size = 'normal', color, quiet, strong, style, ...rest }: WordsProps) => (
-  <Text {...rest} style={[ink, textLook({ size, color, quiet, strong }), style]} />
+  <Text role={rest['aria-label'] ? spokenRole : undefined} {...rest} style={[ink, textLook({ size, color, quiet, strong }), style]} />
 );
 
 const ink = { color: '#222' };

@@ -30,7 +30,7 @@ export interface GradientProps {
   angle?: number;
 }
 
-/** Pages also write lengths that stand for none, such as 'auto'. */
+/** Whether a length is a number or a percentage. Others that pages write, such as 'auto', count as none. */
 export const isValidHeightWidth = (value: Length) =>
   typeof value === 'number' || /^(\d+\.?\d*|\.\d+)%$/.test(value ?? '');
 

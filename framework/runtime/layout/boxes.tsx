@@ -22,7 +22,7 @@ interface HideableProps extends GradientProps, Omit<TouchableOpacityProps, 'styl
   valueSource?: 'state' | 'props';
 }
 
-/** What a box reads itself. The drawn view would take some of these for its own and others for a fixed size. */
+/** Properties that a box reads itself and keeps from the drawn view, which would misunderstand them. */
 const ownProps = new Set(
   (
     'isHidden hideType valueSource colors locations useAngle angle ' +
@@ -30,7 +30,7 @@ const ownProps = new Set(
   ).split(' '),
 );
 
-/** A box that hides on request, and that can be pressed when something happens then. */
+/** A box that hides on request. It can be pressed where a handler waits for that. */
 abstract class HideableView<Props> extends Control<Props & HideableProps, { hidden: boolean; release: boolean }> {
   state = { hidden: !!this.props.isHidden, release: this.releases };
 

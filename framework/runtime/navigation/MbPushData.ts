@@ -4,7 +4,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** A page's way to another page, declared in its `pushes`. The answer arrives at the handler 'callback_<id>'. */
 export class MbPushData {
-  /** The page's handler 'beforePush_<id>', which gets this node, sets it to stay. */
+  /** Stops the push: the page's handler 'beforePush_<id>', which gets this node, may set it. */
   cancel = false;
   readonly config: PushConfig;
 
@@ -20,13 +20,14 @@ export class MbPushData {
   onPress = (extra?: { data?: any; navigationType?: PushConfig['navigationType'] }) =>
     PushUtils.push(this.page, this.config, extra);
 
-  /** Learns beforehand which page opens: for a step that must not be lost when the question for it fails. */
+  /** Asks the server beforehand which page opens, so that a later push cannot fail on that question. */
   async prepare() {
     const { func, viewItemId } = this.config;
     if (func) await this.page.whileBusy(() => pageOfFuncUnit(func, viewItemId));
   }
 
-  push(data?: any) {
+  /** Whoever tells the other page something names its type: `push<Told>({ FGUID })`. */
+  push<Told extends object = never>(data?: NoInfer<Told>) {
     return this.onPress(data ? { data } : undefined);
   }
 

@@ -7,7 +7,7 @@ import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
 import { Where } from '#/framework/data/Where';
 import { cm } from '#/framework/runtime/navigation/cm';
-import { openFlow } from '#/framework/runtime/navigation/flows';
+import { openFlow, type FlowContext } from '#/framework/runtime/navigation/flows';
 import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
 import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import { alert, alertFailure } from '#/framework/runtime/overlays/Alert5';
@@ -29,7 +29,8 @@ export interface PushConfig {
   viewItemId?: string;
   /** … or the workflow whose page opens. */
   flow?: string;
-  navigationType?: 'navigate' | 'push' | 'replace' | 'relaunch' | 'transparentModal';
+  /** 'conclude' closes the screens on the way there, 'relaunch' the first one, too. */
+  navigationType?: 'navigate' | 'push' | 'replace' | 'conclude' | 'relaunch' | 'transparentModal';
   /**
    * The rows that the target shows, in short: `[Mnr3g3ZP, { FGUID: 'FGUID' }]` are those of its model whose fields have
    * the values of ours.
@@ -58,7 +59,7 @@ export interface QueryCondition {
 export interface PushExtra {
   data?: any;
   navigationType?: PushConfig['navigationType'];
-  flow?: any;
+  flow?: FlowContext;
 }
 
 /** What the opened page finds in its route parameters. */
@@ -240,6 +241,7 @@ function go(page: MbComponent, node: PushConfig, extra: PushExtra) {
     presentation: how === 'transparentModal' ? how : undefined,
   });
   if (how === 'replace') page.replacePage(routeName, params);
+  else if (how === 'conclude') page.concludeWith(routeName, params);
   else if (how === 'relaunch') page.resetNavigationRoute(routeName, params);
   else page.navigate(routeName, params, how);
 }

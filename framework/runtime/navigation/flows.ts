@@ -5,6 +5,36 @@ import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 
+/** What waits for the member, as the server sends it with the order. */
+export interface FlowTask {
+  /** Empty until a new order has been saved. */
+  ftaskguid?: string;
+  forderguid?: string;
+  /** The order begins with it. */
+  first?: boolean;
+  hasTurn?: boolean;
+  hasSign?: boolean;
+  hasBack?: boolean;
+  /** Somebody wants the member's signature beside his own. */
+  isSigntask?: boolean;
+  flowstate?: 'tsProcessing' | 'tsFinished' | (string & {});
+  readonly?: 0 | 1;
+}
+
+export interface FlowOrder {
+  fmodelpath?: string;
+  fversion?: string;
+  /** The page's data set that holds it. */
+  datasetId?: string;
+  fordernumber?: string;
+}
+
+/** What a page of a workflow is opened with, as its route parameter `flow`. */
+export interface FlowContext {
+  task: FlowTask;
+  order: FlowOrder;
+}
+
 export interface FlowQuestion {
   /** The workflow's model. */
   funcPath?: string;
@@ -20,7 +50,7 @@ interface FlowAnswer {
   success: boolean;
   /** Route name of the page bound to the workflow. */
   page?: string;
-  flow?: { task: any; order: any };
+  flow?: FlowContext;
   error?: string;
   /** Why the server has refused it: the message bar has told the member. */
   refusal?: string;

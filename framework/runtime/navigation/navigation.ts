@@ -59,7 +59,7 @@ export function goBack() {
   whenReady(() => navigationRef.canGoBack() && navigationRef.goBack());
 }
 
-// On a phone the container listens itself; in a browser nobody else would.
+// The back button: on a phone the navigation container hears it itself, in a browser nobody else would.
 onBackButton(() => {
   const possible = ready && navigationRef.canGoBack();
   if (possible) navigationRef.goBack();
@@ -90,6 +90,11 @@ export const isRoute = (name: string) => !!rootState()?.routeNames.includes(name
 
 export function resetRoutes(routes: RouteRecord[], index: number) {
   whenReady(() => navigationRef.resetRoot({ index, routes }));
+}
+
+/** Opens a screen upon the first one, in the place of all others: the way there is no way back. */
+export function concludeWith(name: string, params?: Parameters) {
+  whenReady(() => resetRoutes([getRoutes()[0]!, { name, params }], 1));
 }
 
 export function resetRoute(name: string) {

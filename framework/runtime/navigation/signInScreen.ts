@@ -12,6 +12,12 @@ const currentPage = () => cm.getPageRef(getCurrentRoute()?.name ?? '')?.getNodeP
 /** Somebody has signed in, or the sign-in has ended: pages hear it by this event of the app. */
 export const signInEvent = 'signIn';
 
+declare module '#/framework/core/emitter' {
+  interface Events {
+    [signInEvent]: [];
+  }
+}
+
 /** The server has asked for the sign-in: what is open above the first screen is not for guests. */
 let isNeeded = false;
 

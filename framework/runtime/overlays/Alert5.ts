@@ -42,7 +42,7 @@ export function refuse(reason = '', title?: string) {
 export const tellFirst = (message: string, goOn: () => unknown, title = t('common_hint')) =>
   alert2(title, message, [{ text: t('common_confirm'), onPress: () => attend(goOn) }]);
 
-/** Code that a press asks for first can be out of reach, as any other request can. */
+/** Whether a part of the app's code could not be loaded: some comes only when a press needs it. */
 export const isCodeMissing = (error: unknown) => error instanceof Error && error.name === 'AsyncRequireError';
 
 const reported = new WeakSet<Error>();
@@ -59,7 +59,7 @@ export function alertFailure(error: unknown) {
   alert('错误', `类型:${error.name} \n 详情: ${error.message}`);
 }
 
-/** What happens on a page need not catch: an error is shown, a failed request has been shown already. */
+/** Runs a handler or step, which need not catch: an error is shown, a failed request has been shown already. */
 export function attend(work: () => any) {
   try {
     const result = work();

@@ -23,7 +23,7 @@ export const MessageManager = {
     MessageManager.show(message, 'error');
   },
 
-  turnPage: () => messages.turnPage(),
+  goOn: () => messages.goOn(),
 
   hidden() {
     bar?.remove();
@@ -55,7 +55,7 @@ export function MessageScreen() {
   );
 }
 
-/** Gives its content room softly, and takes it back so, that the notices below need not jump. */
+/** The place of one notice. It grows and shrinks softly, so that the notices below do not jump. */
 function Slot({ leaving, onGone, children }: { leaving?: boolean; onGone: () => void; children: ReactNode }) {
   const [presence] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
@@ -164,7 +164,7 @@ function Button({ icon, color, label, onPress }: { icon: string; color: string; 
 }
 
 const styles = StyleSheet.create({
-  // Over the title of the page: what they are about can be seen, and what stands beside the title can be pressed.
+  // Notices cover the page's title alone: the page can be seen, and the buttons beside the title can be pressed.
   screen: { position: 'absolute', left: 48, right: 48 },
   slotContent: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 8 },
   bar: {

@@ -1,6 +1,5 @@
 import { Component, useEffect, useState, type ComponentRef } from 'react';
 import {
-  ActivityIndicator,
   Animated,
   Image,
   PanResponder,
@@ -15,6 +14,7 @@ import { globals } from '#/framework/core/globals';
 import { t } from '#/framework/core/i18n';
 import { bounded } from '#/framework/core/values/bounded';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Busy } from '#/framework/runtime/layout/Busy';
 import { Words } from '#/framework/runtime/layout/Words';
 import { afterSwipe, fitted, settle, whole, zoom } from '#/framework/runtime/overlays/pictureZoom';
 import type { Placement, Point, Size } from '#/framework/runtime/overlays/pictureZoom';
@@ -27,7 +27,7 @@ interface ViewerProps {
   pictures: Picture[];
   index: number;
   close: () => void;
-  /** A finger has stayed on this one. */
+  /** A finger has stayed on the picture with that index. */
   onHold?: (index: number) => void;
 }
 
@@ -249,7 +249,7 @@ function FittedPicture({ url, frame, onSize }: { url: string; frame: Size; onSiz
     Image.getSize(url, loaded, () => here && setSize('failed'));
     return () => void (here = false);
   }, [url]);
-  if (!size) return <ActivityIndicator color="white" />;
+  if (!size) return <Busy color="white" />;
   if (size === 'failed') return <Icon5 type="antdesign" name="picture" size={48} color="#666" />;
   return <Image source={{ uri: url }} style={fitted(size, frame)} />;
 }

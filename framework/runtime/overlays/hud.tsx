@@ -1,8 +1,9 @@
 import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Busy } from '#/framework/runtime/layout/Busy';
 import { Fade } from '#/framework/runtime/layout/Fade';
 import { BackArea } from '#/framework/runtime/overlays/BackArea';
 import { HUDMode, HudState, type Showing } from '#/framework/runtime/overlays/HudState';
@@ -19,7 +20,7 @@ export function Hud({ isInTab, ref }: { isInTab?: boolean; ref?: Ref<HudState> }
   useEffect(() => () => hud.dispose(), [hud]);
   return (
     <Fade visible={!!showing} style={styles.dimmer}>
-      {/* In a tab the content stands there. */}
+      {/* A page in a tab has its content where others have the back arrow. */}
       {!isInTab && <BackArea />}
       {showing && <Box showing={showing} confirm={() => hud.dismiss(true)} />}
     </Fade>
@@ -55,7 +56,7 @@ function Box({ showing: { title, mode, delay }, confirm }: { showing: Showing; c
   return (
     <View accessibilityLiveRegion="polite" style={[styles.box, textOnly && styles.textOnly]}>
       {icon && <Icon5 type="FA" name={icon} size={34} color="white" style={styles.icon} />}
-      {!icon && !textOnly && <ActivityIndicator size="large" color="white" />}
+      {!icon && !textOnly && <Busy size="large" color="white" />}
       {!!message && <Text style={[styles.text, textOnly && styles.flush, { fontSize: size }]}>{message}</Text>}
     </View>
   );

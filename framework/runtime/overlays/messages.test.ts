@@ -56,8 +56,16 @@ test('complaints leave with their page; successes, what is being read, and why t
   list.holdMessage(list.entries.get()[2].id);
   vi.advanceTimersByTime(600);
   list.showMessage('sign in again', 'error');
-  list.turnPage();
+  list.goOn();
   expect(open()).toEqual(['saved', 'being read', 'sign in again']);
+});
+
+test('of complaints that come one after the other the last alone stands there', () => {
+  list.showMessage('saved', 'success');
+  list.showMessage('no name', 'error');
+  vi.advanceTimersByTime(600);
+  for (const text of ['no phone', 'no address']) list.showMessage(text, 'warn');
+  expect(open()).toEqual(['saved', 'no phone', 'no address']);
 });
 
 test.each([

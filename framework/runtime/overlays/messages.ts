@@ -22,7 +22,7 @@ export interface Entry {
 
 const lifetime = 3500;
 const limit = 5;
-/** What came just before its page went was not about the page: it may be why it went. */
+/** In milliseconds. A complaint this young has not been read yet: it may say why another page has come. */
 const justNow = 500;
 
 const types = new Map<string, MessageType>([
@@ -31,6 +31,8 @@ const types = new Map<string, MessageType>([
   ['warn', 'warn'],
   ['warning', 'warn'],
 ]);
+
+const isComplaint = ({ type }: Pick<Entry, 'type'>) => type === 'error' || type === 'warn';
 
 let count = 0;
 
@@ -49,6 +51,8 @@ export class MessageList {
       if (this.timers.has(same.id)) this.closeLater(same.id);
       return;
     }
+    // One below the other, they would cover what they are about.
+    if (isComplaint(entry)) this.goOn();
     if (open.length >= limit) this.closeMessage(open[0].id);
 
     const id = `msgid_${++count}`;
@@ -72,11 +76,10 @@ export class MessageList {
     this.entries.set(this.entries.get().map((entry) => (entry.id === id ? { ...entry, leaving: true } : entry)));
   }
 
-  /** The member looks at another page: complaints about the one before are over, unless he reads them. */
-  turnPage() {
-    for (const { id, type, since } of this.entries.get()) {
-      const isComplaint = type === 'error' || type === 'warn';
-      if (isComplaint && this.timers.has(id) && Date.now() - since > justNow) this.closeMessage(id);
+  /** The member does the next thing, or looks at another page: complaints are over, unless he is reading them. */
+  goOn() {
+    for (const entry of this.entries.get()) {
+      if (isComplaint(entry) && this.timers.has(entry.id) && Date.now() - entry.since > justNow) this.closeMessage(entry.id);
     }
   }
 

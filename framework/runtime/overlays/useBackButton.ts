@@ -12,3 +12,9 @@ export function useBackButton(close: () => void) {
     return () => listening.remove();
   }, []);
 }
+
+/** Takes the phone's back button over for as long as it is drawn. */
+export function BackButton({ onPress }: { onPress: () => void }) {
+  useBackButton(onPress);
+  return null;
+}

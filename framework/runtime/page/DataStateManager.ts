@@ -12,7 +12,7 @@ export interface LoadInfo {
   factRecordSize?: number;
   pageNum?: number;
   pageSize?: number;
-  /** How many rows came. Of a further page some may have been there. */
+  /** How many rows came. Some rows of a further page may have been in the list already. */
   received?: number;
   success?: boolean;
   type?: 'load';
@@ -121,7 +121,7 @@ export class DataStateManager {
     membersOf(this.context)[id]?.setRequired?.(flag);
   }
 
-  /** The data set sees the control's field differently now. */
+  /** Draws a control anew after the rules of its field have changed, such as whether it can be edited. */
   private redrawComponent = (id: string) => membersOf(this.context)[id]?.forceUpdate?.();
 
   updateDataComponent(id: string, records: any[], info: LoadInfo) {

@@ -1,37 +1,29 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { deviceEvents } from '#/framework/core/emitter';
-import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
 import { projectPath } from '#/framework/core/projectPath';
-import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import type { Collection } from '#/framework/data/Collection';
-import { DataSetContainer } from '#/framework/data/DataSetContainer';
-import type { DataSetConfig, Subject } from '#/framework/data/DataSetConfig';
+import type { DataSetConfig } from '#/framework/data/DataSetConfig';
 import { FocusAwareStatusBar } from '#/framework/runtime/layout/FocusAwareStatusBar';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
-import { alert, attend } from '#/framework/runtime/overlays/Alert5';
+import { attend } from '#/framework/runtime/overlays/Alert5';
 import { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changeEvent } from '#/framework/runtime/page/changes';
-import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
 import { handlerName, type Handlers } from '#/framework/runtime/page/handlers';
 import { HolderContext, membersOf, type Holder } from '#/framework/runtime/page/holder';
-import { type PageProps } from '#/framework/runtime/page/PageNavigation';
+import { PageDataSets } from '#/framework/runtime/page/PageDataSets';
+import type { PageProps } from '#/framework/runtime/page/PageNavigation';
 import { MissingRecord, PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { PageRootView } from '#/framework/runtime/page/PageRootView';
-import { PageServices } from '#/framework/runtime/page/PageServices';
 import { loadPageTexts } from '#/framework/runtime/page/pageTexts';
-import { configured, takePrepared } from '#/framework/runtime/page/prepared';
 import { TemporaryDataOffer } from '#/framework/runtime/page/TemporaryDataOffer';
-import { temporaryAdapter } from '#/framework/runtime/page/TemporaryUtils';
 import { afterInteractions } from '#/platform/afterInteractions';
 
 /** How a page's frame looks; a handler can change it with `setState`. */
@@ -49,19 +41,22 @@ interface FrameState extends PageLook {
 
 /**
  * A page that has something of its own. It names the type once, for its handlers, steps, view and `usePage()`:
- * `type CartPage = PageWith<{ cart: Cart; state: { isOpen: boolean } }>`. `props` are what the page around it tells it.
+ * `type CartPage = PageWith<{ cart: Cart; state: { isOpen: boolean } }>`. `props` are what the page around it tells it,
+ * `told` what its opener does.
  */
-export type PageWith<Own> = MbComponent<PartOf<Own, 'props'>, PartOf<Own, 'state'>> & Omit<Own, 'props' | 'state'>;
+export type PageWith<Own> = MbComponent<PartOf<Own, 'props'>, PartOf<Own, 'state'>, PartOf<Own, 'told'>> &
+  Omit<Own, 'props' | 'state' | 'told'>;
 
 type PartOf<Own, Name extends string> = Own extends { [Part in Name]: infer Found } ? Found : {};
 
-type PropsOf<Page> = Page extends MbComponent<infer Props, any> ? Props : never;
-type StateOf<Page> = Page extends MbComponent<any, infer State> ? State : never;
+type PropsOf<Page> = Page extends MbComponent<infer Props, any, any> ? Props : never;
+type StateOf<Page> = Page extends MbComponent<any, infer State, any> ? State : never;
+type ToldOf<Page> = Page extends MbComponent<any, any, infer Told> ? Told : never;
 
 /** All that a page says of itself. */
 export interface PageDeclaration<Page = MbComponent> {
   /** Data sets by their alias. */
-  datasets?: Record<string, DataSetConfig>;
+  datasets?: Record<string, DataSetConfig<ToldOf<Page>>>;
   /** Its data sets save: before it opens, the server says which of their fields may be edited. */
   saves?: boolean;
   /** Ways to other pages by the push node's id. */
@@ -81,7 +76,7 @@ export interface PageDeclaration<Page = MbComponent> {
 
 /** Makes a page of its declaration: `page<CartPage>({ … })`. */
 export const page = <Page extends MbComponent<any, any> = MbComponent>(declaration: PageDeclaration<Page>) =>
-  class extends MbComponent<PropsOf<Page>, StateOf<Page>> {
+  class extends MbComponent<PropsOf<Page>, StateOf<Page>, ToldOf<Page>> {
     static declaration = declaration as PageDeclaration<any>;
   };
 
@@ -89,38 +84,30 @@ export const page = <Page extends MbComponent<any, any> = MbComponent>(declarati
  * The page base: turns a declaration into a running screen. The page's data sets, push nodes and controls are its
  * members, each under its id.
  */
-export class MbComponent<Props = {}, State = {}> extends PageServices<Props, State & FrameState> implements Holder {
+export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets<Props, State & FrameState, Told> implements Holder {
   static contextType = HolderContext;
   static declaration: PageDeclaration<any> = {};
 
-  readonly dataStateManager = new DataStateManager(this as MbComponent);
-  unionDs = false;
-  datasets: Collection[] = [];
-  /** Shows the row that the opener has asked for. */
-  opened?: Collection;
   viewItemId?: string;
   tabPages: MbComponent[] = [];
   /** Pages within this one that are seen with it. */
   private readonly parts = new Set<MbComponent<any, any>>();
   showKeyboardAvoidingView = true;
 
-  private ownContainer?: DataSetContainer;
-  /** Stops the questions of a page that goes before its data sets are there: nothing of it shall load or complain. */
-  private readonly creation = new AbortController();
   private readonly table: Record<string, (...args: any[]) => any>;
   private waiting: (() => void)[] = [];
   private navigatorSubscriptions: (() => void)[] = [];
   private hearing: { remove(): void }[] = [];
   private started = false;
   private mounted = false;
-  /** Something has come between the first drawing and its place on the screen: others are served in between. */
+  /** A data set has changed after the first drawing and before the page was mounted: it is drawn once more then. */
   private isOutdated = false;
   private shown = false;
   /** The member looks at it. */
   isFocused = false;
   private wasSeen = false;
   isRemoved = false;
-  /** Under which the page stands in `cm`. */
+  /** The names under which `cm` finds the page. */
   private names: string[] = [];
 
   constructor(props: Props & PageProps, context?: Holder | null) {
@@ -182,13 +169,13 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     return name in this.table;
   }
 
-  /** Other pages call what this one has. Whoever is not sure asks first: `hasHandler`. */
+  /** Runs a handler by its name, as other pages do. Whoever is not sure that there is one asks `hasHandler` first. */
   callEventFunc(name: string, ...args: any[]) {
     if (!this.hasHandler(name)) return misnamed(this.name, `no handler ${name}`);
     return attend(() => this.table[name].apply(this, args));
   }
 
-  /** Events may go unheard. */
+  /** Runs the handler of an event, if the page has one. */
   raise(event: string, id: string, ...args: any[]) {
     const name = handlerName(event, id);
     return this.hasHandler(name) ? this.callEventFunc(name, ...args) : undefined;
@@ -200,7 +187,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     if (name) this.callEventFunc(name);
   }
 
-  // Data sets
+  // Life
 
   /** Runs before the first drawing, when the page's own members are all in place. */
   private start() {
@@ -222,116 +209,14 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     else if (host !== this) [this.funcPath, this.viewItemId] = [host.funcPath, host.viewItemId];
   }
 
-  /** The host's, or one of its own from the moment when it is needed: a part without data sets has none. */
-  get dsContainer(): DataSetContainer {
-    if (this.unionDs) return this.getNodeParent().dsContainer;
-    this.ownContainer ??= new DataSetContainer({
-      request: (description) => request({ signal: this.creation.signal, ...description }),
-      saveUrl: uriconfig.saveUrl,
-      queryUrl: uriconfig.queryUrl,
-      datasetUrl: uriconfig.datasetUrl,
-      policyUrl: uriconfig.policyUrl,
-      temporary: temporaryAdapter(this.getRouteName() ?? '', this.viewItemId),
-    });
-    return this.ownContainer;
-  }
-
-  private declareDataSets(datasets: Record<string, DataSetConfig>) {
-    for (const [alias, usage] of Object.entries(datasets)) this.datasetConfig[alias] = configured(alias, usage);
-  }
-
-  createDataSet() {
-    this.unionDs = !!this.props.datasetUnion && this.getNodeParent() !== this;
-    const aliases = Object.keys(this.datasetConfig);
-    if (!aliases.length) return this.finishCreation();
-
-    const prepared = takePrepared(this.declaration);
-    if (prepared) {
-      this.ownContainer = prepared.container;
-      this.join(prepared.dataSets);
-      return this.finishCreation();
-    }
-
-    const existing = (alias: string) => this.unionDs && this.dsContainer.getDataSet(this.datasetConfig[alias].id);
-    const shared = Object.fromEntries(aliases.flatMap((alias) => (existing(alias) ? [[alias, existing(alias)]] : [])));
-    const configurations = aliases.filter((alias) => !(alias in shared)).map((alias) => ({ ...this.datasetConfig[alias] }));
-
-    const flow = this.getParams()?.flow;
-    const policy = flow?.order
-      ? { modelPath: flow.order.fmodelpath, taskguid: flow.task?.ftaskguid }
-      : this.declaration.saves && this.funcPath && { modelPath: this.funcPath, taskguid: this.viewItemId };
-    if (!configurations.length || !policy) {
-      this.join({ ...shared, ...this.dsContainer.createDataSets(configurations) });
-      return this.finishCreation();
-    }
-    this.dsContainer.remoteCreatePolicyDataSet(policy, configurations).then(
-      (created) => {
-        if (this.isRemoved) return;
-        this.join({ ...shared, ...created });
-        this.finishCreation();
-        if (flow?.order) this.openFlowOrder(flow);
-      },
-      () => {
-        if (!this.isRemoved) this.setFrame({ __loadingError: t('Page_hintCreatePolicyDataSetError') });
-      },
-    );
-  }
-
-  /** Further data sets, with the fields that the server's policy permits. Answers nothing when it gives none. */
-  async createPolicyDataSet(
-    datasets: Record<string, DataSetConfig>,
-    modelPath = this.props.path,
-    taskguid = this.getParams()?.flow?.task?.ftaskguid,
-  ) {
-    this.declareDataSets(datasets);
-    const configurations = Object.keys(datasets).map((alias) => ({ ...this.datasetConfig[alias] }));
-    const created = await this.dsContainer
-      .remoteCreatePolicyDataSet({ modelPath, taskguid }, configurations)
-      .catch(() => undefined);
-    if (!created || this.isRemoved) return undefined;
-    this.join(created);
-    return created;
-  }
-
-  private join(dataSets: Record<string, any>) {
-    for (const [alias, dataSet] of Object.entries(dataSets)) {
-      membersOf(this)[alias] = dataSet;
-      this.datasets.push(dataSet);
-      this.dataStateManager.registerDateset(dataSet, alias);
-    }
-  }
-
-  private openFlowOrder({ order, task }: any) {
-    const dataSet = this.getFlowStore(order.datasetId ?? 'WithdrawEntity');
-    if (!dataSet || dataSet.action === 'orderNumberAction') return;
-    const number = dataSet.getNumberField()?.name;
-    if (number && order.fordernumber) {
-      this.opened = dataSet as Collection;
-      dataSet.load({ [number]: order.fordernumber });
-    }
-    // A new one begins with its defaults.
-    if (!order.fordernumber) dataSet.add({});
-    if (Number(task?.readonly) === 1) dataSet.setReadonly(true);
-  }
-
-  private finishCreation() {
-    // What had to be waited for has left the loading view on screen: the body comes first.
-    if (this.mounted) this.setFrame({ __loading: false }, () => setTimeout(() => this.begin(), 100));
+  protected endLoading(failure?: string) {
+    if (failure) this.setFrame({ __loadingError: failure });
+    // The loading view is on the screen: the page's body takes its place before anything else begins.
+    else if (this.mounted) this.setFrame({ __loading: false }, () => setTimeout(() => this.begin(), 100));
     else (this.state as any).__loading = false;
-
-    // Children of a parent that only the host shows were not there when the parent's rows came.
-    for (const child of this.unionDs ? this.datasets : []) {
-      const store = child.className === 'ChildCollection' && membersOf(child).curStore;
-      const parent = store && store.parent;
-      if (parent && !this.datasets.includes(parent.store) && !parent.isNew && !store.lastParam && !store.loading) {
-        store.loadDataByParent();
-      }
-    }
   }
 
-  // Life
-
-  /** Who knows this page by its id. */
+  /** The page or list row that has this page as a member, under its id. */
   private get holder(): Holder | undefined {
     return this.embeddedIn ?? this.props.nodeParent;
   }
@@ -371,7 +256,7 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
   private setFocus(isFocused: boolean) {
     if (isFocused === this.isFocused) return;
     this.isFocused = isFocused;
-    if (isFocused) MessageManager.turnPage();
+    if (isFocused) MessageManager.goOn();
     if (!this.shown) return;
     if (isFocused) this.beSeen();
     else this.hook('didHide');
@@ -387,12 +272,13 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     this.wasSeen = true;
   }
 
+  /** What has led the member back, such as a saved address, may have its rows on their way already. */
   private catchUp() {
-    this.follow();
+    this.follow(undefined, undefined, this.datasets.filter(({ standing }) => standing !== 'asked'));
     for (const part of this.parts) part.catchUp();
   }
 
-  /** Data sets and drawing are both there: once in the page's life. */
+  /** Begins the page's life, once: as soon as its data sets are there and it is drawn. */
   private begin() {
     if (this.shown || !this.mounted || this.isRemoved) return;
     this.shown = true;
@@ -401,45 +287,6 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     this.hook('didMount');
     if (this.isFocused) this.beSeen();
     if (Object.keys(this.datasetConfig).length) afterInteractions(() => this.loadFirstRows());
-  }
-
-  /**
-   * Loads what the opener has named, or what the page around this one names now. Conditions that the opener pushes come
-   * first: the page loads what they ask for.
-   */
-  loadGiven(named = this.getPushCustomData() ?? {}) {
-    if (this.getPush()?.queryCdions) return;
-    for (const [alias, { given }] of Object.entries(this.datasetConfig)) {
-      if (!given) continue;
-      const dataSet: Collection = membersOf(this)[alias];
-      const fields = typeof given === 'string' ? { [given]: given } : (given as Record<string, string>);
-      const values = Object.fromEntries(Object.entries(fields).map(([field, name]) => [field, named[name]]));
-      if (Object.values(values)[0]) {
-        void dataSet.load(values);
-        continue;
-      }
-      dataSet.standing = 'here';
-      this.redraw();
-    }
-  }
-
-  /** Loads anew what these have changed; without a name whatever can change, or has failed. What is being edited stays. */
-  private follow = (subjects?: Subject[], loads: Promise<unknown>[] = []) => {
-    for (const dataSet of this.datasets) {
-      const followed: Subject[] = [dataSet.config.follows ?? []].flat();
-      const isDue = followed.length > 0 || dataSet.standing === 'failed';
-      const isMeant = subjects ? followed.some((subject) => subjects.includes(subject)) : isDue;
-      if (isMeant && dataSet.standing && !dataSet.getDirty()) loads.push(dataSet.refresh());
-    }
-  };
-
-  private loadFirstRows() {
-    if (this.isRemoved) return;
-    const conditions = this.parsePush(this.getPush());
-    if (this.tabPages.length || this.getNodeParent() !== this || this.props.pName === 'MbTabs') return;
-    const known = (key: string) => this.datasets.some(({ id, entityid }) => id === key || entityid === key);
-    const lost = Object.keys(conditions).find((key) => !known(key));
-    if (lost) alert(t('common_hint'), `下推数据集"${lost}"找不到接收者！请检查配置！`);
   }
 
   componentWillUnmount() {
@@ -456,22 +303,14 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
     for (const event of this.hearing) event.remove();
     for (const name of this.names) cm.popPageRef(name, this);
     this.cancelRequest?.();
-    // What a save brings about is still told to the opener.
-    const saves = this.datasets.filter(({ isBusySaving }) => isBusySaving).map((dataSet) => dataSet.save());
-    if (saves.length) void Promise.allSettled(saves).then(() => this.leaveDataSets());
-    else this.leaveDataSets();
+    this.leaveDataSets();
   }
 
-  private leaveDataSets() {
-    this.dataStateManager.cleanDatasetListener();
-    if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
-  }
-
-  // Unsaved work and workflows
+  // Unsaved work
 
   checkShouldShowTempData() {
-    const { flow, push } = this.getParams() ?? {};
-    if (flow?.task?.ftaskguid) return false;
+    if (this.flow.task?.ftaskguid) return false;
+    const push = this.getPush();
     return push?.wakeupTempData ?? !(push?.type === 'pushview' && push.queryCdions);
   }
 
@@ -484,15 +323,6 @@ export class MbComponent<Props = {}, State = {}> extends PageServices<Props, Sta
       this.dataStateManager.renderPageComponent(this.getDatasetCId(dataSet)!, dataSet);
     };
     this.showWithContent(<TemporaryDataOffer restore={restore} close={() => this.getTopPage().pop?.dismiss()} />);
-  }
-
-  /** Saves of a workflow page carry its task and order. */
-  _setFlowSaveExtraParam(options: any) {
-    const { task, order } = this.getParams()?.flow ?? {};
-    if (!task?.ftaskguid && !order?.fordernumber) return;
-    options.requestParam ??= {};
-    if (task?.ftaskguid) options.requestParam.ftaskguid = task.ftaskguid;
-    if (order?.fordernumber) options.requestParam.fnumber = order.fordernumber;
   }
 
   // Drawing

@@ -4,6 +4,7 @@ import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
 import type { Params } from '#/framework/data/Params';
 import { cm, findPage, routeNameOf } from '#/framework/runtime/navigation/cm';
+import type { FlowContext } from '#/framework/runtime/navigation/flows';
 import * as navigation from '#/framework/runtime/navigation/navigation';
 import { PushUtils, type PushConfig, type PushDescriptor, type PushExtra } from '#/framework/runtime/navigation/PushUtils';
 import { openSignIn } from '#/framework/runtime/navigation/signInScreen';
@@ -43,13 +44,13 @@ function isInApp(routeName: string) {
 }
 
 /** How pages find each other, move on with data and answer. */
-export abstract class PageNavigation<Props, State> extends Component<Props & PageProps, State> {
+export abstract class PageNavigation<Props, State, Told = {}> extends Component<Props & PageProps, State> {
   /** Cancels the query that a push of this page has under way. */
   cancelRequest?: () => void;
   /** Waits for the scanner's answer. */
   _scanOptions?: { onEndEditing: (text: string) => void };
 
-  private get self() {
+  protected get self() {
     return this as unknown as MbComponent;
   }
 
@@ -113,11 +114,17 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     return this.getParams();
   }
 
+  /** The workflow that has opened this page. */
+  get flow(): Partial<FlowContext> {
+    return this.getParams()?.flow ?? {};
+  }
+
   getPush(): PushDescriptor | undefined {
     return this.getParams()?.push;
   }
 
-  getPushCustomData() {
+  /** What the opener has told this page: `PageWith<{ told: { FGUID: string } }>` says what that is. */
+  getPushCustomData(): Told | undefined {
     return this.getPush()?.customData;
   }
 
@@ -190,6 +197,11 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     if (this.isHere && isInApp(this.toRouteName(routeName))) handle.replace(this.toRouteName(routeName), params);
   }
 
+  /** Opens a screen that ends what the member has gone through: the way back leads out of it. */
+  concludeWith(routeName: string, params?: Record<string, any>) {
+    if (this.isHere && isInApp(routeName)) navigation.concludeWith(routeName, params);
+  }
+
   resetNavigationRoute(target: string, params?: Record<string, any>) {
     const routeName = this.toRouteName(target);
     if (navigation.isRoute(routeName)) navigation.resetRoutes([{ name: routeName, params }], 0);
@@ -201,7 +213,7 @@ export abstract class PageNavigation<Props, State> extends Component<Props & Pag
     navigation.replaceRoute(this.routeKey!, this.routeName!, this.props.route?.params);
   }
 
-  /** A page that has gone leads nowhere any more: what it has waited for came too late to move the member. */
+  /** Whether the page is still open. One that has gone must not move the member, whatever it has waited for. */
   private get isHere() {
     return !this.self.getTopPage().isRemoved;
   }

@@ -6,7 +6,7 @@ import { Hud, type HudState } from '#/framework/runtime/overlays/hud';
 interface PageRootProps {
   /** The content ends above the phone's gesture bar. What stands at the top makes room for the status bar itself. */
   useSafeArea?: boolean;
-  /** There, it also ends above the keyboard. */
+  /** With `useSafeArea`, the content also ends above the keyboard. */
   showKeyboardAvoidingView?: boolean;
   isInTab?: boolean;
   style?: StyleProp<ViewStyle>;

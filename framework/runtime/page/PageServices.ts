@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
 import { config, uriconfig } from '#/framework/core/config';
-import { deviceEvents } from '#/framework/core/emitter';
+import { deviceEvents, type EventName, type Events } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
-import type { DataSetContainer } from '#/framework/data/DataSetContainer';
-import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
-import { Where } from '#/framework/data/Where';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import type { MbPopContainer } from '#/framework/runtime/overlays/MbPopContainer';
+import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { membersOf, type Holder } from '#/framework/runtime/page/holder';
 import { PageNavigation } from '#/framework/runtime/page/PageNavigation';
 import type { PageRootView } from '#/framework/runtime/page/PageRootView';
@@ -18,13 +16,10 @@ import { keyboard } from '#/platform/keyboard';
 import { orientation } from '#/platform/orientation';
 
 /** What a page's handlers find on it besides its own members: the busy sign, messages between pages, the phone. */
-export abstract class PageServices<Props, State> extends PageNavigation<Props, State> {
+export abstract class PageServices<Props, State, Told = {}> extends PageNavigation<Props, State, Told> {
   /** The page or list row around an embedded page. */
   embeddedIn?: Holder;
   abstract readonly name: string;
-  abstract readonly dsContainer: DataSetContainer;
-  /** Alias to configuration: the model and what the page says of it. */
-  datasetConfig: Record<string, any> = {};
   /** The func unit that the page stands for. */
   funcPath?: string;
   root?: PageRootView | null;
@@ -36,19 +31,6 @@ export abstract class PageServices<Props, State> extends PageNavigation<Props, S
     const control = membersOf(this)[id];
     if (control === undefined) console.warn(`未找到组件 ${id}`);
     return control;
-  }
-
-  getValue(alias: string, field: string) {
-    return membersOf(this)[alias]?.data[0]?.[field];
-  }
-
-  getDatasetCId(dataSet: any) {
-    return Object.keys(this.datasetConfig).find((alias) => this.datasetConfig[alias].id === dataSet.id);
-  }
-
-  initDataSetConfig(alias: string) {
-    const { pageSize } = this.datasetConfig[alias];
-    if (pageSize) membersOf(this)[alias].pageSize = pageSize;
   }
 
   /** Embedded pages use the HUD and the pop layer of the page around them. */
@@ -87,28 +69,19 @@ export abstract class PageServices<Props, State> extends PageNavigation<Props, S
   }
 
   /** Listens to an app-wide event for as long as the page lives. */
-  addListener(event: string, listener: (...args: any[]) => void) {
+  addListener<Name extends EventName>(event: Name, listener: (...news: Events[Name]) => void) {
     this.subscriptions.get(event)?.remove();
     const subscription = deviceEvents.on(event, listener);
     this.subscriptions.set(event, subscription);
     return subscription;
   }
 
-  emit(event: string, data?: any) {
-    deviceEvents.emit(event, data);
+  emit<Name extends EventName>(event: Name, ...news: Events[Name]) {
+    deviceEvents.emit(event, ...news);
   }
 
   queryData(condition: any, modelFile: string, funcPath = this.funcPath) {
     return queryHelper.query(condition, modelFile, funcPath, { request, url: uriconfig.queryUrl, method: 'POST' });
-  }
-
-  initQueryParam(alias: string, join: 'and' | 'or' = 'and') {
-    const dataSet = membersOf(this)[alias];
-    const param = new Params({ returnTotal: dataSet.returnTotal });
-    const where = new Where({ join });
-    where.setPage(1, dataSet.pageSize);
-    param.setWhere(where);
-    return param;
   }
 
   getOrgValue(key: string) {
@@ -127,7 +100,9 @@ export abstract class PageServices<Props, State> extends PageNavigation<Props, S
     config.logoutNoConfirm(this);
   }
 
+  /** Before a step that saves: ends what is still being typed. */
   safeHandler() {
+    MessageManager.goOn();
     return keyboard.dismiss();
   }
 
@@ -139,7 +114,7 @@ export abstract class PageServices<Props, State> extends PageNavigation<Props, S
     orientation.lockToPortrait();
   }
 
-  /** A page's data sets save, each by itself. */
+  /** Pages do not save: each of their data sets does. Whoever calls this is told so. */
   save() {
     alert(t('common_hint'), t('Page_hintSaveDeprecated'));
   }
@@ -152,19 +127,13 @@ export abstract class PageServices<Props, State> extends PageNavigation<Props, S
     return [];
   }
 
-  /** Its file imports what it needs: there is no table of that. */
+  /** Answers nothing: a page's file imports what it needs, and there is no table of that. */
   getImports(_name: string) {
     return undefined;
   }
 
   isObjEmpty(value: unknown) {
     return !value || (typeof value === 'object' && !Object.keys(value).length);
-  }
-
-  getFlowStore(id: string) {
-    const dataSet = this.dsContainer.getDataSet(id);
-    if (!dataSet) alert(t('common_hint'), t('Page_hintFlowDataSetNull', { name: id }));
-    return dataSet;
   }
 
   get OS() {

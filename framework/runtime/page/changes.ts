@@ -3,8 +3,15 @@ import type { Subject } from '#/framework/data/DataSetConfig';
 
 export const changeEvent = 'changed';
 
+declare module '#/framework/core/emitter' {
+  interface Events {
+    /** What has changed. Pages that load it anew add their promises to `loads`. */
+    [changeEvent]: [subjects: Subject[], loads: Promise<unknown>[]];
+  }
+}
+
 /**
- * These have changed. Every open page that shows them loads them anew: whoever changes them names no page. Settles when
+ * Says that these have changed. Every open page that shows them loads them anew, and nobody has to name it. Settles when
  * they have come.
  */
 export async function changed(...subjects: Subject[]) {

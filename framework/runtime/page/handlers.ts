@@ -11,7 +11,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 export interface Handlers {
   [name: `afterload_${string}`]: (reply: FuncReply, rows: never, dataSet: Collection) => unknown;
   [name: `aftersave_${string}`]: (reply: FuncReply, dataSet: Collection) => unknown;
-  /** What else they are handed they name themselves: `onPress_phVSZb4Y(address: MbListViewItem<Address>)`. */
+  /** Other handlers say themselves what they are handed: `onPress_phVSZb4Y(address: MbListViewItem<Address>)`. */
   [name: string]: (...args: never[]) => unknown;
 }
 

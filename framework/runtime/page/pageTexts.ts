@@ -6,8 +6,8 @@ import { decorate } from '#/framework/core/request';
 const asked = new Map<string, Promise<void> | 'there'>();
 
 /**
- * What the server has to say on one page, over the app's own texts. It is asked once for each language, also by twenty
- * of that page in a list. Nothing to wait for: nothing is returned.
+ * Loads the server's texts for one page, which replace the app's own. It is asked once for each language, even if twenty
+ * of that page stand in a list. Returns nothing when there is nothing to wait for.
  */
 export function loadPageTexts(bizPath: string): Promise<void> | undefined {
   if (!AppConfig.enableMultiLanguage) return undefined;
@@ -20,7 +20,7 @@ export function loadPageTexts(bizPath: string): Promise<void> | undefined {
         i18n.merge(locale, data);
         asked.set(key, 'there');
       },
-      // The page has texts without them; the next one asks again.
+      // The page does with the app's own texts; the next one asks again.
       () => void asked.delete(key),
     );
     asked.set(key, done);

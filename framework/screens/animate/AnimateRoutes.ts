@@ -1,4 +1,4 @@
-import { entry, lazyScreen, type Entry } from '#/framework/lazyScreen';
+import { entry, lazyScreen, type Entry } from '#/framework/runtime/page/lazyScreen';
 
 const appearance = (name: 'TransparentAnimate' | 'RotateAnimate' | 'ScaleAnimate' | 'InputAnimate'): Entry => ({
   screen: lazyScreen(async () => (await import('#/framework/screens/animate/appearances'))[name]),

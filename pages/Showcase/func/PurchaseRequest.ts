@@ -1,10 +1,10 @@
-import { flowChangedEvent } from '#/framework/flow/context';
+import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /** An order that others have not seen yet, or have sent back. */
 export function isOwnToDelete(page: MbComponent) {
-  const { task, order } = page.getParams()?.flow ?? {};
+  const { task, order } = page.flow;
   return Boolean(task?.first && order?.fordernumber && !task.readonly);
 }
 

@@ -14,7 +14,7 @@ export default page({
   },
 
   render() {
-    const { task } = this.getParams()?.flow ?? {};
+    const { task } = this.flow;
     return (
       <>
         <MbNavigationBar

@@ -6,12 +6,12 @@ import { AddressLines } from '#/pages/shared/address/AddressLines';
 
 interface AddressCardProps {
   address?: Row;
-  /** Nobody can say yet whether there is one. */
+  /** The address book is still on its way: nobody can say yet whether there is an address. */
   isAwaited?: boolean;
   onPress: () => void;
 }
 
-/** Where the goods go. */
+/** The card with the address that the goods go to. */
 export const AddressCard = ({ address, isAwaited, onPress }: AddressCardProps) => (
   <PressArea disabled={isAwaited && !address} onPress={onPress} style={styles.card}>
     <View role="img" accessibilityLabel="收货地址">

@@ -16,7 +16,7 @@ export const AddressLines = ({ address }: { address: Row }) => (
           {address.Ftag}
         </Words>
       )}
-      {/* Last: it may arrive after the others. */}
+      {/* The mark "默认" stands last, since it may arrive after the rest and must not move it. */}
       {address.Fdefault && (
         <Words size="small" color="white" style={[styles.mark, styles.usual]}>
           默认

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { paleGround, quietColor } from '#/app/colors';
 import { Icon5, MbFloatLayout, PressArea, TickMark } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
+import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { Row } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
@@ -34,7 +35,7 @@ export function AddressSheet({ id, dataset, chosen, onChoose, add, edit }: Addre
         hiddenFootText
         style={styles.list}
         contentContainerStyle={styles.content}
-        item={(address: Row) => (
+        item={(address: Row, row: MbListViewItem) => (
           <View style={styles.row}>
             <PressArea
               accessibilityRole="radio"
@@ -45,11 +46,7 @@ export function AddressSheet({ id, dataset, chosen, onChoose, add, edit }: Addre
               <TickMark isTicked={address.FGUID === chosen} />
               <AddressLines address={address} />
             </PressArea>
-            <PressArea
-              accessibilityLabel="编辑"
-              onPress={() => page.push(edit, { data: { FGUID: address.FGUID } })}
-              style={styles.edit}
-            >
+            <PressArea accessibilityLabel="编辑" onPress={() => row.push(edit)} style={styles.edit}>
               <Icon5 type="qor" name="icon-bianji" size={20} color={quietColor} />
             </PressArea>
           </View>

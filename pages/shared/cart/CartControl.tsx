@@ -12,7 +12,7 @@ import { Confirmed } from '#/pages/shared/server/Confirmed';
 interface CartControlProps extends Goods {
   /** How many are in the cart, as the server has told. */
   amount?: number | null;
-  /** Nothing can be added. What is in the cart can still be taken out. */
+  /** The goods cannot be added. Those in the cart can still be taken out. */
   isClosed?: boolean;
   /** After each change that the server has confirmed. */
   onConfirmed?: (amount: number) => void;
@@ -35,7 +35,7 @@ export class CartControl extends Control<CartControlProps> {
     this.forceUpdate();
   }
 
-  /** A second tap at once finds the plus where the button was, and belongs to the first. */
+  /** When the button was tapped. The plus then takes its place: a second tap right after the first does not count. */
   private added = -Infinity;
 
   private add = () =>
@@ -64,7 +64,7 @@ export class CartControl extends Control<CartControlProps> {
   }
 }
 
-/** Where nothing can be added. */
+/** The button for goods that cannot be added. */
 export const ClosedCart = () => (
   <View style={styles.area}>
     <View style={[styles.disc, styles.closed]}>

@@ -10,7 +10,7 @@ export interface Goods {
 
 const unit = 'DingDanGuanLi/GouWuChe/GouWuChe';
 
-/** It is done when the answer says so in both its fields. */
+/** Waits for a change of the cart. It has succeeded only if both fields of the answer say so. */
 async function done(answer: Promise<any>) {
   const reply = await answer;
   if (reply.success && reply.status === 200) return reply;
@@ -18,7 +18,7 @@ async function done(answer: Promise<any>) {
   throw reply;
 }
 
-/** What the cart holds has changed. Refused, the member has seen an old state of things. */
+/** Loads the cart anew after a change, and also after a refusal: then the member has seen an old state of things. */
 const refilled = (answer: Promise<any>) => done(answer).finally(() => void changed('cart'));
 
 /** 'add' puts more of the goods into the cart; 'update' says how many there are, and 0 takes them out. */
@@ -39,7 +39,7 @@ export const addAllToCart = (lines: (Goods & { amount: number })[]) =>
     }),
   );
 
-/** Ticks what the cart holds of these goods in these shops, or unticks it. Nobody but the cart shows that. */
+/** Ticks what the cart holds of these goods in these shops, or unticks it. No other page shows the ticks. */
 export const tickInCart = (goodsIds: string[], shopIds: string[], isTicked: boolean) =>
   done(callUnit(unit, 1, { dotype: 'update_check', Fid: goodsIds.join(), FshopId: shopIds.join(), Fcheck: isTicked }));
 

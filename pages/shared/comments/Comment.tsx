@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { MbImage, Words } from '#/framework/components';
 import { Author } from '#/pages/shared/articles/Author';
 import { Nothing } from '#/pages/shared/layout/Nothing';
-import { changeLike } from '#/pages/shared/member/changeMark';
-import { Mark } from '#/pages/shared/member/Mark';
+import { changeLike } from '#/pages/shared/marks/changeMark';
+import { Mark } from '#/pages/shared/marks/Mark';
 
 type Text = string | null;
 
@@ -16,7 +16,7 @@ interface CommentProps {
   /** Members write plain text. */
   text?: Text;
   picture?: Text;
-  /** What likes know it by. One that is still on its way cannot be liked. */
+  /** How the server knows the comment, for likes. A comment that is still being sent has none, and cannot be liked. */
   likes?: { Fid: string; Ftype: '评论' | '评论_健康生活'; count?: number | null; isSet: boolean };
   /** Below its words. */
   children?: ReactNode;

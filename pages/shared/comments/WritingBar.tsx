@@ -5,10 +5,10 @@ import { SmallButton } from '#/app/MainButton';
 import { MbTextInput } from '#/framework/components';
 
 interface WritingBarProps {
-  /** Of the text box: the page reads and empties it. */
+  /** The text box's id: by it the page reads and empties the box. */
   id: string;
   send: () => unknown;
-  /** One is on its way: the next waits for it. */
+  /** A comment is being sent: the next one waits for it. */
   isBusy?: boolean;
   /** Beside the text, such as a way to add a picture. */
   aside?: ReactNode;

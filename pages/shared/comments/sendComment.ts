@@ -14,19 +14,23 @@ export function writeComment(written: Collection, values: Row) {
   return written.validate();
 }
 
-/** Sends it, again and again while the network fails. Who shows comments hears of it. */
+/** Sends it, again and again while the network fails. Who shows comments hears of it, and nobody waits for that. */
 export async function sendComment(written: Collection) {
   await untilAnswered((requestParam) => written.save({ requestParam, isFollowed: true }));
   written.clear();
-  await changed('articles');
+  void changed('articles');
 }
 
 /** In milliseconds. */
 const patience = 4000;
 
-/** The city where the member writes. Who has no signal, or does not tell, writes from nowhere. */
-export function cityHere() {
-  const found = LBSFunc.getCurrentPosition().then(({ city }) => city);
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
-  return Promise.race([found, late]).catch(() => undefined);
+let found: string | undefined;
+
+/** The city where the phone was found last. Who has no signal, or does not tell, writes from nowhere. */
+export const cityHere = () => found;
+
+/** Has the phone look for it, and settles after some seconds anyway: what comes later is there for the next comment. */
+export function lookForCity() {
+  const search = LBSFunc.getCurrentPosition().then(({ city }) => city, () => undefined).then((city) => void (found = city));
+  return Promise.race([search, new Promise<void>((resolve) => setTimeout(resolve, patience))]);
 }

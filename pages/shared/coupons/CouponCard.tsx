@@ -5,12 +5,12 @@ import { SmallButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { digitFont } from '#/framework/runtime/icons/fonts';
-import { discountText, limitText, type Coupon } from '#/pages/shared/coupons/couponTexts';
+import { discountInDigits, limitText, type Coupon } from '#/pages/shared/coupons/couponTexts';
 import { Price } from '#/pages/shared/goods/Price';
 
 type Text = string | null;
 
-/** As the member has it. */
+/** A coupon that the member has claimed. */
 export interface ClaimedCoupon extends Coupon {
   Fname?: Text;
   Frule?: Text;
@@ -23,7 +23,7 @@ interface CouponCardProps {
   coupon: ClaimedCoupon;
   /** The last day on which it can be used, where the row names it otherwise. */
   lastDay?: Text;
-  /** From how much on, where the page writes it in a way of its own. */
+  /** The purchase that it takes, where the page says that in words of its own. */
   limit?: string;
   /** What its button says and does. */
   action: string;
@@ -72,7 +72,7 @@ export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, limit = limitText
         {coupon.Ftype === '代金券' && <Price money={String(coupon.Famount ?? 0)} size={24} color="white" />}
         {coupon.Ftype === '折扣券' && (
           <Words size={24} color="white" style={styles.discount}>
-            {discountText(coupon.Fdiscount)}
+            {discountInDigits(coupon.Fdiscount)}
           </Words>
         )}
         <Words size="small" color="white" style={styles.limit}>

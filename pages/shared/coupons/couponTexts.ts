@@ -9,8 +9,8 @@ export interface Coupon {
   Fuselimit?: number | null;
 }
 
-/** A rate as shops write it: 0.8 is "8折", 0.85 is "85折". */
-export function discountText(rate?: number | null) {
+/** A coupon's rate as shops write it, in digits without a point: 0.8 is "8折", 0.85 is "85折". */
+export function discountInDigits(rate?: number | null) {
   const percent = Math.round(Number(rate ?? 0) * 100);
   const digits = percent > 0 && percent < 10 ? percent / 10 : String(percent).replace(/0$/, '');
   return `${digits}折`;

@@ -10,7 +10,7 @@ interface CardPictureProps {
   /** What the card is worth, once that is known. */
   money?: string | number | null;
   style?: StyleProp<ViewStyle>;
-  /** Lies over it. */
+  /** What lies over the picture. */
   children?: ReactNode;
 }
 

@@ -7,24 +7,26 @@ import { Card } from '#/pages/shared/layout/Card';
 interface GivenCardProps {
   picture?: string | null;
   money?: number | null;
-  /** The person on the other side. */
+  /** The person on the other side: who gave the card, unless the member did. */
   name?: string | null;
+  isOwnGift?: boolean;
   time?: string | null;
-  /** Lies over the picture. */
+  /** What lies over the picture. */
   children?: ReactNode;
-  /** After the rest. */
+  /** What stands below the giver and the time. */
   foot?: ReactNode;
 }
 
 /** A card that has been given, in a list. */
-export const GivenCard = ({ picture, money, name, time, children, foot }: GivenCardProps) => (
+export const GivenCard = ({ picture, money, name, isOwnGift, time, children, foot }: GivenCardProps) => (
   <Card listed style={styles.card}>
     <CardPicture picture={picture} money={money}>
       {children}
     </CardPicture>
     <View style={styles.line}>
       <Words numberOfLines={1} style={styles.name}>
-        赠送人：{name}
+        {isOwnGift ? '赠送给：' : '赠送人：'}
+        {name}
       </Words>
       <Words size="small" quiet>
         {time}

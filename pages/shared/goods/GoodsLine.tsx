@@ -3,11 +3,11 @@ import { accentColor, goldInk, softAccent } from '#/app/colors';
 import { Touchable, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { CartControl } from '#/pages/shared/cart/CartControl';
-import { FavouriteStar } from '#/pages/shared/goods/FavouriteStar';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
+import { FavouriteStar } from '#/pages/shared/marks/FavouriteStar';
 
 export interface GoodsLineProps {
   /** The picture's path or address. */

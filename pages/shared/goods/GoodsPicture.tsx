@@ -13,7 +13,7 @@ interface GoodsPictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** "补货中" is whole, however large the letters are, and so are several words. */
+/** The least size of a picture: the words on its veil fit in, however large the letters are. */
 const roomFor = (veil: GoodsPictureProps['veil']) => ({
   minWidth: 3 * DefaultTheme.grown(12) + 8,
   minHeight: Array.isArray(veil) ? veil.length * (1.45 * DefaultTheme.grown(12) + 5) : undefined,

@@ -5,14 +5,14 @@ import { digitFont } from '#/framework/runtime/icons/fonts';
 import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 
 interface PriceProps {
-  /** A number is rounded to two decimals, and so is nothing at all; a text is shown as it is. */
+  /** Has two decimals, and nothing at all is "0.00". A text may be a round sum, as on a gift card, or a count: "388" stays. */
   money?: number | string | null;
-  /** Of the whole part, at the usual font step. Beside a large one the decimals are smaller, and so are words and sign. */
+  /** The font size of the whole part, at the usual font step. Decimals, words and sign are smaller beside a large one. */
   size?: number;
   color?: string;
-  /** Of all that is smaller. */
+  /** The colour of the smaller parts. */
   smallColor?: string;
-  /** No longer the price. */
+  /** Struck through: it is no longer the price. */
   struck?: boolean;
   /** Without "￥". */
   bare?: boolean;
@@ -23,7 +23,7 @@ interface PriceProps {
 }
 
 export const priceText = (money?: number | string | null) =>
-  typeof money === 'string' && money ? money : NumberFunc.format(Number(money) || 0, '0.00');
+  typeof money === 'string' && money && !/^-?\d*\.\d+$/.test(money) ? money : NumberFunc.format(Number(money) || 0, '0.00');
 
 /** An amount of money: "￥", large digits, small decimals. A line may break before the sign, and nowhere else. */
 export function Price({ money, struck, size = struck ? 12 : 20, before = '', after = '', bare, style, ...colors }: PriceProps) {

@@ -5,7 +5,7 @@ import { Icon5, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Card } from '#/pages/shared/layout/Card';
-import { FavouriteStar } from '#/pages/shared/goods/FavouriteStar';
+import { FavouriteStar } from '#/pages/shared/marks/FavouriteStar';
 
 export interface ShopCardProps {
   FshopId?: string;

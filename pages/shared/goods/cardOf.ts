@@ -27,5 +27,12 @@ export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, Fshop
   score: Fscore,
 });
 
-/** What the page of the goods is opened with. Their row lets it show something at once. */
-export const detailOf = (goods: ListedGoods) => ({ FgoodsId: goods.Fid, FshopId: goods.FshopId, goods });
+/** What the pages about one goods item are told by whoever opens them. */
+export interface ToldGoods {
+  FgoodsId: string;
+  FshopId?: string | null;
+  /** Their row in a list lets the page show something at once. */
+  goods?: ListedGoods;
+}
+
+export const detailOf = (goods: ListedGoods): ToldGoods => ({ FgoodsId: goods.Fid, FshopId: goods.FshopId, goods });

@@ -1,7 +1,7 @@
 interface Shelf {
   /** How many there are. */
   stock: unknown;
-  /** Lists of what is on the shelf tell none. */
+  /** Missing in lists that hold only goods on the shelf. */
   state?: string | null;
   /** The goods' own page says first that they are off the shelf. Elsewhere it matters more that there are none. */
   isStateFirst?: boolean;

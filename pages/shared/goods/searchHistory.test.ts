@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { UsUtils } from '#/framework/core/session';
 import { clearSearches, rememberSearch, searchHistory } from './searchHistory';
 
 test('the ten words searched last are kept, each once', async () => {
@@ -12,4 +13,17 @@ test('the ten words searched last are kept, each once', async () => {
   await rememberSearch('店铺', 'z');
   await clearSearches('商品');
   expect([await words(), await searchHistory('店铺')]).toEqual(['', [{ Fname: 'z' }]]);
+});
+
+test('a member finds his own words again, and those of nobody else', async () => {
+  const searches = async (fuserid: string | undefined, word?: string) => {
+    UsUtils.userInfo = fuserid ? { fuserid } : undefined;
+    // The next one takes the phone while it is being written down.
+    if (word) void rememberSearch('商品', word);
+    else return (await searchHistory('商品')).map(({ Fname }) => Fname);
+  };
+  await searches('u1', '痔疮膏');
+  expect(await searches('u2')).toEqual([]);
+  expect(await searches(undefined)).toEqual([]);
+  expect(await searches('u1')).toEqual(['痔疮膏']);
 });

@@ -1,3 +1,4 @@
+import { OrgFunc } from '#/framework/core/session';
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { inOrder } from '#/platform/inOrder';
 
@@ -8,26 +9,35 @@ export interface Searched {
   Fname: string;
 }
 
-const keys: Record<Sought, string> = { 商品: 'searchHistory_goods', 店铺: 'searchHistory_shop' };
+const names: Record<Sought, string> = { 商品: 'searchHistory_goods', 店铺: 'searchHistory_shop' };
+/** Members who share a phone have a history each, and guests another. */
+const keyOf = (sought: Sought) => [names[sought], OrgFunc.userId()].filter(Boolean).join('_');
 const length = 10;
 const next = inOrder();
 
 /** Nobody has searched yet, or the history has been cleared. */
 const none = () => ({ data: [] });
 
-const read = async (sought: Sought): Promise<Searched[]> =>
-  (await StorageFunc.getStorage({ key: keys[sought] }).catch(none)).data;
+const read = async (key: string): Promise<Searched[]> => (await StorageFunc.getStorage({ key }).catch(none)).data;
 
 /** The words searched last, the newest first. */
-export const searchHistory = (sought: Sought) => next(() => read(sought));
+export function searchHistory(sought: Sought) {
+  const key = keyOf(sought);
+  return next(() => read(key));
+}
 
 /** The word comes first from now on. It stands there once. */
-export const rememberSearch = (sought: Sought, Fname: string) =>
-  next(async () => {
-    const others = (await read(sought)).filter((entry) => entry.Fname !== Fname);
+export function rememberSearch(sought: Sought, Fname: string) {
+  const key = keyOf(sought);
+  return next(async () => {
+    const others = (await read(key)).filter((entry) => entry.Fname !== Fname);
     const data = [{ Fname }, ...others].slice(0, length);
-    await StorageFunc.setStorage({ key: keys[sought], data });
+    await StorageFunc.setStorage({ key, data });
     return data;
   });
+}
 
-export const clearSearches = (sought: Sought) => next(() => StorageFunc.removeStorage({ key: keys[sought] }));
+export function clearSearches(sought: Sought) {
+  const key = keyOf(sought);
+  return next(() => StorageFunc.removeStorage({ key }));
+}

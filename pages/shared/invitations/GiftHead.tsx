@@ -5,7 +5,7 @@ import { Picture } from '#/framework/components/picture/Picture';
 
 interface GiftHeadProps {
   heading: string;
-  /** Below it. */
+  /** What stands below the heading. */
   children: ReactNode;
 }
 

@@ -26,7 +26,7 @@ export const Rules = ({ close }: { close: () => void }) => (
 
 type SheetId = `MbFloatLayout_${string}`;
 
-/** The same over a page, which shows it by its id. */
+/** The rules in a sheet over a page, which shows it by its id. */
 export function RulesSheet({ id }: { id: SheetId }) {
   const page = usePage();
   return (
@@ -36,7 +36,7 @@ export function RulesSheet({ id }: { id: SheetId }) {
   );
 }
 
-/** Shows it, from the violet of a page's head. */
+/** The button on the violet of a page's head that shows the rules. */
 export function RulesButton({ title, sheet }: { title: string; sheet: SheetId }) {
   const page = usePage();
   return (

@@ -5,5 +5,5 @@ import { openAddress } from '#/platform/linking';
 /** Where a browser gets the app. */
 export const downloadAddress = () => unitAddress('GeRenZhongXin/H5YaoQingHaoYou/YaoQingHaoYou', 2, { pn: AppConfig.projectName });
 
-/** A browser that opens nothing has said so itself. */
+/** Opens the download. If that fails, the browser has said so itself. */
 export const downloadApp = (address = downloadAddress()) => openAddress(address).catch(() => {});

@@ -6,15 +6,15 @@ interface CardProps {
   title?: string;
   /** At the other end of the title's line. */
   aside?: ReactNode;
-  /** What is in it stands in lines that have room of their own. */
+  /** Less room at the edges, for lines that bring room of their own. */
   dense?: boolean;
-  /** One of a list: it keeps its distance from the edge and from the others. */
+  /** In a list, where the card itself keeps its distance from the edge and from the others. */
   listed?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** One matter of a page, on white. */
+/** A white card with one matter of a page. */
 export const Card = ({ title, aside, dense, listed, style, children }: CardProps) => (
   <View style={[styles.card, dense && styles.dense, listed && styles.listed, style]}>
     {title && (

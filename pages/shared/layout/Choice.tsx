@@ -9,7 +9,7 @@ interface ChoiceProps {
   children: ReactNode;
 }
 
-/** One of several, one below the other, of which one is chosen. */
+/** A row that can be chosen, among others of which one is. */
 export const Choice = ({ isChosen, onPress, children }: ChoiceProps) => (
   <PressArea accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.choice}>
     {children}

@@ -5,7 +5,7 @@ import { Icon5, MbBadge, Touchable, Words } from '#/framework/components';
 interface Entry {
   title: string;
   icon: string;
-  /** What waits there. */
+  /** How many things wait there: a badge on the icon. */
   count?: number | null;
   id?: string;
   push?: string;
@@ -14,11 +14,11 @@ interface Entry {
 
 interface EntriesProps {
   entries: Entry[];
-  /** So many side by side; otherwise all of them. */
+  /** How many stand side by side; without it all of them do. */
   columns?: number;
 }
 
-/** Ways on, side by side. */
+/** Icons with a title, side by side, that lead to other pages. */
 export const Entries = ({ entries, columns = entries.length }: EntriesProps) => (
   <View style={styles.entries}>
     {entries.map(({ title, icon, count, ...press }) => {

@@ -4,7 +4,7 @@ import { accentColor, inkColor } from '#/app/colors';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Price } from '#/pages/shared/goods/Price';
 
-/** What it is at the left, how much at the right. */
+/** A line of a card: its label at the left, what there is to say at the right. */
 export const Entry = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.entry}>
     <Words quiet style={styles.label}>
@@ -15,13 +15,12 @@ export const Entry = ({ label, children }: { label: string; children: ReactNode 
 );
 
 interface AmountProps {
-  /** A number has two decimals, a text is shown as it is. */
-  money?: number | string | null;
-  /** It is taken from the others. */
+  money?: number | null;
+  /** The amount is taken off the sum, and bears a minus. */
   off?: boolean;
 }
 
-/** What stands at the right of most entries. */
+/** Money at the right of an `Entry`. */
 export const Amount = ({ money, off }: AmountProps) => (
   <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : inkColor} style={styles.amount} />
 );

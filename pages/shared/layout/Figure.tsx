@@ -9,7 +9,7 @@ interface FigureProps {
   children: ReactNode;
 }
 
-/** One of several things that somebody has: how much, over what it is. */
+/** How much somebody has of something, such as points, with its name below. */
 export function Figure({ label, children, ...press }: FigureProps) {
   const content = (
     <>
@@ -27,7 +27,7 @@ export function Figure({ label, children, ...press }: FigureProps) {
   );
 }
 
-/** Side by side. A large one takes room from the others. */
+/** Figures side by side. A long one takes room from the others. */
 export const FigureRow = ({ children }: { children: ReactNode }) => <View style={styles.figures}>{children}</View>;
 
 const styles = StyleSheet.create({

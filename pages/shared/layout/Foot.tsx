@@ -11,7 +11,7 @@ interface FootProps {
   children: ReactNode;
 }
 
-/** Always in reach, at the end of a page. What is too large to stand side by side stands one below the other. */
+/** The bar at the foot of a page, always in reach. What is too large to stand side by side stands one below the other. */
 export function Foot({ summary, children }: FootProps) {
   const { bottom } = useSafeAreaInsets();
   const ground = useGround();
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   summary: { flexGrow: 1000 },
-  // On a line of its own it is as wide as that.
+  // A button that has to go to the next line is as wide as that line.
   beside: { flexGrow: 1, minWidth: 112 },
 });

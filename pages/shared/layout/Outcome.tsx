@@ -5,14 +5,14 @@ import { Icon5, Words } from '#/framework/components';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 
 interface OutcomeProps {
-  /** In place of the usual good end. */
+  /** Without one it is the picture of success. */
   picture?: PictureSource;
   height?: number;
-  /** In place of a picture. */
+  /** An icon in place of the picture. */
   icon?: string;
   heading: string;
   text?: string;
-  /** As many of the text are shown at most. */
+  /** The text ends after so many lines. */
   lines?: number;
   /** The ways on, side by side. */
   children?: ReactNode;

@@ -9,13 +9,13 @@ import { Nothing } from '#/pages/shared/layout/Nothing';
 interface OwnRecordProps {
   /** Its first row is what the page lives on. */
   dataset: string;
-  /** While it has not come a card stands in its place: the page's ground is coloured. */
+  /** On a coloured ground: as long as there is no record, what stands in its place lies on a white card. */
   onCard?: boolean;
   /** What stands there while it comes, in the page's own measures. */
   awaited?: ReactNode;
   /** What the member reads when there is no such record, or what stands in its place. */
   missing?: ReactNode;
-  /** Nothing is to come: the page writes the first one. */
+  /** The page writes a new record: there is none to wait for. */
   isNew?: boolean;
   children: (record: any, all: any) => ReactNode;
 }
@@ -26,10 +26,10 @@ export function OwnRecord({ dataset, onCard, awaited, missing, isNew, children }
   const records: Collection = membersOf(page)[dataset];
   const { data, standing } = records;
   if (data.length || isNew) return children(data[0], data);
-  // Nobody has said which record: none will come.
+  // Where no opener has said which record to show, none will come.
   const isMissing = !!missing && (standing === 'here' || (!standing && !page.getPush()));
   const hasFailed = standing === 'here' || standing === 'failed';
-  // What could not be had at the same time comes along.
+  // The page's other data sets that have failed are asked for again, too.
   const retry = () => page.datasets.filter((one) => one === records || one.standing === 'failed').forEach((one) => one.reload());
   const stand = isMissing ? (
     typeof missing === 'string' ? <Nothing>{missing}</Nothing> : missing

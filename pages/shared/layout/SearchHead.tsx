@@ -6,13 +6,13 @@ import { Icon5, MbButton, MbTextInput, Touchable, Words } from '#/framework/comp
 import { goBack } from '#/framework/runtime/navigation/navigation';
 
 interface SearchHeadProps {
-  /** What has been searched already. */
+  /** The word that the page has been searched for already. */
   word?: string;
   placeholder?: string;
-  /** Of the button. */
+  /** The button's words. */
   title?: string;
   onSearch: (word: string) => void;
-  /** On a ground of its own the head has none. */
+  /** The arrow's colour, for pages that bring their own ground: the head then has none. */
   ink?: string;
   before?: ReactNode;
   after?: ReactNode;
@@ -41,7 +41,7 @@ export const BackArrow = ({ color = inkColor }: { color?: string }) => (
   </Touchable>
 );
 
-/** Looks like its field, and leads to the page that searches. */
+/** Looks like the field of a `SearchHead`, and leads to the page that has one. */
 export const SearchEntry = ({ push }: { push: string }) => (
   <Touchable accessibilityLabel="搜索" push={push} style={[styles.box, styles.entry]}>
     <Words quiet numberOfLines={1} style={styles.hint}>

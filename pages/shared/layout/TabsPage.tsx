@@ -2,6 +2,10 @@ import { accentColor } from '#/app/colors';
 import { MbNavigationBar, MbTabs } from '#/framework/components';
 import type { Tab } from '#/framework/components/tabs/TabPage';
 import { usePage } from '#/framework/runtime/page/holder';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+
+/** Who opens the page may choose a tab, by its place. */
+export type Told = { pageType: number };
 
 interface TabsPageProps {
   id: string;
@@ -10,14 +14,14 @@ interface TabsPageProps {
   tabs: (Tab & { count?: number })[];
 }
 
-/** Lists side by side, under a title and a strip of theirs. Who opens the page may choose one: `pageType` is its place. */
+/** Lists side by side, under a title and a strip of theirs. */
 export function TabsPage({ id, title, tabs }: TabsPageProps) {
-  const { pageType } = usePage().getPushCustomData() ?? {};
+  const { pageType = 0 } = usePage<PageWith<{ told: Told }>>().getPushCustomData() ?? {};
   const counted = tabs.map(({ count, ...tab }) => (count === undefined ? tab : { ...tab, title: `${tab.title}(${count})` }));
   return (
     <>
       <MbNavigationBar title={title} />
-      <MbTabs id={id} swipeEnabled tintColor={accentColor} initialIndex={Number(pageType ?? 0)} tabs={counted} />
+      <MbTabs id={id} swipeEnabled tintColor={accentColor} initialIndex={pageType} tabs={counted} />
     </>
   );
 }

@@ -9,5 +9,5 @@ export const showHome = () => showTab('MbTabBarItem_WSpumrmj');
  */
 export const goHome = (page: MbComponent, way: string) => !page.isRemoved && (showHome() || page.push(way));
 
-/** In the head of a page that links open: whoever comes from nowhere goes on there. */
+/** "首页" in the bar of pages that links open: whoever came by a link has no way back, and goes on there. */
 export const homeItem = { icon: { systemIcon: 'homeOutline' }, title: '首页', onPress: showHome };

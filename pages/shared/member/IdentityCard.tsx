@@ -23,7 +23,7 @@ const samples = {
 };
 export type CardSide = keyof typeof samples;
 
-/** What is to be seen on that side. */
+/** An example of a picture of that side, where the member's own is still missing. */
 export const SampleSide = ({ side }: { side: CardSide }) => (
   <>
     <View style={sideShape}>
@@ -38,7 +38,7 @@ export const SampleSide = ({ side }: { side: CardSide }) => (
   </>
 );
 
-export const sideShape = { width: '100%', height: undefined, aspectRatio: 1.6, borderRadius: 8, overflow: 'hidden' } as const;
+export const sideShape = { width: '100%', height: 'auto', aspectRatio: 1.6, borderRadius: 8, overflow: 'hidden' } as const;
 
 const styles = StyleSheet.create({
   sides: { flexDirection: 'row', gap: 12, marginTop: 12 },

@@ -1,4 +1,4 @@
-/** Without a newer version of the app there may still be new scripts for it. */
+/** Looks for a newer version of the app and, if there is none, for new scripts for this one. */
 export async function checkForUpdates() {
   const { DeviceFunc } = await import('#/framework/function/DeviceFunc');
   DeviceFunc.checkUpdate(({ success }) => success === false && DeviceFunc.checkHotUpdate());

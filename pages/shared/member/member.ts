@@ -7,7 +7,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 /** Whoever has a sign-in is a member. The server says when it has ended, and then it is gone. */
 export const isSignedIn = () => !!UsUtils.lgToken;
 
-/** The same for what only members see: it comes with the sign-in, and goes when that ends. */
+/** `isSignedIn` for views: what only members see comes with the sign-in, and goes when that ends. */
 export const useSignedIn = () => useSyncExternalStore(hearSignIn, isSignedIn);
 
 const hearSignIn = (hear: () => void) => {

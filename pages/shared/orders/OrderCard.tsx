@@ -7,7 +7,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 
 interface OrderCardProps {
-  /** The order's, in the head … */
+  /** The order's number, in the head … */
   number?: string;
   /** … or what stands there in its place. */
   title?: string;
@@ -16,8 +16,8 @@ interface OrderCardProps {
   stateColor?: string;
   /** An `OrderLine` for each of the goods. */
   goods: ReactNode;
-  /** What it costs, and the words before it. A number has two decimals, a text is shown as it is. */
-  money?: number | string | null;
+  /** What it costs, and the words before it. */
+  money?: number | null;
   moneyLabel?: string;
   /** At the left of the money. */
   note?: ReactNode;

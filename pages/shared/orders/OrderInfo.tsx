@@ -4,7 +4,7 @@ import { Words } from '#/framework/components';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Amount, Entry } from '#/pages/shared/layout/Entry';
-import { Copy } from '#/pages/shared/member/Copy';
+import { Copy } from '#/pages/shared/sharing/Copy';
 
 type Money = number | null;
 type Text = string | null;
@@ -40,10 +40,7 @@ interface OrderInfoProps {
   hasDelivery?: boolean;
 }
 
-/** Money is shown as the server tells it. */
-const asTold = (money?: Money) => String(money ?? 0);
-
-/** Everything else there is to know about an order. */
+/** The card "订单信息": all there is to know about an order besides its goods. */
 export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
   <Card title="订单信息">
     <Fact label="订单状态：">{order.state}</Fact>
@@ -52,17 +49,17 @@ export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
     </Fact>
     <Entry label="商品金额">
       <View style={styles.value}>
-        {Number(order.ForderMoney1) > Number(order.ForderMoney) && <Price money={asTold(order.ForderMoney1)} struck />}
-        <Amount money={asTold(order.ForderMoney)} />
+        {Number(order.ForderMoney1) > Number(order.ForderMoney) && <Price money={order.ForderMoney1} struck />}
+        <Amount money={order.ForderMoney} />
       </View>
     </Entry>
     <Entry label="配送费">
-      <Amount money={asTold(order.Ffreight)} />
+      <Amount money={order.Ffreight} />
     </Entry>
     <Reduction label="积分抵扣" reason={order.FpointsDeductionText} money={order.FpointsDeduction} />
     <Reduction label="优惠券" reason={order.Fname_TO} money={order.FcouponsMoney} />
     <Entry label="需付款">
-      <Price money={order.SQ_Fmoney || '0'} />
+      <Price money={Number(order.SQ_Fmoney)} />
     </Entry>
     {hasDelivery && <Fact label="收货信息：">{order.SQ_SHXX}</Fact>}
     <Fact label="支付方式：">{order.java_payType}</Fact>
@@ -93,7 +90,7 @@ const Reduction = ({ label, reason, money }: { label: string; reason?: Text; mon
           {reason}
         </Words>
       )}
-      <Amount off money={asTold(money)} />
+      <Amount off money={money} />
     </View>
   </Entry>
 );

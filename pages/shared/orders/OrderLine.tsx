@@ -38,7 +38,7 @@ export function OrderLine({ line, paid, veil, note, onPress }: OrderLineProps) {
           {isPaid && <Words size="small" quiet>{`数量：${Famount ?? 0}`}</Words>}
         </View>
         <View style={styles.prices}>
-          <Price money={isPaid ? Number(paid) : String(Fprice ?? 0)} size={18} color={inkColor} />
+          <Price money={isPaid ? Number(paid) : Fprice} size={18} color={inkColor} />
           {isPaid && Number(paid) < Number(Fprice) && <Price money={Fprice} struck />}
           {!isPaid && Famount !== undefined && <Words size="small" quiet>{`×${Famount ?? 0}`}</Words>}
         </View>

@@ -5,14 +5,14 @@ import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent
 import { payOnline, type Payment, type PayOutcome } from '#/pages/shared/paying/payOnline';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 
-/** It has the keys for the payment password, in a `PasswordSheet`. */
+/** A page that takes money. It has the keys for the payment password, in a `PasswordSheet`. */
 export type TillPage = PageWith<{ JiaoYiMiMaJianPan: MbComponent<any, any> }>;
 
 /** How the server is asked for a payment that the wallet may settle. */
 interface Request extends Pick<Payment, 'busy' | 'order' | 'says'> {
   unit: string;
   operation: number;
-  /** Of what is paid; several are joined by ",". */
+  /** The numbers of what is paid, joined by ",". */
   number: string;
 }
 
@@ -89,7 +89,7 @@ export abstract class Till<Page extends TillPage = TillPage> {
     });
   }
 
-  /** What has to be done before. Answers whether it has been. */
+  /** Does what has to be done before the payment, and answers whether that went well. */
   protected prepare(): boolean | Promise<boolean> {
     return true;
   }

@@ -34,13 +34,13 @@ export type PayOutcome =
   | 'dropped';
 
 /**
- * In a dialog, in the message bar or as an alert, and the reason follows the text; or in a way of the page's own. False
- * says nothing.
+ * How an outcome is told: a text in a dialog, in the message bar or as an alert, with the reason behind it; or by a
+ * function of the page's own. False tells nothing.
  */
 type Notice = string | { bar: string } | { alert: string } | ((reason: string) => void) | false;
 
 export interface Payment {
-  /** Empty when the wallet alone shall pay. The server hears it, too. */
+  /** How to pay online. It is empty when the wallet alone shall pay. */
   way: OnlineWay | '';
   /** Busy sign while the server makes the pay order. */
   busy: string;
@@ -49,15 +49,15 @@ export interface Payment {
   /** What is sent, with the number that the answer brings, to hear whether it is paid by now. */
   state?: Record<string, any>;
   /**
-   * In its place the number of what the wallet may settle, joined by "," if there are several. An answer without `wechatpay`
-   * then means paid, and one that gets lost is asked for.
+   * Takes the place of `state` where the wallet may settle it all: the number of what is paid, several joined by ",". An
+   * answer without `wechatpay` then means paid, and after a lost answer the server is asked whether it is.
    */
   number?: string;
-  /** Thirty questions are enough, whether they are answered or not. */
+  /** Questions that fail count, too: after thirty the server is not asked any more. */
   countsFailures?: boolean;
   /** The money has moved. The page may have gone by then. */
   onPaid?: () => void;
-  /** What the member is told, where it is not the usual. */
+  /** What the member is told about an outcome, in place of the usual words. */
   says?: Partial<Record<PayOutcome, Notice>>;
 }
 
@@ -138,7 +138,7 @@ function parsed(text: string) {
 
 // WeChat Pay and Alipay
 
-/** Both answer nothing when the money may be on its way: then the server knows more. */
+/** Calls WeChat Pay or Alipay. Without a result the money may be on its way: then the server knows more. */
 const providers: Record<OnlineWay, (payOrder: any) => Promise<End | void>> = {
   '0': (payOrder) =>
     PayFunc.pay(payOrder).then(

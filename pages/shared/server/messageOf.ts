@@ -5,7 +5,7 @@ interface MessageEvent {
   nativeEvent: { data: string; url: string };
 }
 
-/** What a page in a web view has posted: a record as JSON. Pages of other servers have no say, and nobody else is understood. */
+/** The record that a page in a web view has posted as JSON. Other servers are not heard; what is no record counts as empty. */
 export function messageOf({ nativeEvent: { data, url } }: MessageEvent, server: string): Record<string, any> {
   return (isServedBy(url, [server]) && recordIn(data)) || {};
 }

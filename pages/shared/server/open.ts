@@ -3,7 +3,7 @@ import type { Expression, PushConfig } from '#/framework/runtime/navigation/Push
 import { unitOf, type PageName } from '#/pages/units';
 
 interface Options<Model extends Entity> extends Omit<PushConfig, 'page' | 'func' | 'viewItemId' | 'shows'> {
-  /** Its letters, for a page that has two. */
+  /** The eight letters of the func unit, for a page that several units open. */
   unit?: string;
   /** The rows that the page shows: a model of its own, and for its fields the values by ours. */
   shows?: [Model, Partial<Record<FieldOf<Model>, string | Expression>>];

@@ -12,7 +12,7 @@ import { wrongPhone } from '#/pages/shared/shops/mobilePhone';
 interface ShopFormProps {
   /** Its model is that of a shop, with `shopFields` over it. One that is read-only shows the shop. */
   dataset: string;
-  /** Another shop has given the size. */
+  /** The shop's size is settled already, by another shop of the member's. */
   hasSize?: boolean;
 }
 
@@ -27,11 +27,11 @@ export const ShopForm = ({ dataset, hasSize }: ShopFormProps) => (
     <FormSection title="店铺信息" picture={require('#/app/resource/dpxx.png')} dataset={dataset}>
       <PhoneField field="Ftel" />
       <MbRow style={styles.hours}>
-        <TimeField field="FbusinessHoursStart" title="营业时间" />
+        <TimeField field="FbusinessHoursStart" title="营业时间" firstOffer="09:00" />
         <Words strong style={styles.until}>
           -
         </Words>
-        <TimeField field="FbusinessHoursEnd" />
+        <TimeField field="FbusinessHoursEnd" firstOffer="21:00" />
       </MbRow>
       <MbFormCascade field="sql_address" pathLabels={['Fprovince', 'Fcity', 'FCounty']} />
       <MbFormField field="Faddress" placeholder="请输入" rowsNum={0} autoComplete="street-address" />
@@ -40,7 +40,7 @@ export const ShopForm = ({ dataset, hasSize }: ShopFormProps) => (
   </>
 );
 
-/** One that is left empty is told at once, too. */
+/** A field for a phone number. Whoever leaves it empty is told at once. */
 export const PhoneField = (props: ComponentProps<typeof MbFormField>) => (
   <MbFormField
     placeholder="请输入"
@@ -51,14 +51,14 @@ export const PhoneField = (props: ComponentProps<typeof MbFormField>) => (
   />
 );
 
-/** The day on which it is chosen goes along. */
-const TimeField = ({ field, title }: { field: string; title?: string }) => (
+/** A time of the day. The server gets it with the day on which it was chosen. */
+const TimeField = ({ title, ...field }: { field: string; title?: string; firstOffer: string }) => (
   <MbFormTime
-    field={field}
+    {...field}
     title={title}
     hiddenTitle={!title}
     direction="vertical"
-    format="HH:mm:ss"
+    format="HH:mm"
     valueFormat={`${DateFunc.dateOf(new Date())} HH:mm:ss`}
     style={styles.time}
   />

@@ -10,9 +10,9 @@ export async function conclude(page: MbComponent, applications: Collection, done
   try {
     await save(page, applications);
   } catch (failure: any) {
-    // Nothing of this goes along with what the member does next.
+    // The decision is undone here: it must not be saved with what the member does next.
     applications.reset();
-    // Refused, the application is not what the page shows.
+    // A refusal means that the application is not what the page shows any more.
     if (failure?.status === 500) void changed('shops', 'member');
     return;
   }

@@ -6,8 +6,9 @@ import { membersOf, usePage } from '#/framework/runtime/page/holder';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { AccountList, type Account } from '#/pages/shared/wallet/AccountList';
+import type { WalletHolder } from '#/pages/shared/wallet/walletSignOn';
 
-export type AccountPage = PageWith<{ state: { chosen?: Account } }>;
+export type AccountPage<Told = WalletHolder> = PageWith<{ told: Told; state: { chosen?: Account } }>;
 
 interface AccountChoiceProps {
   title: string;

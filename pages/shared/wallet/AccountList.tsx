@@ -14,7 +14,7 @@ interface AccountListProps {
   /** How many there are, once that is known. */
   count?: number;
   dataset?: string;
-  /** Without a data set. While they are being looked for there are none. */
+  /** The accounts themselves, where there is no data set. They are missing while the server looks for them. */
   data?: Account[];
   chosen?: Account;
   onChoose: (account: Account) => void;

@@ -4,7 +4,7 @@ import { playedHere } from '#/server/core/standIns';
 import { giveTicket } from '#/server/core/tickets';
 
 export const operations = {
-  /** Whoever knows a call's channel may enter it. In the place of the provider that carries the voices. */
+  /** A ticket to a call, for whoever knows its channel. This server stands in for the provider that carries the voices. */
   '/im/shengwang/getRtcToken': bar((call, { channelName }) => {
     playedHere(call, '语音和视频通话');
     if (!/^\w{1,64}$/.test(String(channelName ?? ''))) throw refuse('通话频道有误');

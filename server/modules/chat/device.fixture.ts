@@ -1,10 +1,10 @@
 import type { JIMMessage, JIMPacket } from '#/framework/jim/packets';
 import { md5, type TestClient } from '#/server/core/testClient';
 
-/** Speaks raw packets, and hears them in the order in which they come. */
+/** A phone that speaks raw packets, and keeps those that it hears in their order. */
 export class Device {
   readonly heard: JIMPacket[] = [];
-  /** The code of the line's end. */
+  /** The code with which the line was closed. */
   readonly ended: Promise<number>;
   private readonly socket: WebSocket;
   private readonly waiting = new Set<() => void>();
@@ -35,19 +35,21 @@ export class Device {
     });
   }
 
-  /** Whatever was on its way has come by then. */
+  /** All that was heard and not taken. What was still on its way has come by then. */
   async settle() {
     this.say({ cmd: 13, hbbyte: 1 });
     await this.next(13);
     return this.heard;
   }
 
-  /** Answers the code of the result. */
-  async write(message: Partial<JIMMessage>) {
-    const packet = { cmd: 11, chatType: 2, msgType: 0, msgId: crypto.randomUUID(), createTime: Date.now(), ...message };
-    this.say(packet);
-    return (await this.next(12)).code as number;
+  /** Sends a message, and answers the server's result. */
+  async send(message: Partial<JIMMessage>): Promise<JIMPacket> {
+    this.say({ cmd: 11, chatType: 2, msgType: 0, msgId: crypto.randomUUID(), createTime: Date.now(), ...message });
+    return this.next(12);
   }
+
+  /** The same, for whom the code is enough. */
+  write = async (message: Partial<JIMMessage>) => (await this.send(message)).code;
 }
 
 /** A device whose member is signed in. */

@@ -7,7 +7,7 @@ const fileOf = (call: Call, key: string) =>
   call.row(`select it.* from file it join chat_file reader on reader.file = it.path
     where it.guid = :key and reader.owner = :member`, { key });
 
-/** Who gets a message gets its file. Nobody shares what he cannot read himself. */
+/** Lets the readers of a message read its file, if its sender may read it himself. */
 export function share(call: Call, key: string, members: string[]) {
   const { path: file } = fileOf(call, key) ?? {};
   if (!file) return;
@@ -15,7 +15,7 @@ export function share(call: Call, key: string, members: string[]) {
   for (const owner of members) if (!readers.has(owner)) call.insert('chat_file', { file, owner });
 }
 
-/** Files that members send each other. Their key opens them for nobody else. */
+/** Files that members send each other. A key opens its file only for those who may read it. */
 export function routes(server: FastifyInstance, callOf: (request: FastifyRequest) => Call, files: Files) {
   server.post('/im/file/upload', async (request) => {
     const call = callOf(request);

@@ -10,11 +10,11 @@ import { paged } from '#/server/modules/chat/paged';
 const isFriend = (call: Call, friend: string) =>
   !!call.row('select 1 from friend where owner = :member and friend = :friend', { friend });
 
-/** Friends talk, and so do members and those in the shops who look after them. */
+/** Whether the two may write to each other: friends do, and a member and his service contact. */
 export const mayTalk = (call: Call, other: string) => isFriend(call, other) || !!call.row(`select 1 from member
   where id = :member and service_contact = :other or id = :other and service_contact = :member`, { other });
 
-/** The phones of both look anew at who is a friend, and who wants to be one. */
+/** Has the phones of both members load their friends and applications anew. */
 const announce = (call: Call, other: string) =>
   call.afterwards(() => tell(call, [call.member, other], { command: Command.friendRequest, data: {} }));
 
@@ -36,7 +36,7 @@ export const operations = {
     if (call.run(`delete from friend where ${both}`, { other })) announce(call, other);
   }),
 
-  /** An application stays the one that it is until it is answered. */
+  /** Applies for a friendship. While an application is open, another one changes nothing. */
   '/im/applyFriend/addFriendSimple': bar((call, { toUserId, postscript }) => {
     const receiver = String(toUserId);
     if (receiver === call.member) throw refuse('不能添加自己为好友');
@@ -68,7 +68,7 @@ export const operations = {
   '/im/applyFriend/read': bar((call) => void call.run(`update friend_request set seen = 1 where ${unseen}`)),
 };
 
-/** Nobody waits longer than a month. */
+/** Applications that nobody answers expire after a month. */
 export function due(call: Call) {
   const monthAgo = later(call.now, -30 * 24 * 3600);
   call.run('update friend_request set status = 2 where status = 0 and written < :monthAgo', { monthAgo });

@@ -7,7 +7,7 @@ import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { countTry } from '#/server/core/tries';
 import { mayTalk } from '#/server/modules/chat/friends';
-import { post } from '#/server/modules/chat/mailbox';
+import { post, receipt } from '#/server/modules/chat/mailbox';
 import { paged } from '#/server/modules/chat/paged';
 import { nameOf } from '#/server/modules/chat/people';
 
@@ -20,12 +20,13 @@ interface Group {
 const { GroupMessageTypeCreate, GroupMessageTypeAddMember, GroupMessageTypeKickMember, GroupMessageTypeDissolve } =
   GroupMessageType;
 
-const members = `select it.owner userId, member.name username from chat_member it join member on member.id = it.owner
+const member = 'select id userId, name username, photo from member';
+const members = `select member.* from chat_member it join (${member}) member on userId = it.owner
   where it.chat_group = :group order by it.rowid`;
 
-export const membersOf = (call: Call, group: string): { userId: string; username: string }[] => call.rows(members, { group });
+export const membersOf = (call: Call, group: string): { userId: string }[] => call.rows(members, { group });
 
-/** A group of the member's: nobody else learns of it. */
+/** The group of that id, if the member is in it. Everybody else gets the same refusal, whether it exists or not. */
 export function ownGroup(call: Call, groupId: unknown): Group {
   const group = call.row(`select it.id, it.name, it.owner from chat_group it
     join chat_member on chat_group = it.id and chat_member.owner = :member where it.id = :id`, { id: String(groupId) });
@@ -33,22 +34,23 @@ export function ownGroup(call: Call, groupId: unknown): Group {
   return group;
 }
 
+/** The same, if it is the member's own. */
 function led(call: Call, groupId: unknown) {
   const group = ownGroup(call, groupId);
   if (group.owner !== call.member) throw refuse('只有群主可以这样做');
   return group;
 }
 
-/** What the server tells of a group. Phones put it into words. */
+/** Sends the server's news of a group to its members. The phones put it into words. */
 function announce(call: Call, { id, name }: Group, type: number, news: object, kicked?: string) {
   const content = JSON.stringify({ ...news, groupId: groupNumber(id), groupName: name });
   const line = { client_id: randomUUID(), type, content, sent_at: call.moment };
-  // Who is out of the group is told in private, by whoever has done it.
+  // A removed member gets no messages of the group: this one comes to him alone, from whoever has removed him.
   if (kicked) post(call, { ...line, receiver: kicked }, [kicked]);
   else post(call, { ...line, owner: null, chat_group: id }, membersOf(call, id).map(({ userId }) => userId));
 }
 
-/** Friends of the member come in. */
+/** Takes friends of the member into the group. */
 function invite(call: Call, group: Group, ids: string[], type: number) {
   const before = new Set(membersOf(call, group.id).map(({ userId }) => userId));
   const added = ids.filter((id) => !before.has(id));
@@ -65,7 +67,7 @@ function invite(call: Call, group: Group, ids: string[], type: number) {
 const remove = (call: Call, group: string, owner: string) =>
   call.run('delete from chat_member where chat_group = :group and owner = :owner', { group, owner });
 
-/** The group goes on. Whoever has been there longest follows its owner. */
+/** Takes the member out of the group. When it was his own, it passes to whoever has been there longest. */
 function leave(call: Call, group: string) {
   remove(call, group, call.member);
   call.run(`update chat_group set owner = coalesce(
@@ -73,11 +75,11 @@ function leave(call: Call, group: string) {
     where id = :group and owner = :member`, { group });
 }
 
-/** An account closes. */
+/** Takes a member whose account closes out of the chat. */
 export function leaveChat(call: Call) {
   for (const { chat_group } of call.rows('select chat_group from chat_member where owner = :member')) leave(call, chat_group);
   call.run('update friend_request set status = 2 where status = 0 and :member in (owner, receiver)');
-  call.run('delete from chat_waiting where owner = :member');
+  for (const { message: msgId } of call.rows('select message from chat_waiting where owner = :member')) receipt(call, { msgId });
 }
 
 function groupName(name: unknown) {
@@ -137,6 +139,6 @@ export const operations = {
   '/im/group/members': bar((call, { groupId, curPage, limit }) => {
     const { id: group, owner } = ownGroup(call, groupId);
     const page = paged(call, members, { group, curPage, limit });
-    return { data: { ...page, owner: { userId: owner, username: nameOf(call, owner) } } };
+    return { data: { ...page, owner: call.row(`${member} where id = :owner`, { owner }) } };
   }),
 };

@@ -4,24 +4,24 @@ import { Command, signInEnded, type JIMPacket } from '#/framework/jim/packets';
 import type { Call } from '#/server/core/call';
 import { digest } from '#/server/core/sessions';
 
-/** Milliseconds in which a line has to answer, and somebody to sign in. */
+/** Milliseconds that a phone has to answer a ping, and to sign in on a new line. */
 const patience = 60_000;
-/** Bytes that a slow phone may be behind. What it misses waits for its next login. */
+/** Bytes that may wait for a slow phone. Then its line is cut, and it gets its messages after the next login. */
 const backlog = 5_000_000;
 
 /** The line to one device. */
 export class Line {
   member = '';
   token = '';
-  /** When the last message came whose sender's clock was wrong. */
+  /** The last time that the server gave a message, since the phone's own was wrong. */
   lastTime = 0;
-  /** Faults that a test wants: milliseconds until anything goes out, and how often messages arrive. */
+  /** Faults for tests: milliseconds until anything goes out, and how often messages arrive. */
   delay = 0;
   times = 1;
   private answers = true;
 
   constructor(private readonly socket: WebSocket) {
-    // An app in the background says nothing for hours, and still wants to hear: its phone answers for it.
+    // Pings tell whether the line still works: an app in the background is silent for hours, but its phone answers them.
     const pulse = setInterval(() => {
       if (!this.token || !this.answers) return this.cut();
       this.answers = false;
@@ -43,7 +43,7 @@ export class Line {
     });
   }
 
-  /** Says why, and hangs up. */
+  /** Tells the phone why, and closes the line. */
   dismiss(code: number, message: string) {
     this.send({ command: Command.login, data: { code, message } });
     this.soon(() => this.socket.close());
@@ -59,7 +59,7 @@ export class Line {
   }
 }
 
-/** By the digest of their token: of one sign-in the newer line counts, and others are the member's other devices. */
+/** The open lines, by the digest of the sign-in's token. Each sign-in has one, the newest; each device has a sign-in. */
 const everywhere = new WeakMap<DatabaseSync, Map<string, Line>>();
 
 function linesOf({ database }: Call) {
@@ -79,13 +79,13 @@ export function openLine(call: Call, line: Line, token: string, member: string) 
   linesOf(call).set(digest(token), line);
 }
 
-/** Reaches the members who are there, on all their devices but one. */
+/** Sends a packet to all devices of these members that are connected, but for one line. */
 export function tell(call: Call, members: string[], packet: JIMPacket, but?: Line) {
   const them = new Set(members);
   for (const line of linesOf(call).values()) if (line !== but && them.has(line.member)) line.send(packet);
 }
 
-/** Signed out, by another password or by time: nobody listens on without a sign-in. */
+/** Closes the lines whose sign-in has ended: the member has signed out or changed his password, or its time is over. */
 export function endLines(call: Call) {
   const lines = linesOf(call);
   if (!lines.size) return;

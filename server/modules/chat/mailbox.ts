@@ -6,7 +6,7 @@ import { countTry } from '#/server/core/tries';
 import { tell } from '#/server/modules/chat/lines';
 
 interface Words {
-  /** Nobody's are the server's own. */
+  /** Who has written it: null for what the server itself says in a group. */
   owner?: string | null;
   receiver?: string;
   chat_group?: string;
@@ -18,19 +18,23 @@ interface Words {
   sent_at: number;
 }
 
-/** As it travels. */
-function readable(words: Words & { id: string }): JIMMessage {
-  const { id, owner, receiver, chat_group, client_id, type, content, extras, sent_at } = words;
+/** How sender and receiver are called, and the sender's picture: as of now, however long a message has waited. */
+const names = `(select name from member where id = it.owner) fromName, (select photo from member where id = it.owner) fromPhoto,
+  coalesce((select name from chat_group where id = it.chat_group), (select name from member where id = it.receiver)) toName`;
+
+/** A row of the table with its `names`, as it travels. */
+function readable(row: any): JIMMessage {
+  const { id, owner, receiver, chat_group, client_id, type, content, extras, sent_at, fromName, fromPhoto, toName } = row;
   return {
     id,
     msgId: client_id,
-    from: owner ?? chat_group!,
-    to: chat_group ?? receiver!,
+    from: owner ?? chat_group,
+    to: chat_group ?? receiver,
     ...(chat_group && { groupId: groupNumber(chat_group) }),
     chatType: chat_group ? JIMChatType.PublicChat : JIMChatType.PrivateChat,
     msgType: type,
     content,
-    ...(extras && { extras: JSON.parse(extras) }),
+    extras: { ...JSON.parse(extras ?? '{}'), ...(owner && { fromName, fromPhoto }), toName },
     createTime: sent_at,
   };
 }
@@ -41,14 +45,15 @@ export function post(call: Call, words: Words, readers: string[]) {
   const id = call.number('chat_message', 'id');
   call.insert('chat_message', { id, ...words });
   for (const owner of readers) call.insert('chat_waiting', { owner, message: id });
-  const data = readable({ id, owner: call.member, ...words });
+  const data = readable(call.row(`select it.*, ${names} from chat_message it where id = :id`, { id }));
+  if (!readers.length) receipt(call, { msgId: id });
   call.afterwards(() => tell(call, readers, { command: Command.message, data }));
   return data;
 }
 
 const waiting = `from chat_waiting waiting join chat_message it on it.id = waiting.message where waiting.owner = :member`;
 
-/** From whom something waits for the member, and in which groups. */
+/** The friends and groups whose messages wait for the member. */
 export function offlineIndex(call: Call): JIMPacket {
   const chats = call.rows(`select chat_group, iif(chat_group is null, it.owner, null) friend ${waiting}
     group by 1, 2 order by min(it.rowid)`);
@@ -57,9 +62,9 @@ export function offlineIndex(call: Call): JIMPacket {
   return { command: Command.offlineIndex, data: { friends, groups } };
 }
 
-/** What waits in one chat, as it arrived. `minId` is the last message of the page before. */
+/** A page of the messages that wait in one chat, the oldest first. `minId` is the last message of the page before. */
 export function offlinePage(call: Call, { fromUserId, groupId, minId, count }: any): JIMPacket[] {
-  const rows = call.rows(`select it.* ${waiting}
+  const rows = call.rows(`select it.*, ${names} ${waiting}
       and iif(:groupId is null, chat_group is null and it.owner = :fromUserId, chat_group = :groupId)
       and it.rowid > coalesce((select rowid from chat_message where id = :minId), 0)
     order by it.rowid limit :count`, {
@@ -71,7 +76,12 @@ export function offlinePage(call: Call, { fromUserId, groupId, minId, count }: a
   return [{ command: Command.offlineMessages, data }];
 }
 
-/** The member has it. */
+/**
+ * A message has reached the member, or never will. When it waits for nobody else its text goes. Its numbers, sender and
+ * time stay: they tell when it is sent again.
+ */
 export function receipt(call: Call, { msgId }: any) {
   call.run('delete from chat_waiting where owner = :member and message = :msgId', { msgId });
+  call.run(`update chat_message set receiver = null, chat_group = null, type = null, content = null, extras = null
+    where id = :msgId and not exists (select 1 from chat_waiting where message = :msgId)`, { msgId });
 }

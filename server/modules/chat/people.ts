@@ -10,7 +10,7 @@ export const nameOf = (call: Call, id = call.member): string => call.row('select
 const isFriend = 'it.id in (select friend from friend where owner = :member)';
 const isNear = `(it.id = :member or ${isFriend})`;
 
-/** Members as the one who asks may know them: strangers have a name and a face, but no number. */
+/** Members, with what the one who asks may know of them: of strangers name and picture, but no phone number. */
 const people = `select it.id fuserid, it.name fusernameid, it.photo fuserPhoto, ${isNear} isNear,
     iif(${isNear}, it.phone, null) fmbphone, iif(${isNear}, it.company, null) forgid, iif(${isNear}, it.company_name, null) forgname
   from member it where it.closed is null`;
@@ -21,7 +21,7 @@ const initials = (name: string) =>
 
 const readable = ({ isNear, ...person }: any) => ({ ...person, fuserXmJp: initials(person.fusernameid ?? '') });
 
-/** Nobody collects all members by trying ids or numbers: those that are nobody's count, too. */
+/** Finds members. Whoever finds no friend is counted, so that nobody collects all members by trying ids and numbers. */
 function lookUp(call: Call, condition: string, value: unknown) {
   const found = call.rows(`${people} and ${condition}`, { value: String(value ?? '') });
   if (!found.some(({ isNear }) => isNear)) countTry(call, [['查找用户', call.member, 100]], 3600, '查找过于频繁，请稍后再试');
@@ -39,9 +39,9 @@ export const operations = {
   '/im/user/loadFriends': bar((call, { curPage, limit }) =>
     withPeople(paged(call, `${people} and ${isFriend} order by it.id`, { curPage, limit }))),
 
-  /** Strangers are found by those who know their whole number or account. */
+  /** Finds anybody, a stranger too, by his whole phone number or id. */
   '/im/user/findUser': bar((call, { search }) => ({ data: lookUp(call, '(it.id = :value or it.phone = :value)', search) })),
-  /** The member and his friends, by a part of what they are called. */
+  /** Finds the member himself and his friends by a part of their name, phone number or id. */
   '/im/user/loadUser': bar((call, { curPage, limit, search }) =>
     withPeople(paged(call, `${people} and ${isNear}
       and (instr(it.id, :search) or instr(it.name, :search) or instr(it.phone, :search)) order by it.id`, {

@@ -88,8 +88,11 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   expect([await news(owner), await news(member)]).toEqual([founded, founded]);
 
   expect(await ask(two, 'group/load', { groupId: String(groupId) })).toEqual({ id: groupId, groupName: '李四、白桦等群聊', memberNum: 3 });
+  const photo = '照片.jpg;1;2027-01/u1.jpg;image/jpeg';
+  await guest.put('member', 'u1', { photo });
+  const leader = { userId: 'u1', username: '张三', photo };
   expect(await ask(two, 'group/members', { groupId, curPage: 1, limit: 2 })).toMatchObject({
-    list: [{ userId: 'u1', username: '张三' }, { userId: 'u2' }], owner: { userId: 'u1' }, totalCount: 3,
+    list: [leader, { userId: 'u2' }], owner: leader, totalCount: 3,
   });
   expect(await ask(two, 'group/myAllGroup')).toEqual([{ groupId: 7, groupName: '康友群' }, { groupId, groupName: '李四、白桦等群聊' }]);
 
@@ -107,10 +110,13 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   await two.post('/im/group/addMember', { groupId, members: ['f3', 'f2'] });
   expect(await news(owner)).toMatchObject([String(groupId), 102, { pullUserId: 'u2', members: [{ userId: 'f3' }] }]);
   await member.next(11);
-  await member.write({ chatType: 1, groupId, to: String(groupId), content: '大家好' });
-  latest = (await member.next(11)).data.createTime;
+  await one.post('/im/group/change', { groupId, name: '散步' });
+  await owner.write({ chatType: 1, groupId, to: String(groupId), content: '大家好' });
+  const { createTime, extras } = (await member.next(11)).data;
+  expect(extras).toEqual({ fromName: '张三', fromPhoto: photo, toName: '散步' });
+  latest = createTime;
   await one.post('/im/group/kickMember', { groupId, members: ['u2'] });
-  expect(await news(member)).toEqual(['u1', 103, { groupId, groupName: '李四、白桦等群聊', kickUserId: 'u1', kickUserName: '张三' }]);
+  expect(await news(member)).toEqual(['u1', 103, { groupId, groupName: '散步', kickUserId: 'u1', kickUserName: '张三' }]);
   expect(await two.post('/im/group/load', { groupId })).toEqual(refused);
 
   await one.post('/im/group/quit', { groupId });
@@ -121,7 +127,9 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   const last = await enter(await guest.signIn('13900000003'));
   last.say({ cmd: 19, minId: '', count: 10, groupId });
   const { groups } = (await last.next(20)).data;
-  expect(groups[groupId].map(({ msgType }: any) => msgType)).toEqual([102, 0, 104]);
+  // Also what was said before has the group's new name.
+  const lines = groups[groupId].map(({ msgType, extras }: any) => [msgType, extras.toName]);
+  expect(lines).toEqual([[102, '散步'], [0, '散步'], [104, '散步']]);
 });
 
 test('whoever closes his account leaves the chat', async () => {

@@ -41,11 +41,14 @@ test('a message goes out once, from whom it comes, and to all devices', async ()
     msgId: 'm1', from: 'u3', to: 'u2', content: '   ', createTime: 8e15,
     extras: { fromName: '王五', update: { callStatus: 21 } },
   };
-  expect([await sender.write(message), await sender.write(message)]).toEqual([10000, 10000]);
+  const [result, again] = [await sender.send(message), await sender.send(message)];
   const { data } = await receiver.next(11);
+  expect([result, again]).toEqual(Array(2).fill({ command: 12, msgId: 'm1', code: 10000, createTime: data.createTime }));
   expect(data).toMatchObject({ msgId: 'm1', from: 'u1', to: 'u2', content: '   ', extras: { fromName: '张三', update: { callStatus: 21 } } });
   expect(Math.abs(data.createTime - Date.now())).toBeLessThan(100_000);
   expect((await ownOther.next(24)).data).toEqual(data);
+  // Phones know a message by its number: another member's would take the place of this one.
+  expect(await receiver.write({ to: 'u1', msgId: 'm1' })).toBe(10001);
   for (const device of [sender, receiver, ownOther]) expect(await device.settle()).toEqual([]);
   receiver.close();
 
@@ -53,15 +56,42 @@ test('a message goes out once, from whom it comes, and to all devices', async ()
   expect((await later.next(23)).data.friends).toEqual(['u1']);
 });
 
+test('the text of a message leaves the server once everybody has it, and comes to nobody empty', async () => {
+  const [sender, there, away] = [await enter(one), await enter(two), await enter(three)];
+  const message = { chatType: 1, groupId: 7, to: '7', msgId: 'kept', content: '周六见' };
+  const result = await sender.send(message);
+  const { createTime } = result;
+  const { id } = (await there.next(11)).data;
+  const waiting = async (device: Device, chat: object) => {
+    device.say({ cmd: 19, minId: '', count: 100, ...chat });
+    const { friends, groups } = (await device.next(20)).data;
+    return [...(friends.u1 ?? []), ...(groups[7] ?? [])].filter((one) => one.id === id);
+  };
+  for (const device of [there, sender]) device.say({ cmd: 22, msgId: id, groupId: 7 });
+  expect(await waiting(there, { groupId: 7 })).toEqual([]);
+  expect(await waiting(away, { groupId: 7 })).toMatchObject([{ content: '周六见' }]);
+  away.say({ cmd: 22, msgId: id, groupId: 7 });
+  expect(await waiting(away, { groupId: 7 })).toEqual([]);
+
+  there.heard.length = 0;
+  expect(await sender.send(message)).toEqual(result);
+  expect(await there.settle()).toEqual([]);
+  // What the server still has of it.
+  await guest.put('chat_waiting', { owner: 'u2', message: id }, {});
+  expect(await waiting(there, { fromUserId: 'u1' })).toMatchObject([{ msgId: 'kept', from: 'u1', content: null, createTime }]);
+  there.say({ cmd: 22, msgId: id, fromUserId: 'u1' });
+  await there.settle();
+});
+
 test('a message keeps its length and its place, whatever the writer\'s clock says', async () => {
   const [sender, receiver] = [await enter(one), await enter(two)];
-  const texts = ['字'.repeat(10_000), undefined, 'third', 'fourth'];
+  const texts = ['字'.repeat(10_000), undefined, 'late', 'less late'];
   for (const [index, content] of texts.entries()) {
-    const createTime = Date.now() + [-3600_000, 3600_000][index % 2]!;
+    const createTime = Date.now() + [-3600_000, 3600_000, -61_000, -59_000][index]!;
     expect(await sender.write({ to: 'u2', content, createTime, extras: { fromName: '张三', toName: '李四' } })).toBe(10000);
   }
   const heard = (await receiver.settle()).map(({ data }) => data);
-  expect(heard.map(({ content }) => content)).toEqual([texts[0], '', 'third', 'fourth']);
+  expect(heard.map(({ content }) => content)).toEqual([texts[0], '', 'late', 'less late']);
   const times = heard.map(({ createTime }) => createTime);
   expect([...new Set(times)].sort()).toEqual(times);
   expect(Math.abs(times[0] - Date.now())).toBeLessThan(10_000);

@@ -20,7 +20,7 @@ const commands: Record<number, (call: Call, packet: any, line: Line) => JIMPacke
   [Command.receipt]: receipt,
 };
 
-/** The app's own sign-in serves for the chat, too. An account of the chat gets one. */
+/** Answers the token of a sign-in: the app's own, or a new one for whoever gives account and password. */
 function signIn(call: Call, { token, user, password }: any) {
   if (token) return String(token);
   const member = call.row('select id, phone, password from member where id = :user or phone = :user', { user: String(user) });
@@ -36,13 +36,13 @@ async function enter(call: Call, packet: any, line: Line) {
   if (token instanceof Refusal) return line.dismiss(refused, token.message);
   const user = call.row('select id userId, rowid userIdNum, name nick from member where id = :id', { id: memberOf(call, token) });
   if (!user) return line.endSignIn();
-  if (!line.isOpen) return; // Nobody waited for the password to be checked.
+  if (!line.isOpen) return; // The phone has gone while its password was checked.
   openLine(call, line, token, user.userId);
   line.send({ command: Command.login, data: { message: JSON.stringify({ token, user, time: call.moment }) } });
   line.send(offlineIndex(call.inNameOf(user.userId)));
 }
 
-/** The member's messages, one packet a frame. The first one signs in. */
+/** The chat's socket. Each frame holds one packet, and the first packet signs in. */
 export function routes(server: FastifyInstance, callOf: (request?: FastifyRequest) => Call) {
   server.get('/im/socket', { websocket: true }, (socket, request) => {
     const line = new Line(socket);

@@ -10,11 +10,11 @@ import { view } from '#/server/core/view';
 const online = "it.kind = '线上'";
 const offline = "it.kind = '线下'";
 
-/** Of what members take part in. */
+/** SQL about a participation, `it`: whether its activity is online, and a column of that activity. */
 const isOnline = `it.activity in (select number from activity it where ${online})`;
 const ofActivity = (column: string) => `(select ${column} from activity where number = it.activity)`;
 
-/** Once for each activity, while it takes sign-ups. Answers what is written down, or nothing for an unknown one. */
+/** The participation of a member who signs up now: one for each activity. Nothing when there is no such activity. */
 function signUp(call: Call, activity: string) {
   const found = call.row(`select * from activity it where ${offline} and number = :activity`, { activity });
   if (!found) return undefined;

@@ -25,7 +25,7 @@ export const operations = {
 };
 
 export const moves = {
-  /** Who has kept it up for thirty days gets the money back, into the wallet. */
+  /** Gives the price back into the wallet, to a member who has kept the activity up for thirty days. */
   participation(call: Call, { key, to }: any) {
     const joined = call.row('select * from participation where number = :key', { key });
     if (to !== '已退还' || joined?.state !== '已支付') throw refuse('活动订单不能这样流转');

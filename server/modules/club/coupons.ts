@@ -7,11 +7,11 @@ import { refuse } from '#/server/core/refusal';
 import { couponTerms } from '#/server/core/schema';
 import { view } from '#/server/core/view';
 
-/** Still on, and not all gone. */
+/** SQL: a coupon is valid now, and not all of it are claimed. */
 const offered = `(:now between it.starts_at and it.ends_at
   and it.quantity > (select count(*) from coupon_claim where coupon = it.number))`;
 
-/** Not yet claimed as often as one member may, either. */
+/** SQL: the same, and the member may claim another one. */
 const claimable = `(${offered}
   and coalesce(it.per_member, 1) > (select count(*) from coupon_claim where coupon = it.number and owner = :member))`;
 
@@ -46,7 +46,7 @@ function give(call: Call, owner: string, which: string, values?: object) {
   return found.length;
 }
 
-/** For a friend who has come, and anew for each whom a member has brought. */
+/** Gives a member the coupons for an invitation. A friend who has come gets them, and so does whoever has brought him. */
 export const welcomeFriend = (call: Call, owner: string) => give(call, owner, `it.for_invitations and ${offered}`);
 
 export const operations = {

@@ -3,6 +3,7 @@ import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQu
 import { later } from '#/server/core/clock';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
+import { monthsLater } from '#/server/modules/club/memberships';
 
 const guest = await startTestServer();
 const { put } = guest;
@@ -21,7 +22,7 @@ test('gift boxes come every month, and for friends who stay', async () => {
   };
   expect(await allowed()).toEqual([0, 0, 0, 0]);
 
-  await put('member', owner, { level: 1 });
+  await put('member', owner, { level: 1, membership_until: '2999' });
   await put('member', 'f1', { invited_by: owner, level: 1 });
   await put('member', 'f2', { invited_by: owner });
   expect(await allowed()).toEqual([3, 9, 36, 1]);
@@ -40,6 +41,28 @@ test('gift boxes come every month, and for friends who stay', async () => {
   expect((await ask(1)).dataPack.message).toContain('分期');
   await put('instalment', { plan: 'FQ1', period: 2 }, { paid_at: now });
   expect(await allowed()).toEqual([3, 0, 0, 0]);
+});
+
+test('gift boxes come for no month that the level does not cover', async () => {
+  const { now } = await guest.post('/test/clock', { seconds: 0 });
+  const client = await guest.register('15500000002');
+  const { fuserid: id } = (await client.post('/sys/user/detail')).dataPack;
+  const ask = (dotype: string, multiplier: number, goodsDetail: object = {}) =>
+    client.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=2', {
+      dotype, multiplier, goodsDetail, goodsJson: { Fconsignee: '周', Fphone: '15500000002', Faddress: '一号' },
+    });
+  const claimForYear = (Famount: number) => ask('save', 12, [{ FgoodsId: 'SP3401', Famount }]);
+  const allowedUntil = async (membership_until: string) => {
+    await put('member', id, { level: 1, membership_until });
+    return Promise.all([1, 3, 12].map(async (span) => (await ask('query', span)).dataPack.Famount));
+  };
+  expect(await allowedUntil(monthsLater(now, 5))).toEqual([3, 9, 15]);
+  expect(await allowedUntil(later(now, 18 * 24 * 3600))).toEqual([3, 3, 3]);
+  expect(await claimForYear(4)).toMatchObject({ success: false });
+  expect(await claimForYear(3)).toMatchObject({ success: true });
+  // When a new level has begun, those boxes do not count for a whole year.
+  await put('goods_order', { owner: id }, { written: monthsLater(now, -2) });
+  expect(await allowedUntil('2999')).toEqual([3, 9, 36]);
 });
 
 test('a coupon is claimed on its own terms, while it lasts', async () => {

@@ -15,15 +15,29 @@ const claimed = (which: string) => `coalesce((select sum(quantity)
   from goods_order it join order_line on order_number = it.number
   where it.owner = :member and it.state not in (0, 5, 7) and ${which}), 0)`;
 
+/** For friends instead of months. */
+const forFriends = 999;
+
+/** Months in which the level still brings boxes: the one that has begun, and those after it. */
+const monthsLeft = `select 12 * (substr(membership_until, 1, 4) - substr(:now, 1, 4))
+    + substr(membership_until, 6, 2) - substr(:now, 6, 2) + (substr(membership_until, 9) > substr(:now, 9)) months
+  from member where id = :member and membership_until > :now`;
+
+/** For how many months boxes are claimed: 1, 3 or 12, or as many as there are left. */
+function spanOf(call: Call, multiplier: unknown): number {
+  const span = [1, 3, 12, forFriends].find((one) => one === Number(multiplier)) ?? 0;
+  return span === forFriends ? span : Math.min(span, call.row(monthsLeft)?.months ?? 0);
+}
+
 /** Those of the level, for so many months from now. A claim for a year ahead also takes the months in it. */
-const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < 999
+const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < ${forFriends}
     and datetime(it.written, '+' || it.gift_span || ' months') > :now`)} allowed
   from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
 
 /** SQL: an invited friend has paid for five months. Whoever invited him gets a box for it. */
 export const hasEarnedBox = `(it.level > 0 and ${fieldSql('member', 'sql_periods')} > 4)`;
 
-const rewards = `select count(*) - ${claimed('it.gift_span = 999')} allowed
+const rewards = `select count(*) - ${claimed(`it.gift_span = ${forFriends}`)} allowed
   from member it where it.invited_by = :member and ${hasEarnedBox}`;
 
 /** A period of the member's plan that should have been paid by now. */
@@ -36,11 +50,11 @@ interface Allowance {
   message?: string;
 }
 
-/** How many gift boxes the member may claim now: for 1, 3 or 12 months, or 999 for the rewards. */
+/** How many gift boxes the member may claim now. */
 function giftAllowance(call: Call, span: number): Allowance {
-  if (![1, 3, 12, 999].includes(span)) return { Famount: 0 };
-  if (span !== 999 && call.row(overdue)) return { Famount: 0, message: '有到期未付的分期，付清后即可领取' };
-  return { Famount: Math.max(call.row(span === 999 ? rewards : ofLevel, { span })?.allowed ?? 0, 0) };
+  const isForFriends = span === forFriends;
+  if (!isForFriends && call.row(overdue)) return { Famount: 0, message: '有到期未付的分期，付清后即可领取' };
+  return { Famount: Math.max(call.row(isForFriends ? rewards : ofLevel, { span })?.allowed ?? 0, 0) };
 }
 
 export const views = [
@@ -54,7 +68,7 @@ export const views = [
 export const operations = {
   /** It is asked in the form of a claim, with an empty one. */
   'ShouYe 2 query': bar(
-    (call, { multiplier }) => ({ dataPack: giftAllowance(call, Number(multiplier)) }),
+    (call, { multiplier }) => ({ dataPack: giftAllowance(call, spanOf(call, multiplier)) }),
     { goodsDetail: row, goodsJson: row },
   ),
 
@@ -62,12 +76,13 @@ export const operations = {
   'ShouYe 2 save': bar((call, { multiplier, goodsDetail, goodsJson }) => {
     const lines: Line[] = goodsDetail.map(({ FgoodsId, Famount }: any) => ({ goods: FgoodsId, quantity: Number(Famount) }));
     const boxes = lines.reduce((total, { quantity }) => total + quantity, 0);
-    const { Famount, message = '领取礼品数量超过上限！' } = giftAllowance(call, Number(multiplier));
+    const gift_span = spanOf(call, multiplier);
+    const { Famount, message = '领取礼品数量超过上限！' } = giftAllowance(call, gift_span);
     if (boxes > Famount) throw refuse(message);
     const { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag } = goodsJson;
     if (!Fconsignee || !Fphone || !Faddress) throw refuse('请选择收货地址！');
     placeOrders(call, lines, {
-      price: 0, offered, freight: 0, gift_span: Number(multiplier), state: 2, paid_at: call.now,
+      price: 0, offered, freight: 0, gift_span, state: 2, paid_at: call.now,
       consignee: Fconsignee, phone: Fphone, province: Fprovince, city: Fcity, county: Fcounty, street: Faddress,
       address_tag: FaddressTag,
     });

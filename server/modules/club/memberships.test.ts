@@ -20,8 +20,7 @@ const standing = async (member: TestClient) => {
   return [Flevel_A6, Fmoney1_A6, !!FinstallmentNumber_A6];
 };
 const paidPeriods = async (member: TestClient) => {
-  const [{ FinstallmentNumber_A6 }] = await member.rows(BxS2EhNM);
-  const periods = await member.rows(T19OI4TS, [['FNUMBER', 'eq', FinstallmentNumber_A6]], { pageSize: -1 });
+  const periods = await member.rows(T19OI4TS, [], { pageSize: -1 });
   return periods.filter(({ FpayTime }) => FpayTime).map(({ Fperiods }) => Fperiods);
 };
 
@@ -56,11 +55,11 @@ test('a level is opened at the server\'s price, a higher one by instalments, and
   await arrive(await order(member, '2', '一次性支付', 22 * 900));
   await arrive(renewal);
   expect(await paidPeriods(member)).toHaveLength(24);
-  expect(await standing(member)).toEqual([2, Number((10000 + 24 * quota).toFixed(2)), true]);
+  expect(await standing(member)).toEqual([2, Number((10000 + 24 * quota).toFixed(2)), false]);
   expect(await order(member, '2', '分期续费', 900)).toMatchObject(refused);
 
   await arrive(await order(member, 3, '', 30000));
-  expect((await standing(member))[2]).toBe(false);
+  expect((await standing(member))[0]).toBe(3);
 });
 
 const recharge = async (member: TestClient, Fmoney: string) =>
@@ -77,6 +76,14 @@ test('a level that came by a recharge is not lost to an opening that was begun b
   const levels = await member.rows(IUk8sX7A);
   expect(levels.map(({ sql_type }) => sql_type)).toEqual(['已达到', '当前等级', '未达到']);
   expect(levels[2].sql_typeInfo).toBe('累计充值满30000元可升级');
+});
+
+test('a level that came by a recharge ends the plan of the one before', async () => {
+  const member = await guest.register('15600000004');
+  await arrive(await order(member, 1, '开通分期', 450));
+  expect(await standing(member)).toEqual([1, 416.66, true]);
+  await recharge(member, '20000');
+  expect(await standing(member)).toEqual([2, 20416.66, false]);
 });
 
 test('money that is paid out and recharged again brings no higher level', async () => {

@@ -41,12 +41,12 @@ export function periodsOf({ all, month: amount }: LevelPrice, start: string) {
 /** By this all openings of one member are payments for the same thing: a new one takes the place of the last. */
 const openingOf = ({ member }: Call) => `KT${member}`;
 
-/** A level lasts two years. What was begun to open a lower one turns back. */
-export function grantLevel(call: Call, level: number) {
+/** A level lasts two years, and ends the plan of the one before. What was begun to open a lower one turns back. */
+export function grantLevel(call: Call, level: number, plan: string | null = null) {
   closePayments(call, openingOf(call), '已是会员');
   call.run(
-    `update member set level = :level, membership_from = :now, membership_until = datetime(:now, '+2 years')
-     where id = :member`, { level },
+    `update member set level = :level, instalment_plan = :plan,
+       membership_from = :now, membership_until = datetime(:now, '+2 years') where id = :member`, { level, plan },
   );
 }
 
@@ -92,8 +92,7 @@ whenPaid('会员', (call, { number, paid_for, online_part }) => {
 
   const [, level, inParts] = items;
   const plan = inParts ? call.number('instalment', 'plan') : null;
-  grantLevel(call, Number(level));
-  call.run('update member set instalment_plan = :plan where id = :member', { plan });
+  grantLevel(call, Number(level), plan);
   if (!plan) return void credit(online_part);
   for (const period of periodsOf(prices[level], call.now)) call.insert('instalment', { plan, level: Number(level), ...period });
   settlePeriods([`${plan}:1`]);

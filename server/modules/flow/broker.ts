@@ -22,14 +22,14 @@ export function publish({ database }: Call, member: string, message: object) {
  */
 export function routes(server: FastifyInstance, callOf: (request?: FastifyRequest) => Call) {
   const logins = new WeakMap<Client, { member: string; token: string }>();
-  /** Ended sign-ins hear nothing more. */
+  /** The member who listens on a line, as long as his sign-in holds. */
   const memberAt = (client: Client) => {
     const login = logins.get(client);
     return login && memberOf(callOf(), login.token) === login.member ? login.member : undefined;
   };
 
   const broker = new Aedes({
-    // A device's name, what it leaves behind and what it missed are nobody's affair: by them it could disturb others.
+    // A device's own name, last will and stored session are dropped: with them it could disturb others.
     preConnect(_client, packet, answer) {
       Object.assign(packet, { clientId: '', clean: true, will: undefined });
       answer(null, true);

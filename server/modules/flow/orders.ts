@@ -78,7 +78,7 @@ export const operations = {
     return opened(call, task.model, task);
   }),
 
-  /** A record that its page saves sets out by itself. This is for those that came in another way. */
+  /** Starts the flow of a record that exists already. What a page saves starts by itself. */
   '/flow/startFlow': bar((call, { fmodelpath, fordernumber }) => {
     const { table } = flowOf(fmodelpath);
     if (!call.row(`select 1 from ${table} where number = :fordernumber and owner = :member`, { fordernumber })) throw gone();

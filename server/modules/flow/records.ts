@@ -4,7 +4,7 @@ import type { Change, Writes } from '#/server/core/view';
 import { assign } from '#/server/modules/flow/tasks';
 import { flows } from '#/server/sample/flows';
 
-/** Whoever has, or had, a task of the order. Who asked had the first one. */
+/** SQL: the member has, or had, a task of the order. That holds for who has asked, too: the first task was his. */
 const takesPart = 'it.number in (select order_number from task where owner = :member)';
 
 const waitsHere = `select guid from task where order_number = :number and owner = :member and finished_at is null`;
@@ -21,7 +21,7 @@ export function begin(call: Call, model: string, number: string) {
 
 function change({ kind, old, values }: Change, call: Call) {
   if (kind === 'insert') return;
-  delete values.number; // By it the record and its order know each other.
+  delete values.number; // The order finds its record by the number, so that stays.
   if (!call.row(waitsHere, old)) throw refuse('流程已流转，不能再修改');
   if (kind === 'update') return;
   if (old.owner !== call.member) throw refuse('只有申请人可以删除');

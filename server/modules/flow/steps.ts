@@ -19,7 +19,7 @@ interface Way {
   take(call: Call, task: Task, ways: Ways, decision: Decision): void;
 }
 
-/** Nobody is reached but those who were proposed. */
+/** The people whom the member has chosen. Only those who were proposed to him are allowed. */
 function chosen(proposed: { fuserid: string }[], { to }: Decision) {
   if (!to.length) throw refuse('请选择处理人');
   if (!to.every((id) => proposed.some(({ fuserid }) => fuserid === id))) throw refuse('所选人员不能处理该任务');
@@ -42,7 +42,7 @@ const waysOn: Record<string, Way> = {
     },
   },
 
-  /** Asks others to sign first. They sign by the same name. */
+  /** Asks others to sign before the member decides. Their own signature comes as a `signOut`, too. */
   signOut: {
     asks({ advisers }, { signs }) {
       if (signs) return {};
@@ -73,7 +73,7 @@ const waysOn: Record<string, Way> = {
   },
 };
 
-/** When enough have signed, whoever wanted to hear them has his task again. */
+/** Somebody has signed. When enough have, the task goes back to whoever had asked them. */
 function signed(call: Call, { order_number, step, signs }: Task) {
   const { owner, handled } = call.row('select owner, handled from task where guid = :signs', { signs });
   const { performType, to }: Decision = JSON.parse(handled);
@@ -86,14 +86,14 @@ function signed(call: Call, { order_number, step, signs }: Task) {
   assign(call, { order_number, step }, owner);
 }
 
-/** The way of that name, if the task can go there. */
+/** The step that `method` names, if the task allows it. */
 function wayOf(method: string, ways: Ways, task: Task) {
   const asked = Object.hasOwn(waysOn, method) && waysOn[method].asks(ways, task);
   if (!asked) throw refuse('当前环节不支持该操作');
   return { ...waysOn[method], asked };
 }
 
-/** Where the task can go now. */
+/** The names of the steps that the task allows now. */
 export function openWays(call: Call, task: Task) {
   const ways = waysOf(call, task);
   return Object.keys(waysOn).filter((method) => waysOn[method].asks(ways, task));
@@ -120,7 +120,7 @@ export const operations = {
     return { outParameter: { ftaskguid, isEnd: ways.isEnd, [flowtype]: { ...previous(call, task), ...asked } } };
   }),
 
-  /** Whoever has lost the answer may send the same step again. */
+  /** Takes a step. The same step may come again, when its answer was lost. */
   '/flow/processFlow': bar((call, { __body }) => {
     const { ftaskguid, method, fdescription, performType, lstactor } = read(parseJson(__body), { lstactor: json });
     // People come in a list, and under the next step's name when the task goes on.

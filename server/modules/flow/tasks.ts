@@ -12,7 +12,7 @@ export interface Person {
   fuserorgname: string | null;
 }
 
-/** With what its order knows. */
+/** A task, with what its order says about it. */
 export interface Task {
   guid: string;
   owner: string;
@@ -38,7 +38,7 @@ export const noTask = () => refuse('任务不存在');
 export const taskOf = (call: Call, guid: unknown): Task | undefined =>
   call.row(`select * from ${tasks} where guid = :guid and owner = :member`, { guid });
 
-/** Closed accounts decide nothing. */
+/** The members of these ids, without those whose account is closed and those named in `but`. */
 const peopleOf = (call: Call, ids: string[], ...but: string[]): Person[] =>
   call.rows(`select member.id fuserid, name fusername, post fbzid, company_name fuserorgname
     from json_each(:ids) place join member on member.id = value
@@ -53,14 +53,14 @@ interface Place {
 }
 
 export interface Ways {
-  /** Nothing comes after it. */
+  /** The last step: the order ends with it. */
   isEnd: boolean;
   next?: Place;
-  /** Who can take it over. */
+  /** Who can take the task over. */
   standIn: Person[];
   /** Whom the member can hear before he decides. */
   advisers: Person[];
-  /** Steps behind it, the last one first, with those who took them. */
+  /** Earlier steps to which the order can go back, the latest first, with those who took them. */
   back: Place[];
 }
 
@@ -110,7 +110,7 @@ function announce(call: Call, task: Task) {
   call.afterwards(() => publish(call, task.owner, message));
 }
 
-/** From now on it waits for that member. */
+/** Gives a task of the order to a member. */
 export function assign(call: Call, task: { order_number: string; step: string; signs?: string }, owner: string) {
   const guid = call.insert('task', { ...task, owner });
   if (owner === call.member) return;

@@ -9,7 +9,7 @@ export class Wire extends Duplex {
   constructor(private readonly socket: WebSocket) {
     super();
     socket.on('message', (data: Buffer) => {
-      // Members listen here. Whoever has so much to say wants something else.
+      // Members send no more than a sign-in and pings: a line that brings more is cut.
       this.heard += data.length;
       if (this.heard > limits.message) socket.terminate();
       else this.push(data);
@@ -20,7 +20,7 @@ export class Wire extends Duplex {
 
   _read() {}
 
-  /** The broker asks once for all that is there, and a stream gives one piece. */
+  /** All that has arrived: the broker reads once and expects everything, while a stream would give one piece. */
   read(size?: number | null) {
     return super.read(size ?? this.readableLength);
   }

@@ -7,7 +7,7 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
     const banner = callOf(request).row(`select picture(pictures) path from banner it
       where place = '首页' and shown order by sort limit 1`);
     if (!banner?.path) return reply.code(404).send();
-    // Under the address that the app will ask for, so that it comes once.
+    // The address is the one for which the app will ask: the browser loads the picture once.
     return reply.redirect(`/file/static/preview?relativePath=${banner.path}&${request.url.split('?')[1]}`);
   });
 }

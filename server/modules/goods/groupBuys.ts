@@ -12,7 +12,7 @@ const joined = (withoutStates: string) => `(
   where group_buy = it.number and other.state not in (${withoutStates}))`;
 
 export const operations = {
-  /** An unpaid order holds a place. */
+  /** Orders in a group buy, while a place is left. An unpaid order holds one, too. */
   'ShouYe 7': bar((call, { groupId }) => {
     const groupBuy = call.row(
       `select *, ${joined('0, 5, 7')} joined from group_buy it

@@ -31,6 +31,15 @@ test('a favourite is kept once, whatever is sent twice', async () => {
   expect(await kept()).toEqual([]);
 });
 
+test('members follow each other, and nobody himself', async () => {
+  const { fuserid } = (await member.post('/sys/user/detail')).dataPack;
+  for (const [unit, name] of [['ShouYe/func/ShouYe.func?ftype=3', 'Fauthor'], ['GeRenZhongXin/GeRenZhongXin/func/WoDeFenSi.func?ftype=1', 'foperator']]) {
+    const follow = (whom: string) => member.post(`/pelv/APP/${unit}`, { [name]: whom, dotype: 'add' });
+    expect(await follow('u1')).toEqual(done);
+    expect(await follow(fuserid)).toMatchObject({ success: false, msg: '不能关注自己' });
+  }
+});
+
 test('footprints show each goods at its last visit', async () => {
   await guest.post('/test/clock', { time: '2030-05-01 20:00:00' });
   const visitor = await guest.register('15500000002');

@@ -4,7 +4,7 @@ import { HZLtwYWT } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeSh
 import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
 import type { Call } from '#/server/core/call';
 import { bar, guest, type Operation } from '#/server/core/operation';
-import { gone } from '#/server/core/refusal';
+import { gone, refuse } from '#/server/core/refusal';
 import { ownPrice, published } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
@@ -22,6 +22,7 @@ const kinds: Record<string, string> = {
 };
 
 function add(call: Call, mark: { act: string; kind: string; target: string }) {
+  if (mark.act === '关注' && mark.target === call.member) throw refuse('不能关注自己');
   const exists = Object.hasOwn(kinds, mark.kind) && call.row(`select 1 from ${kinds[mark.kind]}`, mark);
   if (!exists) throw gone();
   const old = call.row('select guid from mark where owner = :member and act = :act and target = :target', mark);
@@ -61,7 +62,7 @@ const goodsIn = (letters: string) => ({
   SQ_FimgUrl: `picture({Fimg_${letters}})`, [`Fmoney_${letters}`]: ownPrice(`"${letters}"`),
 });
 
-/** Under the member who is followed. */
+/** Who follows whom. A row belongs to the member who is followed. */
 const follows = `select target owner, target Fauthor, owner SYS_FOPERATOR, owner member, guid FGUID, written SYS_FWRITETIME
   from mark where act = '关注'`;
 

@@ -15,7 +15,7 @@ import { M1u9r5JO } from '#/pages/APP/ShouYe/dataset/ZhenXuanLieBiao';
 import { onSale, ownPrice } from '#/server/core/rules';
 import { nested, view } from '#/server/core/view';
 
-/** As the shop window is dressed, then the best. Goods without a place come after those that have one. */
+/** The order of goods: by the place that the shop has given them, then by score. Those without a place come last. */
 const order = 'nullif(it.sort, 0) nulls last, it.score desc';
 const byScore = 'it.score desc';
 const curated = `it.score > 0 and ${onSale}`;
@@ -23,7 +23,7 @@ const curated = `it.score > 0 and ${onSale}`;
 const running = `(it.state is null and it.starts_at <= :now and it.ends_at > :now
   and it.goods in (select id from goods it where ${onSale}))`;
 
-/** Everybody reads what the goods cost him. */
+/** The price that the goods have for who asks. */
 const priced = { Fmoney: ownPrice() };
 
 /** Orders that take a place in their group buy: an unpaid one holds it. */
@@ -36,7 +36,7 @@ const offers = `select * from (select goods.pictures Fimg, it.price / 100.0 Fpri
   union all select * from (select it.pictures, ${ownPrice()}, it.list_price / 100.0, 'selectedList'
     from goods it where ${curated} order by ${byScore} limit 3)` as const;
 
-/** Of what can be bought, as the cart itself counts. */
+/** The number on the cart's tab. Like the cart, it counts only what can be bought. */
 export const cartCount = `select coalesce(sum(line.quantity), 0) FSUM, 1 id
   from cart_line line join goods it on it.id = line.goods where line.owner = :member and it.quantity > 0 and ${onSale}`;
 
@@ -68,7 +68,7 @@ export const views = [
   view(M1u9r5JO, { all: 'goods', '9I': 'cart' }, { where: curated, order: byScore, columns: priced }),
   view(Jlsp2BRA, { all: 'goods', X4: 'cart' }, { columns: priced }),
 
-  // Delisted goods too: orders and favourites lead here.
+  // The page of one of the goods. It shows delisted ones, too, since orders and favourites lead here.
   view(jtySe78D, { all: 'goods', OY: 'cart', S3: 'favourite', WM: 'member', VQ: 'shop', QI: 'promotion' }, {
     columns: {
       ...priced,
@@ -98,7 +98,7 @@ export const views = [
       FCOUNT_7X: `(select count(distinct owner) ${joined})`,
       Famount_7X: `(select sum(quantity) from order_line where order_number in (select number ${joined}))`,
       Fcheck_7X: `exists (select 1 ${joined} and owner = :member)`,
-      // Shares of the upper limit.
+      // How much of the upper limit is reached, from 0 to 1.
       sql_statec: 'round(min(1, {FCOUNT_7X} * 1.0 / it.upper_limit), 2)',
       sql_states: 'round(min(1, coalesce({Famount_7X}, 0) * 1.0 / it.upper_limit), 2)',
     },

@@ -16,7 +16,7 @@ const look = `
   figure { position: absolute; box-sizing: border-box; width: 170px; margin: 0 -85px; padding: 8px; border-radius: 12px; color: #222; text-align: center; background: white; backface-visibility: hidden; transform: rotateY(calc(var(--place) * 1deg)) translateZ(360px); }
   img { display: block; width: 100%; border-radius: 8px; }`;
 
-/** The ring turns under the finger. What the visitor wants done in the app is posted to it. */
+/** The page's script: it turns the ring of goods under the finger, and posts to the app what the visitor wants done there. */
 const script = `
   const { searchParams: asked } = new URL(location);
   const say = (method) => window.ReactNativeWebView?.postMessage(JSON.stringify({ method }));

@@ -8,7 +8,7 @@ import { reviewState } from '#/server/modules/shops/shops';
 
 const count = (from: string) => `(select count(*) from ${from})`;
 const orders = (state: number) => count(`goods_order where owner = it.id and state = ${state}`);
-/** Of all shops in one text; both of these keep the same order. */
+/** SQL: a column of all the member's shops in one text. The order is always the same, so that ids and states match. */
 const ofShops = (column: string) => `(select group_concat(${column}, ',' order by id) from shop where owner = it.id)`;
 
 /** What members have to say to the office: 意见, or 投诉 about others. */
@@ -30,6 +30,8 @@ export const views = [
       dtsl_KP: count("article where owner = it.id and number like 'ZX%' and not deleted"),
       FCOUNT1_39: `(select FSUM from (${cartCount}))`,
       FCOUNT2_39: orders(1), FCOUNT3_39: orders(2), FCOUNT4_39: orders(3), FCOUNT5_39: orders(6),
+      // As long as something is to pay.
+      FinstallmentNumber_A6: '(select min(plan) from instalment where plan = "A6".instalment_plan and paid_at is null)',
       Fid_WF: ofShops('id'), Fstate_WF: ofShops(reviewState('启用')),
     },
     writes: { update: 'fuserphoto' },

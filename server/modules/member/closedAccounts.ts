@@ -1,20 +1,25 @@
 import { aCgn2lRK, sJufy1MY } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { removeFiles } from '#/server/core/serveFiles';
 import { closeSessions } from '#/server/core/sessions';
 import { view } from '#/server/core/view';
 import { leaveChat } from '#/server/modules/chat/groups';
+import { leaveShops } from '#/server/modules/shops/shops';
 
 /** Orders under way, or received not long ago: the buyer may still want something of them. */
-const unfinished = `select count(*) sum1 from goods_order where owner = :member
-  and (state in (1, 2, 3, 6) or state = 4 and received_at > datetime(:now, '-15 days'))`;
+const unfinished = (whose: string) => `select count(*) sum1 from goods_order where ${whose}
+  and (state in (1, 2, 3, 6) or state = 4 and received_at > datetime(:now, '-15 days'))` as const;
 
-/** Somebody else's order waits for the member. */
+const own = unfinished('owner = :member');
+const ofShops = unfinished('shop in (select id from shop where owner = :member)');
+
+/** SQL: a request of somebody else waits for the member's decision. */
 const decides = `select 1 from task join flow_order on number = order_number
   where task.owner = :member and flow_order.owner <> :member and finished_at is null`;
 
 export const views = [
-  view(aCgn2lRK, { one: unfinished }),
+  view(aCgn2lRK, { one: own }),
   view(sJufy1MY, { member: 'wallet' }, { signIn: true }),
 ];
 
@@ -24,19 +29,23 @@ export const operations = {
    * the member; the phone number is free again.
    */
   'YongHuXinXi 1': bar((call) => {
-    if (call.row(unfinished).sum1) throw refuse('您的订单未完成不能注销！');
+    if (call.row(own).sum1) throw refuse('您的订单未完成不能注销！');
+    if (call.row(ofShops).sum1) throw refuse('您的店铺还有未完成的订单，请先联系客服关闭店铺！');
     if (call.row(decides)) throw refuse('您还有待处理的审批不能注销！');
     const { balance, level } = call.row('select balance, level from wallet where id = :member');
     if (balance > 0) throw refuse('您的账号余额未清空不能注销！');
     if (level > 0) throw refuse('您的账号是会员不能注销！');
 
+    const { photo } = call.row('select photo from member where id = :member');
+    removeFiles(call, photo);
+    leaveShops(call);
     call.run(`update member set name = '已注销用户', closed = :now, phone = null, wechat = null, password = null,
       payment_password = null, photo = null, birthday = null, sex = null, email = null, fax = null, tags = null
       where id = :member`);
     for (const table of ['address', 'cart_line', 'mark', 'friend']) call.run(`delete from ${table} where owner = :member`);
     call.run('delete from friend where friend = :member');
     leaveChat(call);
-    // Money that is still on its way here has to turn back.
+    // Open payments are closed: money that still arrives goes back.
     call.run("update payment set state = 'closed', message = '账号已注销' where owner = :member and state = 'open'");
     closeSessions(call, call.member);
   }),

@@ -37,7 +37,7 @@ export const operations = {
     if (!taken) return wrongCode();
     if (taken === 'again') return;
     const friend = register(call, { phone, invited_by: inviter });
-    // Nobody is a member without a code: who has closed his account and comes again is no new friend.
+    // Every registration uses up a code. More than one means that the friend has had an account before: he is not new.
     const { codes } = call.row('select count(used_at) codes from sms_code where phone = :phone', { phone });
     if (!inviter || codes > 1) return;
     welcomeFriend(call, friend);

@@ -9,7 +9,7 @@ import { playedHere } from '#/server/core/standIns';
 import { giveTicket, readTicket, takeTicket } from '#/server/core/tickets';
 
 export const wrongCode = () => refuse('验证码错误或已失效');
-/** Thrown, it leaves the code as it was: the phone can register with it. */
+/** No account has this phone. Thrown, not returned, it leaves the code unused: the phone can register with it. */
 const unknownPhone = () => refuse('该手机号尚未注册');
 
 const memberByPhone = (call: Call, phone: string) => call.row('select * from member where phone = :phone', { phone });
@@ -29,7 +29,7 @@ export function register(call: Call, member: { phone: string; name?: string; [co
 /** The ticket of a WeChat account that waits for its phone. */
 const waiting = '微信登录';
 
-/** In WeChat's place: its code names the account before the dot. */
+/** The WeChat account of a code: what stands before its dot. This server stands in for WeChat. */
 function wechatAccount(call: Call, { code = '', loginKey }: any) {
   playedHere(call, '微信登录');
   return /^([\w-]{1,100})\.\w+$/.exec(code)?.[1] ?? readTicket(call, waiting, loginKey);

@@ -5,7 +5,7 @@ import { GswAL0JP, ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dat
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { nested, view, type Change } from '#/server/core/view';
-import { endOrder, isPaid } from '#/server/modules/orders/orders';
+import { endOrder, isPaid, paidForLine } from '#/server/modules/orders/orders';
 
 /**
  * What becomes of a case: 退款中 when only money goes back, else 待审核, 待寄件 with an address to send the goods to,
@@ -17,10 +17,6 @@ const ofOrder = (column: string) => `(select ${column} from goods_order where nu
 
 /** These pages show one price, what was paid for a unit, and take no discount off it. */
 const Fprice = 'it.unit_paid / 100.0';
-
-/** What was paid for the order up to a line, in whole fen: the shares made of it add up to the whole. */
-const paidUpTo = (line: string) => `round(${ofOrder('(wallet_part + online_part) * 1.0 / nullif(goods_money, 0)')} * (
-  select coalesce(sum(unit_paid * quantity), 0) from order_line where order_number = it.order_number and rowid ${line}))`;
 
 /** The server itself knows what the case is about: the buyer says whether the goods come back, why, and shows it. */
 function open({ kind, values, old, sent }: Change, call: Call) {
@@ -92,7 +88,7 @@ export const views = [
   view(GswAL0JP, { member: 'order_line' }, {
     order: 'it.rowid',
     // Pages add the lines up to what was paid for the order.
-    columns: { Fprice, Fmoney: `coalesce(${paidUpTo('<= it.rowid')} - ${paidUpTo('< it.rowid')}, 0) / 100.0` },
+    columns: { Fprice, Fmoney: `${paidForLine} / 100.0` },
   }),
 ];
 

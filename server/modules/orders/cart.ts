@@ -23,7 +23,7 @@ export const views = [
   view(UhrK8qXV, { one: cartTotal }),
   view(b91YgOGT, { member: cartShops }, { order: 'it.minTime' }),
   view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods' }, {
-    // No level comes along: pages would reduce the price once more.
+    // The member's level is not joined: pages would take its discount off the price once more.
     columns: { Fmoney_D1: ownPrice('"D1"') },
   }),
 ];

@@ -22,7 +22,7 @@ function apply({ values, sent }: Change) {
   Object.assign(values, { amount: 0, kind: '电子普通发票', state: '等待出票' });
 }
 
-/** Each adds what was paid for it, whatever the page has worked out. */
+/** An order or gift card joins an invoice. The invoice grows by what was paid for it, whatever sum the page sends. */
 function cover({ values }: Change, call: Call) {
   const order = call.row(`select Fmoney, Fstate from (${paid}) where owner = :member and FNUMBER = :source`, values);
   if (!order || !values.invoice) throw refuse('订单不能开票');

@@ -6,7 +6,7 @@ import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
 import { ordersOf } from '#/server/modules/orders/orders';
 
-/** Free, or held by one of the very orders that are asked about. */
+/** SQL: a coupon is valid and free, or held by one of the orders `:numbers` themselves. */
 const usable = `(:now between it.starts_at and it.ends_at and it.used_at is null
   and (it.order_number is null or it.order_number in (select value from json_each(:numbers))))`;
 

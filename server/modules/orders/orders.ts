@@ -17,6 +17,14 @@ export const isOver = ({ state }: any) => [0, 5, 7].includes(state);
 export const totalOf = ({ goods_money, freight, coupon_money, points_money }: any): number =>
   goods_money + freight - coupon_money - points_money;
 
+/** SQL: what was paid for the order of a line, up to that line. Whole fen: the shares made of it add up to the whole. */
+const paidUpTo = (line: string) => `round((select (wallet_part + online_part) * 1.0 / nullif(goods_money, 0)
+  from goods_order where number = it.order_number) * (
+  select coalesce(sum(unit_paid * quantity), 0) from order_line where order_number = it.order_number and rowid ${line}))`;
+
+/** SQL: what the buyer has paid for a line, `it`, in fen. It has its share of the freight, and of what was taken off. */
+export const paidForLine = `coalesce(${paidUpTo('<= it.rowid')} - ${paidUpTo('< it.rowid')}, 0)`;
+
 /** The member's orders by their own numbers or by that of a settlement, joined by ",". */
 export function ordersOf(call: Call, numbers: string): any[] {
   const orders = String(numbers).split(',').flatMap((number) => {

@@ -204,7 +204,9 @@ test('what cannot be paid is refused, and what is paid stays paid', async () => 
   await wait(61);
   const late = await buy();
   const open = await pay(late, { payType: '1' });
-  await wait(15 * 60);
+  await wait(14 * 60);
+  expect(await pay(late, { payType: '1' })).toEqual(open);
+  await wait(60);
   await notify(open);
   expect(await (await client.fetch(`${checkout}2&FNUMBER=${late}`)).json()).toMatchObject({ state: '0', message: expect.stringContaining('退回') });
   expect(await pay(late, { payType: '1' })).toEqual(refused());
@@ -299,7 +301,7 @@ test('what was sent can be followed, and received once', async () => {
 });
 
 test('gift boxes cost nothing, and are there again when the order is cancelled', async () => {
-  const { client } = await newMember({ level: 1 });
+  const { client } = await newMember({ level: 1, membership_until: '2999' });
   const claim = (Famount: number) => client.post(`${home}2`, {
     dotype: 'save', multiplier: 1, goodsDetail: [{ FgoodsId: 'SP3401', Famount }],
     goodsJson: { Fconsignee: '周', Fphone: '15500000000', Faddress: '一号' },
@@ -387,6 +389,15 @@ test('recharges, gift cards and activities go through the same till', async () =
   for (let time = 0; time < 2; time++) expect(await payCard()).toMatchObject({ success: true, wechatpay: false });
   expect(await balance(client)).toBe(400.5);
 
+  // Who tries again has the whole time again.
+  const slow = await recharge('20');
+  for (let time = 0; time < 2; time++) {
+    await wait(14 * 60);
+    expect(await recharge('20')).toEqual(slow);
+  }
+  await notify(slow);
+  expect(await balance(client)).toBe(420.5);
+
   await put('participation', 'HDDD1', { owner: id, activity: 'HD000001', price: 9900, state: '未支付' });
   const join = (Fmoney: number) =>
     client.post(`${home}ActivitiesLogic`, { dotype: 'create_activities_payorder', FNUMBER: 'HDDD1', payType: '0', Fmoney });
@@ -394,5 +405,5 @@ test('recharges, gift cards and activities go through the same till', async () =
   await notify(await join(99));
   expect(await join(99)).toEqual(refused());
   await guest.post('/test/move', { table: 'participation', key: 'HDDD1', to: '已退还' });
-  expect(await balance(client)).toBe(499.5);
+  expect(await balance(client)).toBe(519.5);
 });

@@ -56,7 +56,8 @@ interface Bill {
 
 /**
  * Takes what it can from the wallet, if that is wanted, and answers a pay order for the rest. A second try for the
- * same things goes on with the first one's payment or, if it is another way or amount, takes its place.
+ * same things goes on with the first one's payment, which has its whole time again; if it is another way or amount,
+ * it takes its place.
  */
 export function pay(call: Call, { purpose, items, amount, title, payType, ...bill }: Bill) {
   const fromWallet = String(bill.fromWallet) === 'true';
@@ -81,7 +82,10 @@ export function pay(call: Call, { purpose, items, amount, title, payType, ...bil
   const rivals = call.rows<Payment>(openRivals, values);
   const names = Object.keys(wanted) as (keyof typeof wanted)[];
   const same = rivals.find((old) => names.every((name) => old[name] === wanted[name]));
-  if (same) return answer(same);
+  if (same) {
+    call.update('payment', same.guid, {});
+    return answer(same);
+  }
 
   for (const { guid } of rivals) call.update('payment', guid, { state: 'closed', message: '已重新发起支付' });
   const number = call.number('payment');
@@ -143,7 +147,7 @@ export function paymentState(call: Call, numbers: string) {
 }
 
 export function due(call: Call) {
-  call.run("update payment set state = 'closed', message = '支付超时' where state = 'open' and written <= :begun", {
+  call.run("update payment set state = 'closed', message = '支付超时' where state = 'open' and edited <= :begun", {
     begun: later(call.now, -timeToPay),
   });
 }

@@ -10,12 +10,12 @@ import { hear, latestPayment, type Payment } from '#/server/modules/paying/payme
 const refundTime = 5;
 
 interface Word {
-  /** Of a payment paid, failed or cancelled, of a refund refunded or failed; open leaves either undecided. */
+  /** A payment is paid, failed or cancelled, a refund refunded or failed. "open" leaves either undecided. */
   result: string;
   message?: string;
 }
 
-/** A test may have said what comes next. It waits among the payments, so that a reset forgets it. */
+/** The result that a test has set for the next payment, or the one given. It is kept among the payments: a reset clears it. */
 function next(call: Call, word: Word): Word {
   const preset = call.row("select state result, message from payment where number = 'next'");
   if (preset) call.run("delete from payment where number = 'next'");

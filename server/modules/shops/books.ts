@@ -38,8 +38,8 @@ interface Day {
 function lastDays(call: Call, shop: string, count: number): Day[] {
   const days = Array.from({ length: count }, (_, index) => later(call.now, (index + 1 - count) * 24 * 3600).slice(0, 10));
   const sold = call.rows<Day>(
-    `select substr(sold.written, 1, 10) day, count(distinct sold.number) orders, sum(line.quantity * line.unit_paid) / 100.0 money
-     from ${soldLines} and sold.shop = :shop and sold.written >= :first group by day`, { shop, first: days[0] },
+    `select substr(ordered_at, 1, 10) day, count(distinct order_number) orders, sum(paid) / 100.0 money
+     from ${soldLines} where shop = :shop and ordered_at >= :first group by day`, { shop, first: days[0] },
   );
   return days.map((day) => sold.find((one) => one.day === day) ?? { day, orders: 0, money: 0 });
 }

@@ -4,7 +4,7 @@ import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
 
-/** The mall itself: who wants to join and names no enterprise applies there. */
+/** The mall's own enterprise. Applications that name none go there. */
 const ownEnterprise = 'QY001';
 
 /** Members ask to join, as often as they like; the enterprise decides. */

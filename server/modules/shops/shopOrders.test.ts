@@ -30,22 +30,24 @@ test('every figure of the books is that of the list behind it', async () => {
   // Orders stay with the day on which they were made, whatever becomes of them.
   const [sent] = await owner.rows(IdEyIpQ6, [['FshopId', 'eq', 'DP000001'], ['Fstate', 'eq', '2']]);
   await guest.post('/test/move', { table: 'goods_order', key: sent.FNUMBER, to: 3 });
+  // A coupon took more off than the freight came to: shares of it may leave parts of a fen.
+  await guest.post('/test/row', {
+    table: 'goods_order', key: sent.FNUMBER, values: { freight: 500, coupon_money: 1001, wallet_part: 0, online_part: sent.ForderMoney * 100 - 501 },
+  });
 
   const figures = figuresOf((await openBooks(owner.token)).page);
   expect(figures.filter(({ figure }) => figure > 0).length).toBeGreaterThan(10);
   for (const { title, shopid, startTime, endTime, figure } of figures) {
     expect(shopid).toBe('DP000001');
+    const orders = await owner.rows(IdEyIpQ6, [
+      ['FshopId', 'eq', shopid], ['Fstate', 'in', ['2', '3', '4']],
+      ['SYS_FEDITTIME', 'gteq', `${startTime} 00:00:00`], ['SYS_FEDITTIME', 'lteq', `${endTime} 23:59:59`],
+    ]);
     if (title.endsWith('金额')) {
       const sales = await salesOf(shopid, startTime, endTime);
       expect(sales.at(-1)?.FsumMoney ?? 0).toBe(figure);
-      expect(sales.reduce((sum, { Fmoney }) => sum + Fmoney, 0)).toBeCloseTo(figure);
-    } else {
-      const orders = await owner.rows(IdEyIpQ6, [
-        ['FshopId', 'eq', shopid], ['Fstate', 'in', ['2', '3', '4']],
-        ['SYS_FEDITTIME', 'gteq', `${startTime} 00:00:00`], ['SYS_FEDITTIME', 'lteq', `${endTime} 23:59:59`],
-      ]);
-      expect(orders).toHaveLength(figure);
-    }
+      for (const rows of [sales, orders]) expect(rows.reduce((sum, { Fmoney }) => sum + Fmoney, 0)).toBeCloseTo(figure);
+    } else expect(orders).toHaveLength(figure);
   }
 });
 

@@ -2,27 +2,28 @@ import { IdEyIpQ6, YvPvNfGQ } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/data
 import { Gfm9188S } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
 import { jHyrRqLL } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
 import { view } from '#/server/core/view';
+import { paidForLine } from '#/server/modules/orders/orders';
 
 /**
- * What the shops of who asks have sold, line by line: orders that are paid and not given back, at the time of ordering.
- * The books and the lists that they open count the same.
+ * What the shops of who asks have sold: each line of an order, `it`, and what was `paid` for it, in fen. Orders count that
+ * are paid and not given back, at the time of ordering: in the books and in the lists that they open.
  */
-export const soldLines = `goods_order sold join order_line line on line.order_number = sold.number
-  where sold.state in (2, 3, 4) and sold.shop in (select id from shop where owner = :member)`;
+export const soldLines = `(select it.*, sold.shop, sold.written ordered_at, ${paidForLine} paid
+  from goods_order sold join order_line it on it.order_number = sold.number
+  where sold.state in (2, 3, 4) and sold.shop in (select id from shop where owner = :member))`;
 
 /** SQL about a shop: there may be something in its books. */
 export const hasOpened = "it.state in ('启用', '关闭')";
 
 /** By goods, as the latest order names them. Without a shop those of all, without days those of all times. */
-const sales = `select sold.shop, line.goods FgoodsId, line.name FgoodsName, line.pictures Fimg, sum(line.quantity) Fcount,
-    sum(line.quantity * line.unit_paid) / 100.0 Fmoney,
-    sum(sum(line.quantity * line.unit_paid)) over () / 100.0 FsumMoney, max(sold.written) latest
+const sales = `select shop, goods FgoodsId, name FgoodsName, pictures Fimg, sum(quantity) Fcount,
+    sum(paid) / 100.0 Fmoney, sum(sum(paid)) over () / 100.0 FsumMoney, max(ordered_at) latest
   from ${soldLines}
-    and coalesce(:FshopId1, '') in ('', sold.shop)
-    and sold.written >= coalesce(:FTIME1, '')
-    and (coalesce(:FTIME2, '') = '' or sold.written <= :FTIME2 || ' 23:59:59')
-    and instr(lower(line.name), lower(coalesce(:FgoodsName, '')))
-  group by line.goods`;
+  where coalesce(:FshopId1, '') in ('', shop)
+    and ordered_at >= coalesce(:FTIME1, '')
+    and (coalesce(:FTIME2, '') = '' or ordered_at <= :FTIME2 || ' 23:59:59')
+    and instr(lower(name), lower(coalesce(:FgoodsName, '')))
+  group by goods` as const;
 
 export const views = [
   /** An order's own time of change moves on with it: shops look for the day on which it was made. */

@@ -3,6 +3,7 @@ import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXi
 import { yLoEJZKA } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDianPuGuanLi';
 import { bEMCUCCK, mjJ8jkXG, s0WP2gWP, xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { HbV6QuJ6, l58GkTAF, VhiK3vBY } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
+import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
 
@@ -25,6 +26,8 @@ test('an own shop goes through the review, and its papers go with it', async () 
   const member = await guest.register('15600000001');
   const papers = async () => (await member.rows(VhiK3vBY)).map(({ FNUMBER }) => FNUMBER);
   const { FNUMBER: first } = await saved(member.save(VhiK3vBY, { ...enterprise, FGUID: 'first-enterprise-1' }));
+  const moment = { ...shop, FbusinessHoursStart: '2027-01-01 04:03:35', FbusinessHoursEnd: '2027-01-02 04:03:37' };
+  expect(await member.save(l58GkTAF, { ...moment, SYS_FCOMPANY: first })).toMatchObject({ success: false });
   // The state is the review's to write.
   const { Fid } = await saved(member.save(l58GkTAF, { ...shop, SYS_FCOMPANY: first, Fstate: '启用', FreviewNote: '好' }));
   const status = async () => (await member.rows(HbV6QuJ6))[0];
@@ -75,6 +78,38 @@ test('a franchise shop needs the enterprise’s consent', async () => {
   await member.save(bEMCUCCK, join);
   expect(await member.rows(bEMCUCCK)).toMatchObject([{ Fstate: '审核中', Fname_CO: '百草堂' }]);
   expect(await member.save(bEMCUCCK, { ...join, FNUMBER: 'QY100' })).toMatchObject({ success: false });
+});
+
+test('who closes his account takes his papers and shops with him', async () => {
+  const member = await guest.register('15600000004');
+  const upload = new FormData();
+  upload.append('file', new Blob(['papers']), 'licence.png');
+  const { dataPack: [{ nname }] } = await (await member.fetch('/file/upload', { method: 'POST', body: upload })).json();
+  const FbusinessLicense = `licence.png;6;${nname};;png`;
+  const { FNUMBER } = await saved(member.save(VhiK3vBY, { ...enterprise, FbusinessLicense, FGUID: 'papers-that-go-too' }));
+  const open = await saved(member.save(l58GkTAF, { ...shop, SYS_FCOMPANY: FNUMBER }));
+  for (const state of ['通过', '启用']) await move('shop', open.Fid, state);
+  await guest.put('goods', 'SP-own', { shop: open.Fid, name: '茶', price: 100, quantity: 1, state: '已上架' });
+  const asked = await saved(member.save(l58GkTAF, { ...shop, Fname: '二店', SYS_FCOMPANY: FNUMBER }));
+  // The shop of somebody else stands on the same enterprise.
+  await guest.put('shop', 'DP000006', { enterprise: FNUMBER });
+  await guest.put('goods_order', 'DD-own', { owner: 'u3', shop: open.Fid, state: 3 });
+
+  const close = () => member.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1');
+  const paper = () => guest.fetch(`/file/download?path=${nname}`);
+  const onSale = async () => (await guest.rows(jtySe78D, [['Fid', 'eq', 'SP-own']]))[0].Fstate;
+  expect(await close()).toMatchObject({ success: false, msg: expect.stringContaining('客服') });
+  expect([(await paper()).status, await onSale()]).toEqual([200, '已上架']);
+
+  await guest.put('goods_order', 'DD-own', { state: 0 });
+  expect(await close()).toEqual(done);
+  expect((await paper()).status).toBe(404);
+  expect(await move('shop', asked.Fid, '通过')).toMatchObject({ success: false });
+  // Opened again by mistake, the shop sells nothing.
+  expect(await move('shop', open.Fid, '启用')).toMatchObject(done);
+  expect(await onSale()).toBe('已下架');
+  const other = await guest.signIn('13800138006');
+  expect(await other.rows(HbV6QuJ6, [['Fid', 'eq', 'DP000006']])).toMatchObject([{ Fname_HC: '小林食品' }]);
 });
 
 test('nobody reads or changes the shops and papers of others', async () => {

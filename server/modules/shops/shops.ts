@@ -3,6 +3,7 @@ import { mjJ8jkXG, xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/datas
 import { HbV6QuJ6, l58GkTAF, VhiK3vBY } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
+import { removeFiles } from '#/server/core/serveFiles';
 import { view, type Change } from '#/server/core/view';
 
 /** Until a shop has passed its review it is its owner's matter. */
@@ -16,9 +17,22 @@ export const reviewState = (passed: string) => `iif(${isUnderReview}, state, '${
 const spareEnterprises = `owner = :member and number not in (
   select enterprise from shop where enterprise is not null and guid is not :guid)`;
 
+const papers = "concat_ws('|', licence, document_front, document_back)";
+
+/** Enterprises of the member go, and with them the pictures of their papers, unless others of his show the same. */
+function removeEnterprises(call: Call, which: string, values?: object) {
+  const gone = call.rows(`delete from enterprise where ${which} returning ${papers} papers`, values);
+  const kept = call.rows(`select ${papers} papers from enterprise where owner = :member`);
+  const files = gone.flatMap((row) => row.papers.split('|'));
+  removeFiles(call, files.filter((file) => !kept.some((row) => row.papers.includes(file))).join('|'));
+}
+
 /** A shop under review or refused is the member's to describe; the rest of its life is not. */
 function describe({ values, old }: Change) {
   if (old && !underReview.includes(old.state)) throw refuse('店铺已通过审核，不能再修改');
+  // Only the times of day count, to the minute.
+  const [from, to] = ['opens_at', 'closes_at'].map((column) => (values[column] ?? old?.[column])?.slice(11, 16));
+  if (from && from === to) throw refuse('营业的开始和结束时间不能相同');
   values.state = '审核中';
 }
 
@@ -42,12 +56,24 @@ function describeOwn(change: Change, call: Call) {
     throw refuse('请先填写企业信息');
   }
   Object.assign(values, { enterprise, kind: '自营' });
-  call.run(`delete from enterprise where ${spareEnterprises} and number <> :enterprise`, { guid: old?.guid, enterprise });
+  removeEnterprises(call, `${spareEnterprises} and number <> :enterprise`, { guid: old?.guid, enterprise });
 }
 
 function withdraw({ old }: Change, call: Call) {
   if (old.state !== '不通过') throw refuse('只能撤销未通过的申请');
-  call.run(`delete from enterprise where ${spareEnterprises} and number = :enterprise`, old);
+  removeEnterprises(call, `${spareEnterprises} and number = :enterprise`, old);
+}
+
+/** The owner closes his account. An enterprise on which shops stand keeps its name, and nothing else. */
+export function leaveShops(call: Call) {
+  call.run("update goods set state = '已下架' where shop in (select id from shop where owner = :member)");
+  call.run(`delete from shop where owner = :member and ${isUnderReview}`);
+  call.run("update shop set state = '关闭', phone = null, referrer_phone = null where owner = :member");
+  call.run('delete from franchise_join where owner = :member');
+  const names = call.rows(`select number, name from enterprise where owner = :member
+    and number in (select enterprise from shop union select enterprise from franchise_join)`);
+  removeEnterprises(call, 'owner = :member');
+  for (const enterprise of names) call.insert('enterprise', enterprise);
 }
 
 const description = `Fname FstoreType F3DModelID Flogo Ftel FbusinessHoursStart FbusinessHoursEnd

@@ -26,7 +26,7 @@ function apply({ kind, values, old }: Change, call: Call) {
   if (balance <= 0) throw refuse('余额为零，无需提现');
   Object.assign(values, { amount: balance, state: '审核' });
   call.run('update member set frozen = true where id = :member');
-  // They would still take their part of the wallet.
+  // Open payments are closed: they would still take their part of the wallet.
   call.run(`update payment set state = 'closed', message = '余额已冻结，请重新支付'
     where owner = :member and state = 'open' and wallet_part > 0`);
 }
@@ -35,7 +35,7 @@ const fields = 'Ftype FbankName Faccount FuserName';
 
 export const views = [
   view(uG3p4KN1, { member: 'payout' }, { writes: { insert: fields, update: fields, rule: apply } }),
-  // The page freezes the wallet once more.
+  // The page sends that the wallet is frozen, too. It is so already, and this changes nothing.
   view(SiZHIBJO, { member: 'wallet' }, { signIn: true, writes: { update: '' } }),
 ];
 

@@ -3,13 +3,14 @@ import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { returnFromSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { Told } from './ZhuCe';
 
 export default handlers({
   /** "注册>": whoever has no account yet can use the same code for it. */
   onPress_xYGKZu6U() {
     const phone = this.MbTextInput_cKiLD4KK.getValue();
     const captcha = this.MbTextInput_ngXFkgJ1.getValue();
-    this.MbPushData_vIwNehly.push({ phone, captcha });
+    this.MbPushData_vIwNehly.push<Told>({ phone, captcha });
   },
 
   /** "短信登录" */

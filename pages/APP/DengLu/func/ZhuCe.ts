@@ -4,13 +4,15 @@ import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { Told as ToldSuccess } from './ZhuCeChengGong';
 
-export type Registration = PageWith<{ usernameid?: string }>;
+export type Told = { phone: string; captcha: string };
+export type Registration = PageWith<{ told: Told; usernameid?: string }>;
 
 export default handlers<Registration>({
   /** The sign-in by code has asked for both already. */
   __didMount_ZhuCe() {
-    const { phone = '', captcha } = this.getPushCustomData() ?? {};
+    const { phone = '', captcha = '' } = this.getPushCustomData() ?? {};
     this.MbTextInput_EVjZB387.setValue(phone);
     this.MbTextInput_Z3mw14NY.setValue(captcha);
   },
@@ -43,6 +45,6 @@ export default handlers<Registration>({
       () => new Promise<{ succeed?: boolean }>((callback) => LoginFunc.registerUser({ phone, captcha, password, usernameid, callback })),
     );
     // The message bar has said why not.
-    if (succeed) return this.MbPushData_v1xJNJyH.push({ phone });
+    if (succeed) return this.MbPushData_v1xJNJyH.push<ToldSuccess>({ phone });
   },
 });

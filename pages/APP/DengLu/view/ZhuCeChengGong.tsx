@@ -1,11 +1,11 @@
 import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Outcome } from '#/pages/shared/layout/Outcome';
-import handlers from '../func/ZhuCeChengGong';
+import handlers, { type Told } from '../func/ZhuCeChengGong';
 
 /** 注册完成 */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   pushes: { MbPushData_cerkicUh: { page: 'DengLu', navigationType: 'replace' } },

@@ -8,6 +8,7 @@ export const A4OveHAB = entity('APP/ShouYe/JianKangShangCheng', 'A4OveHAB', 'Sql
     Fimg: text('商品图片', 2000),
     Fprice: double('优选价'), // the offer price
     Fmoney: double('市场价'),
+    Ftime1: datetime('结束时间'), // when a group buy ends
     dataType: text('数据类型', 12), // the list that the row goes into: "groupBuyList" (group buys) or "selectedList" (curated offers)
   },
 });

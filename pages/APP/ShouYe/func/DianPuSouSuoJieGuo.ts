@@ -1,8 +1,9 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { rememberSearch } from '#/pages/shared/goods/searchHistory';
+import type { Results } from './ShangPinSouSuoJieGuo';
 
-export default handlers({
+export default handlers<Results>({
   __didMount_DianPuSouSuoJieGuo() {
     return find(this, this.getPushCustomData()?.param);
   },

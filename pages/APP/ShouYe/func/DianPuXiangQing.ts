@@ -5,22 +5,28 @@ import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 import { openAddress } from '#/platform/linking';
 import type { O6gJ8tOI } from '../dataset/DianPuXiangQing';
+import type { Told as ToldShopIn3D } from './DianPu3DYeMian';
+
+export type Told = { shopId: string };
 
 /** One row for each of the shop's banners. */
 export type Shop = RowOf<typeof O6gJ8tOI, 'Fid'>;
 
 export default handlers({
   onPress_goodsOfShop({ data }: MbListViewItem<ListedGoods>) {
-    return this.MbPushData_DuskKIDh.push(detailOf(data));
+    return this.MbPushData_DuskKIDh.push<ToldGoods>(detailOf(data));
   },
 
   onPress_banner({ Furl_UQ }: Shop) {
     if (isWebAddress(Furl_UQ)) return openAddress(Furl_UQ);
   },
 });
+
+export const openIn3D = ({ MbPushData_YEJtP1jI: site }: MbComponent, { Fid: FshopId, F3DModelID }: Shop) =>
+  site.push<ToldShopIn3D>({ FshopId, F3DModelID });
 
 /** Of the shop's goods those with the word, in the order of before. */
 export function search({ MbDataSet_tC1Fd9Qb: goods }: MbComponent, { Fid: FshopId }: Shop, word: string) {

@@ -2,7 +2,7 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { NestedRowOf, RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 import type { JmBx3SUC } from '../dataset/ShangPinFenLei';
 
 export type Category = RowOf<typeof JmBx3SUC, 'Fid' | 'Fname'> & {
@@ -24,7 +24,7 @@ export default handlers<CategoryPage>({
   },
 
   onPress_goodsOfCategory({ data }: MbListViewItem<ListedGoods>) {
-    return this.MbPushData_I1B4DmQk.push(detailOf(data));
+    return this.MbPushData_I1B4DmQk.push<ToldGoods>(detailOf(data));
   },
 });
 

@@ -6,12 +6,14 @@ import { checkSession } from '#/framework/function/signIn/checkSession';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { fetchPicture } from '#/platform/Image';
 import { openAddress } from '#/platform/linking';
+import type { Told as ToldShopIn3D } from './DianPu3DYeMian';
 import { parseWaitingCode, scanHandlers } from './JianKangShangCheng_ErWeiMa';
+import type { Told as ToldActivity } from './JianKangShangCheng_HuoDongNaRong';
 
 export type Mall = PageWith<{
   state: {
@@ -48,7 +50,7 @@ export default handlers<Mall>({
   },
 
   onPress_OLvG0yY4({ data }: MbListViewItem<ListedGoods>) {
-    return this.MbPushData_TQoHT3dV.push(detailOf(data));
+    return this.MbPushData_TQoHT3dV.push<ToldGoods>(detailOf(data));
   },
 
   /** A pull brings everything anew, whatever could not be had before too. */
@@ -85,7 +87,7 @@ export default handlers<Mall>({
 
   onPress_CtPiiVQo() {
     this.MbFloatLayout_Dcu1Zvfr.hide();
-    return this.MbPushData_fxGFZFjJ.push({ FGUID: this.MbDataSet_siPfUI8E.data[0].FGUID });
+    return this.MbPushData_fxGFZFjJ.push<ToldActivity>({ FGUID: this.MbDataSet_siPfUI8E.data[0].FGUID });
   },
 
   // What the gift claim asks for
@@ -101,7 +103,7 @@ export default handlers<Mall>({
   // Other ways on
 
   onPress_AshOML0q() {
-    return this.MbPushData_ClCWYoBs.push({ FshopId: 'DP000001', F3DModelID: '' });
+    return this.MbPushData_ClCWYoBs.push<ToldShopIn3D>({ FshopId: 'DP000001', F3DModelID: '' });
   },
 
   onPress_Jaf3YrK4() {

@@ -2,25 +2,20 @@ import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { t } from '#/framework/core/i18n';
 import { request, type FuncReply } from '#/framework/core/request';
 import { OrgFunc } from '#/framework/core/session';
+import { recordIn } from '#/framework/core/values/record';
 import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { Told as ToldActivity } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/func/HuoDongZhongXin_XianXiaXiangQing';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { serviceAddress } from '#/pages/shared/server/callUnit';
 
 /** What the shop's QR codes say. */
 type Code =
   | { type: 'shareshopcart'; shareShopId: string; shareUserId: string }
   | { type: 'activitiesmemeber'; FNUMBER: string };
-
-function read(text: string): Code | null {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-}
 
 /** The code waits for the sign-in that it needs: the next home page takes it up. */
 function askForSignIn(page: MbComponent, text: string) {
@@ -53,11 +48,12 @@ export function parseWaitingCode(page: MbComponent) {
 }
 
 function parseCode(page: MbComponent, text: string) {
-  const code = read(text);
-  if (!code) return refuse('商品数据为空，请确认扫描的二维码是否正确', t('common_hint'));
+  const code = recordIn<Code>(text);
+  // Friends' cards and the bars on goods are codes, too.
+  if (code?.type !== 'shareshopcart' && code?.type !== 'activitiesmemeber')
+    return refuse('商品数据为空，请确认扫描的二维码是否正确', t('common_hint'));
   if (!isSignedIn()) return askForSignIn(page, text);
   if (code.type === 'activitiesmemeber') return signUp(page, text, code.FNUMBER);
-  if (code.type !== 'shareshopcart') return undefined;
   if (code.shareUserId === OrgFunc.userId()) return refuse('请不要扫描自己分享的二维码！', t('common_hint'));
   return orderSharedCart(page, text);
 }
@@ -69,13 +65,13 @@ async function orderSharedCart(page: MbComponent, text: string) {
   if (reply?.status !== 200) return;
   changed('orders');
   if (reply.dataPack.isRefresh) void page.MbDataSet_QLfwZMGH.reload();
-  await page.MbPushData_Ty6lmlyo.push({ FNUMBER: reply.dataPack.orderNo });
+  await page.MbPushData_Ty6lmlyo.push<ToldOrder>({ FNUMBER: reply.dataPack.orderNo });
 }
 
 /** For an activity. */
 async function signUp(page: MbComponent, text: string, FNUMBER: string) {
   const reply = await send(page, 'activitiesmemeberqrcode', text);
-  const tell = (message: string) => tellFirst(message, () => page.MbPushData_FrrmheT3.push({ FNUMBER }));
+  const tell = (message: string) => tellFirst(message, () => page.MbPushData_FrrmheT3.push<ToldActivity>({ FNUMBER }));
   if (reply?.status === 200) return tell('活动报名成功！');
   if (reply?.status !== 500) return;
   if (reply.msg?.includes('不能重复报名')) tell('该活动您已经报名，不能重复报名！');

@@ -2,8 +2,12 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
+import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 import type { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import type { Told as ToldShop } from './DianPuXiangQing';
+
+export type Told = { FGUID: string };
 
 export type Activity = RowOf<typeof Nh6D43A8, 'FGUID'>;
 
@@ -20,11 +24,9 @@ export default handlers({
   },
 });
 
-/** Where an activity leads: to a shop, to goods or nowhere. */
-export const leadsSomewhere = ({ Ftype }: Activity) => Ftype === '店铺' || Ftype === '商品';
-
-/** "立即查看" */
-export function follow(page: MbComponent, { Ftype, FshopId, FgoodsId }: Activity) {
-  if (Ftype === '店铺') return page.MbPushData_JvMQTBGd.push({ shopId: FshopId });
-  return page.MbPushData_AhuqMSLH.push({ FshopId, FgoodsId });
+/** "立即查看": to a shop or to goods. Some activities lead nowhere. */
+export function wayOn(page: MbComponent, { Ftype, FshopId, FgoodsId }: Activity) {
+  if (Ftype === '店铺' && FshopId) return () => page.MbPushData_JvMQTBGd.push<ToldShop>({ shopId: FshopId });
+  if (Ftype === '商品' && FgoodsId) return () => page.MbPushData_AhuqMSLH.push<ToldGoods>({ FshopId, FgoodsId });
+  return undefined;
 }

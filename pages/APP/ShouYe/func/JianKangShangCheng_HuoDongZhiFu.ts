@@ -11,12 +11,15 @@ import { save } from '#/pages/shared/server/save';
 import type { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
 import type { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import type { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import type { Told as ToldPaid } from '../view/JianKangShangCheng_HuoDongZhiFuChengGong';
 
 export type Activity = RowOf<typeof m8TfMmJI, 'FGUID' | 'FNUMBER'>;
 type Order = RowOf<typeof ZZJeEBFP, 'FNUMBER' | 'FactivitiesNum'>;
 type Address = RowOf<typeof b9Xjh7WB>;
 
-export type ActivityPayment = PageWith<{ state: { way: OnlineWay | ''; address?: Address } }>;
+/** An activity order. */
+export type Told = { FGUID: string };
+export type ActivityPayment = PageWith<{ told: Told; state: { way: OnlineWay | ''; address?: Address } }>;
 
 export default handlers<ActivityPayment>({
   /** Without an order it is about the activity that is on. What the member has begun to pay for it is not paid for twice. */
@@ -100,6 +103,6 @@ async function pay(page: ActivityPayment, { FNUMBER, Fmoney }: Order, way: Onlin
       broken: { bar: '调用支付失败，请重新支付！' },
     },
   });
-  if (outcome === 'paid') return page.MbPushData_gZf2N4Km.push({ FGUID: page.MbDataSet_yhN5cWBn.data[0].FGUID });
+  if (outcome === 'paid') return page.MbPushData_gZf2N4Km.push<ToldPaid>({ FGUID: page.MbDataSet_yhN5cWBn.data[0].FGUID });
   if (['failed', 'late', 'cancelled', 'broken'].includes(outcome)) page.goBack();
 }

@@ -2,7 +2,9 @@ import type { MbPagerView } from '#/framework/components';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-export type NewsPage = PageWith<{ MbPagerView_U1bK269e: MbPagerView }>;
+/** The place of a tab. */
+export type Told = { tabIndex: number };
+export type NewsPage = PageWith<{ told: Told; MbPagerView_U1bK269e: MbPagerView }>;
 
 export default handlers<NewsPage>({
   /** Shows the tab at that place. Its tabs lead to each other. */

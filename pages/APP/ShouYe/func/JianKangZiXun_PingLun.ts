@@ -1,28 +1,36 @@
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { cityHere, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
-import { tellDone } from '#/pages/shared/server/tellDone';
+import { cityHere, lookForCity, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
+import { tellDone } from '#/framework/runtime/page/tellDone';
+
+/** The article's number, and its author's. */
+export type Told = { FNUMBER: string; SYS_FOPERATOR: string };
 
 export type ArticleComments = PageWith<{
-  /** The city where the member writes, once the phone has said. */
-  location?: string;
+  told: Told;
+  /** Until the phone has said in which city the member writes, or has had its time. */
+  search?: Promise<void>;
 }>;
 
 export default handlers<ArticleComments>({
-  async __didMount_PingLun() {
-    this.location = await cityHere();
+  __didMount_PingLun() {
+    this.search = lookForCity();
   },
 });
 
 /** "发送" */
 export async function send(page: ArticleComments) {
-  const { location: Flocation, MbTextInput_WnHwe5Ja: input, MbDataSet_nA3J21S7: written } = page;
+  const { MbTextInput_WnHwe5Ja: input, MbDataSet_nA3J21S7: written } = page;
   const { FNUMBER: Fid, SYS_FOPERATOR: Fauthor } = page.getPushCustomData() ?? {};
   const Fcontent = input.getValue();
   if (!Fcontent) return refuse('评论不能为空');
-  if (written.isBusySaving || !writeComment(written, { Fid, Fauthor, Fcontent, Flocation })) return;
-  await page.whileBusy(() => sendComment(written));
+  if (written.isBusySaving || !writeComment(written, { Fid, Fauthor, Fcontent })) return;
+  await page.whileBusy(async () => {
+    await page.search;
+    writeComment(written, { Flocation: cityHere() });
+    await sendComment(written);
+  });
   input.clean();
   tellDone(page, '评论成功');
 }

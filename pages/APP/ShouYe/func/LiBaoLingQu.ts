@@ -6,6 +6,7 @@ import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { chosenAddress } from '#/pages/shared/address/chosenAddress';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
 import type { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import type { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
@@ -60,7 +61,7 @@ export default handlers<GiftClaim>({
   },
 
   onPress_gifts({ data }: MbListViewItem<Gift>) {
-    return this.MbPushData_uFtiDFET.push({ FgoodsId: data.Fid });
+    return this.MbPushData_uFtiDFET.push<ToldGoods>({ FgoodsId: data.Fid });
   },
 
   toBeMember() {
@@ -117,7 +118,7 @@ export function leave(page: GiftClaim) {
 /** All boxes of the chosen way, and no more, go to the address. */
 export async function claim(page: GiftClaim) {
   const { way, allowance = 0, address, member } = page.state;
-  const gifts = (page.MbDataSet_G9TL1X9S.data as unknown as Gift[]).filter(({ SQ_Famount }) => Number(SQ_Famount) > 0);
+  const gifts = page.MbDataSet_G9TL1X9S.rows<Gift>().filter(({ SQ_Famount }) => Number(SQ_Famount) > 0);
   const units = gifts.reduce((sum, { SQ_Famount }) => sum + Number(SQ_Famount), 0);
   if (units > allowance) return refuse('领取礼品数量超过上限！');
   if (units < allowance) return refuse(`当前已领取${units}件，您还有${allowance - units}件礼品未领取！`);

@@ -2,6 +2,7 @@ import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { clearSearches, rememberSearch, searchHistory, type Searched, type Sought } from '#/pages/shared/goods/searchHistory';
+import type { Told } from './ShangPinSouSuoJieGuo';
 import type { Recommendations } from './ShangPinTuiJian';
 
 export type SearchPage = PageWith<{
@@ -31,7 +32,7 @@ export async function seek(page: SearchPage, sought: Sought) {
 export async function search(page: SearchPage, word: string) {
   const { sought } = page.state;
   const results = sought === '店铺' ? page.MbPushData_XsYnMJF7 : page.MbPushData_f3L54iaR;
-  const opening = results.push({ param: word });
+  const opening = results.push<Told>({ param: word });
   if (word) page.setState({ history: await rememberSearch(sought, word) });
   await opening;
 }

@@ -1,16 +1,20 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
+import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
-export default handlers({
+/** The word. */
+export type Told = { param: string };
+export type Results = PageWith<{ told: Told }>;
+
+export default handlers<Results>({
   __didMount_ShangPinSouSuoJieGuo() {
     return find(this, this.getPushCustomData()?.param);
   },
 
   onPress_goodsFound({ data }: MbListViewItem<ListedGoods>) {
-    return this.MbPushData_U6lYFVVE.push(detailOf(data));
+    return this.MbPushData_U6lYFVVE.push<ToldGoods>(detailOf(data));
   },
 });
 

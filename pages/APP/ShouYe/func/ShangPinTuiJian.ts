@@ -2,7 +2,7 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { detailOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 
 export type Recommendations = PageWith<{
   props: {
@@ -29,6 +29,6 @@ export default handlers<Recommendations>({
   },
 
   onPress_Kk2FgmIy({ data }: MbListViewItem<ListedGoods>) {
-    return this.MbPushData_t5UYaguE.push(detailOf(data));
+    return this.MbPushData_t5UYaguE.push<ToldGoods>(detailOf(data));
   },
 });

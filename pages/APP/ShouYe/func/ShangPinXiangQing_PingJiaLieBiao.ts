@@ -1,12 +1,15 @@
 import { Where } from '#/framework/data/Where';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
+
+export type Reviews = PageWith<{ told: ToldGoods }>;
 
 /** By which tags the reviews are narrowed. */
-export const chosenTags = ({ MbDataSet_MQ3Sbemd: reviews }: MbComponent): string[] =>
+export const chosenTags = ({ MbDataSet_MQ3Sbemd: reviews }: Reviews): string[] =>
   (reviews.question?.where.conditions() ?? []).filter(({ name }) => name === 'Ftype').map(({ value }) => value);
 
 /** Another tag joins those that are chosen, or leaves them. The list shows reviews with any of them. */
-export function chooseTag(page: MbComponent, tag: string) {
+export function chooseTag(page: Reviews, tag: string) {
   const chosen = chosenTags(page);
   const tags = new Where({ join: 'or' });
   for (const one of chosen.includes(tag) ? chosen.filter((other) => other !== tag) : [...chosen, tag]) tags.like('Ftype', one);

@@ -6,14 +6,18 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { changeCart } from '#/pages/shared/cart/changeCart';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { beginningOf, miniPage, plainText, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
+import { beginningOf, miniPage, plainText, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 import type { BP2L9jSN, jtySe78D } from '../dataset/ShangPinXiangQing';
+import type { Told as ToldOrigin } from '../view/ShangPinXiangQingSuYuanYe';
 
 export type Goods = RowOf<typeof jtySe78D, 'Fid' | 'FshopId'> & { BP2L9jSN?: RowOf<typeof BP2L9jSN, 'Fname'>[] };
 
 export type GoodsDetail = PageWith<{
+  told: ToldGoods;
   /** Loaded anew, the goods are not visited once more. */
   visited?: string;
   props: {
@@ -82,13 +86,13 @@ export default handlers<GoodsDetail>({
 
   /** "溯源" */
   onPress_sMyGHF6p() {
-    return this.MbPushData_Gx2UXo6U.push({ url: goodsOf(this)!.FsourceUrl });
+    return this.MbPushData_Gx2UXo6U.push<ToldOrigin>({ url: goodsOf(this)!.FsourceUrl });
   },
 
   /** "评价" */
   onPress_AvLDpIcs() {
     const { Fid: FgoodsId, FshopId } = goodsOf(this)!;
-    return this.MbPushData_NffXtrP3.push({ FgoodsId, FshopId });
+    return this.MbPushData_NffXtrP3.push<ToldGoods>({ FgoodsId, FshopId });
   },
 
   /** "购物车" */
@@ -127,7 +131,7 @@ export default handlers<GoodsDetail>({
     await this.whileBusy(async () => {
       // Refused, the member has seen an old state of things.
       const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, purchase).finally(() => void changed('orders'));
-      if (status === 200) await this.MbPushData_Md6RosW9.push({ FNUMBER: fnumber });
+      if (status === 200) await this.MbPushData_Md6RosW9.push<ToldOrder>({ FNUMBER: fnumber });
     }, '正在加载订单...');
   },
 });

@@ -3,7 +3,7 @@ import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
-import { tellDone } from '#/pages/shared/server/tellDone';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 
 export type PublishPage = PageWith<{ state: { city?: string } }>;
 

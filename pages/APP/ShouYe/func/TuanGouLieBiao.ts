@@ -3,13 +3,15 @@ import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { whenSignedIn } from '#/pages/shared/member/member';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { callOnce } from '#/pages/shared/server/callUnit';
 import type { GroupBuy } from './groupBuy';
 
 export default handlers({
   onPress_Tulokcoh({ data }: MbListViewItem<GroupBuy>) {
-    return this.MbPushData_k2XU42ly.push({ FgoodsId: data.Fid_JO, FshopId: data.FshopId_JO });
+    return this.MbPushData_k2XU42ly.push<ToldGoods>({ FgoodsId: data.Fid_JO, FshopId: data.FshopId_JO });
   },
 });
 
@@ -19,6 +21,6 @@ export const join = (page: MbComponent, { FNUMBER: groupId }: GroupBuy) =>
       // Refused, the member has seen an old state of things.
       const joining = () => callOnce('ShouYe/ShouYe', 7, { groupId }).finally(() => void changed('orders'));
       const { fnumber } = await page.whileBusy(joining, '正在加载订单...');
-      return page.MbPushData_hKGqqRiR.push({ FNUMBER: fnumber });
+      return page.MbPushData_hKGqqRiR.push<ToldOrder>({ FNUMBER: fnumber });
     }),
   );

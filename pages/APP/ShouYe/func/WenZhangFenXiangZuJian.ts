@@ -3,10 +3,13 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { IMFunc } from '#/framework/function/imService';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { copy } from '#/pages/shared/member/Copy';
-import { beginningOf, miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import { mobileResource, projectFile } from '#/pages/shared/server/mobileResource';
+import { copy } from '#/pages/shared/sharing/Copy';
+import { beginningOf, miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 import type { CRe4160V } from '../dataset/ZiXunFenXiang';
+
+/** The article's number. */
+export type Told = { Fid: string };
 
 export type SharedArticle = RowOf<typeof CRe4160V, 'FNUMBER' | 'Ftitle'>;
 

@@ -6,7 +6,7 @@ import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinX
 import { Uls5rvPE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
-import handlers, { siteOf } from '../func/DianPu3DYeMian';
+import handlers, { siteOf, type ShopIn3D } from '../func/DianPu3DYeMian';
 
 /** What the checkout shows of a shop, by what the cart says of it … */
 const order = {
@@ -23,8 +23,8 @@ const line = {
   FsourceProductId: 'FsourceProductId_SY', Fb2: 'Fb2_SY',
 };
 
-/** 店铺3D页面: a shop on the 3D site, where members fill their cart. Opened with `FshopId`. */
-export default page({
+/** 店铺3D页面: a shop on the 3D site, where members fill their cart. */
+export default page<ShopIn3D>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   // The rows that go to the checkout. The page itself shows none.

@@ -6,9 +6,11 @@ import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import { qIjruITB } from '../dataset/DianPuSouSuo';
 import handlers, { search } from '../func/DianPuSouSuoJieGuo';
+import type { Told as ToldShop } from '../func/DianPuXiangQing';
+import type { Results } from '../func/ShangPinSouSuoJieGuo';
 
-/** 店铺搜索结果. Opened with `param`, the word. */
-export default page({
+/** 店铺搜索结果 */
+export default page<Results>({
   handlers,
   datasets: { MbDataSet_bI95vVjZ: { model: qIjruITB, fields: { Fname: { operate: 'like' } } } },
   pushes: { MbPushData_JtCYICpw: open('DianPuXiangQing', { unit: 'RP03nBlG' }) },
@@ -29,6 +31,6 @@ const Found = ({ Fid, Fname, Fname_HK, SQ_FimgUrl }: RowOf<typeof qIjruITB, 'Fid
     Fname={Fname}
     FcompanyName={Fname_HK}
     FimgUrl={SQ_FimgUrl}
-    ButtonOnPress={({ FshopId }) => page.MbPushData_JtCYICpw.push({ shopId: FshopId })}
+    ButtonOnPress={() => page.MbPushData_JtCYICpw.push<ToldShop>({ shopId: Fid })}
   />
 );

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { faintColor, headGround, lineColor } from '#/app/colors';
 import { MbBanner, MbImage, MbListView, MbOrderBar, MbScrollView, Words } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import { O6gJ8tOI, QvZgZi1T } from '../dataset/DianPuXiangQing';
-import handlers, { search, type Shop } from '../func/DianPuXiangQing';
+import handlers, { openIn3D, search, type Shop, type Told } from '../func/DianPuXiangQing';
 import { ShopIn3D } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
@@ -17,8 +17,8 @@ const columns = [
   { label: '销量', field: 'SQ_Fsales' },
 ];
 
-/** 店铺详情. Opened with `shopId`. */
-export default page({
+/** 店铺详情 */
+export default page<PageWith<{ told: Told }>>({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
@@ -39,7 +39,7 @@ export default page({
           <SearchHead
             ink="white"
             onSearch={(word) => shop && search(this, shop, word)}
-            after={<ShopIn3D onPress={() => this.MbPushData_YEJtP1jI.push({ FshopId: shop?.Fid, F3DModelID: shop?.F3DModelID })} />}
+            after={<ShopIn3D onPress={() => shop && openIn3D(this, shop)} />}
           />
           {(shop || shops.standing !== 'here') && (
             <View style={styles.shop}>

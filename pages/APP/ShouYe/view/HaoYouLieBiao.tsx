@@ -2,7 +2,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { IMFunc } from '#/framework/function/imService';
 import { ChatRow } from '#/framework/jim/frame/ChatRow';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
-import { LetterList } from '#/framework/jim/frame/LetterList';
+import { LetterList } from '#/framework/jim/people/LetterList';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { pOQsJqXP } from '../dataset/TongXunLu';
 

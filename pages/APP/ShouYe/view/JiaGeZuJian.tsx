@@ -34,7 +34,7 @@ export default page<PageWith<{ props: PriceGlyphsProps }>>({
     const unit = isShowUnit ? `/${unitText} ` : '';
     return (
       <View style={{ alignItems: isLeft ? 'flex-start' : isCenter ? 'center' : 'flex-end' }}>
-        <View accessible accessibilityRole="text" aria-label={`${preText}${isShow ? '￥' : ''}${money ?? ''}${unit}`} style={[styles.row, { paddingLeft }]}>
+        <View accessible role="img" aria-label={`${preText}${isShow ? '￥' : ''}${money ?? ''}${unit}`} style={[styles.row, { paddingLeft }]}>
           {!!preText && (
             <Words size={10} color={color}>
               {preText}

@@ -11,8 +11,8 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import { globals } from '#/framework/core/globals';
 import type { Collection } from '#/framework/data/Collection';
 import type { RowOf } from '#/framework/data/entity';
-import { lazyScreen } from '#/framework/lazyScreen';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { lazyScreen } from '#/framework/runtime/page/lazyScreen';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/goods/cardOf';
 import { open } from '#/pages/shared/server/open';
@@ -34,7 +34,7 @@ export default page<Mall>({
     // Prices are the member's own, by his level.
     MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction', follows: 'wallet' },
     MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
-    MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction', follows: 'wallet' },
+    MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction', follows: 'wallet', ends: ({ Ftime1 }) => Ftime1 },
     MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
     MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction', follows: 'activities' },
   },

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView, RichText } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { homeItem } from '#/pages/shared/layout/goHome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
-import handlers, { follow, leadsSomewhere, type Activity } from '../func/JianKangShangCheng_HuoDongNaRong';
+import handlers, { wayOn, type Activity, type Told } from '../func/JianKangShangCheng_HuoDongNaRong';
 
-/** 活动内容: what an online activity is about. Opened with its `FGUID`. */
-export default page({
+/** 活动内容: what an online activity is about. */
+export default page<PageWith<{ told: Told }>>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   datasets: { MbDataSet_yhN5cWBn: { model: Nh6D43A8, given: 'FGUID' } },
@@ -28,21 +28,24 @@ export default page({
           rightItems={[{ id: 'MbNavMenuItem_IRZTK3U1', title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang1' } }]}
         />
         <OwnRecord dataset="MbDataSet_yhN5cWBn" missing="活动不存在或已结束">
-          {(activity: Activity) => (
-            <>
-              <MbScrollView>
-                <MbImage value={activity.Fimg2} largeMode resizeMode="stretch" accessibilityLabel="活动内容" />
-                <View style={styles.rules}>
-                  <RichText html={activity.Frule} />
-                </View>
-              </MbScrollView>
-              {leadsSomewhere(activity) && (
-                <Foot>
-                  <MainButton title="立即查看" onPress={() => follow(this, activity)} />
-                </Foot>
-              )}
-            </>
-          )}
+          {(activity: Activity) => {
+            const goOn = wayOn(this, activity);
+            return (
+              <>
+                <MbScrollView>
+                  <MbImage value={activity.Fimg2} largeMode resizeMode="stretch" accessibilityLabel="活动内容" />
+                  <View style={styles.rules}>
+                    <RichText html={activity.Frule} />
+                  </View>
+                </MbScrollView>
+                {goOn && (
+                  <Foot>
+                    <MainButton title="立即查看" onPress={goOn} />
+                  </Foot>
+                )}
+              </>
+            );
+          }}
         </OwnRecord>
       </>
     );

@@ -18,7 +18,7 @@ import { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import handlers, { chooseWay, takeAddress, type Activity, type ActivityPayment } from '../func/JianKangShangCheng_HuoDongZhiFu';
 
-/** 活动内容 with what taking part costs: 体验金. Opened with the `FGUID` of an activity order. */
+/** 活动内容 with what taking part costs: 体验金. */
 export default page<ActivityPayment>({
   handlers,
   state: { way: '' },

@@ -1,14 +1,17 @@
 import { MainButton } from '#/app/MainButton';
 import { MbImage, MbNavigationBar, MbScrollView } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { consult } from '#/pages/shared/member/consult';
 import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
+/** The activity. */
+export type Told = { FGUID: string };
+
 /** 客服详情: the activity is paid, and who looks after the member. */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   look: { pageBackgroundColor: 'white' },
   datasets: {
     MbDataSet_kReR1Uvk: { model: grROB2EW, action: 'autoAction' },

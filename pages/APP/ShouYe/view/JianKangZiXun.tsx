@@ -23,7 +23,7 @@ const categoryTab = ({ Fname }: RowOf<typeof xdF9C976, 'Fname'>) => ({
   props: { category: Fname },
 });
 
-/** The health news: what members write, by category. Opened with `tabIndex`, the place of a tab. */
+/** The health news: what members write, by category. */
 export default page<NewsPage>({
   handlers,
   datasets: { MbDataSet_JloJh3R8: { model: xdF9C976, action: 'autoAction' } },

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
-import { MbListView, type MbListViewItem, PressArea, TickMark, Words } from '#/framework/components';
+import { MbListView, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
+import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
@@ -120,8 +121,8 @@ export default page<GiftClaim>({
   },
 });
 
-const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
-  const { Fname, Fimg, Fstock, Fweight, Funit, Fmoney, Fdiscount_4A, SQ_Famount } = gift;
+const GiftLine = (gift: Gift) => {
+  const { Fname, Fimg, Fstock, Fweight, Funit, Fmoney, Fdiscount_4A } = gift;
   const veil = hindranceOf({ stock: Fstock });
   return (
     <Card dense listed style={styles.gift}>
@@ -138,16 +139,19 @@ const GiftLine = (gift: Gift, { page }: MbListViewItem) => {
             color={veil ? quietColor : accentColor}
             after={`/${Funit || '盒'}`}
           />
-          {!veil && page.state.allowance > 0 ? (
-            <Stepper amount={Number(SQ_Famount)} onChange={(amount) => (gift.SQ_Famount = amount)} />
-          ) : (
-            <ClosedCart />
-          )}
+          {veil ? <ClosedCart /> : <Amount gift={gift} />}
         </View>
       </View>
     </Card>
   );
 };
+
+/** How many of it the member takes, once there are boxes for him. */
+function Amount({ gift }: { gift: Gift }) {
+  const { allowance = 0 } = usePage<GiftClaim>().state;
+  if (allowance <= 0) return <ClosedCart />;
+  return <Stepper amount={Number(gift.SQ_Famount)} onChange={(amount) => (gift.SQ_Famount = amount)} />;
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', padding: 16 },

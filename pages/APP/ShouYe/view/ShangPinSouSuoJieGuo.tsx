@@ -9,10 +9,10 @@ import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
 import { SlBqR41U } from '../dataset/ShangPinSouSuo';
-import handlers, { search } from '../func/ShangPinSouSuoJieGuo';
+import handlers, { search, type Results } from '../func/ShangPinSouSuoJieGuo';
 
-/** 商品搜索结果. Opened with `param`, the word. */
-export default page({
+/** 商品搜索结果 */
+export default page<Results>({
   handlers,
   datasets: { MbDataSet_Tn9rfGMu: { model: SlBqR41U, pageSize: 10, fields: { Fname: { operate: 'like' } }, follows: 'wallet' } },
   pushes: { MbPushData_U6lYFVVE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },

@@ -8,11 +8,11 @@ import { Card } from '#/pages/shared/layout/Card';
 import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
 import { countTags, tagOf } from '../func/countTags';
-import { chooseTag, chosenTags } from '../func/ShangPinXiangQing_PingJiaLieBiao';
+import { chooseTag, chosenTags, type Reviews } from '../func/ShangPinXiangQing_PingJiaLieBiao';
 import { Review, Tags, type Reviewed } from './goodsDetail/Review';
 
 /** All that buyers say about one goods item. */
-export default page({
+export default page<Reviews>({
   datasets: {
     MbDataSet_MQ3Sbemd: { model: V0AxTX4R, given: 'FgoodsId' },
     MbDataSet_PjNLpSTe: { model: CRWca3OI, given: 'FgoodsId' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { homeItem } from '#/pages/shared/layout/goHome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { wLAFYOTO } from '../dataset/TouTiao';
@@ -9,8 +9,10 @@ import { ActionBar } from './articles/ActionBar';
 import { Article } from './articles/Article';
 import { articleWays } from './articles/articleWays';
 
-/** An article. Opened with its `FNUMBER`. */
-export default page({
+export type Told = { FNUMBER: string };
+
+/** An article. */
+export default page<PageWith<{ told: Told }>>({
   look: { pageBackgroundColor: 'white' },
   datasets: { MbDataSet_uHaKHlJu: { model: wLAFYOTO, given: 'FNUMBER', follows: ['articles', 'marks'] } },
   pushes: articleWays,

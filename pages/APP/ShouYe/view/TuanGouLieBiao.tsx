@@ -3,6 +3,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { g2t9anQS } from '../dataset/TuanGouLieBiao';
+import type { GroupBuy } from '../func/groupBuy';
 import handlers from '../func/TuanGouLieBiao';
 import { GroupBuyCard } from './offers/GroupBuyCard';
 import { OfferList } from './offers/OfferList';
@@ -23,7 +24,13 @@ const running = {
 export default page({
   handlers,
   datasets: {
-    MbDataSet_ei5wMBeH: { model: g2t9anQS, action: 'autoAction', defaultCdions: running, follows: 'orders' },
+    MbDataSet_ei5wMBeH: {
+      model: g2t9anQS,
+      action: 'autoAction',
+      defaultCdions: running,
+      follows: 'orders',
+      ends: ({ Ftime1 }: GroupBuy) => Ftime1,
+    },
     MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '团购' } },
   },
   pushes: {

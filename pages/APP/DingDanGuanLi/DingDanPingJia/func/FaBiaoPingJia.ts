@@ -1,12 +1,16 @@
 import type { Row } from '#/framework/data/entity';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { save } from '#/pages/shared/server/save';
 
-export default handlers({
+export type Reviewing = PageWith<{ told: ToldOrder }>;
+
+export default handlers<Reviewing>({
   /** What has been said already can be changed. Else there is a card for each of the goods. */
   afterload_dnec1UUI(_reply, reviews: Row[]) {
-    if (!reviews.length) return this.MbDataSet_x81BuHd2.load({ FNUMBER: this.getPushCustomData().FNUMBER });
+    if (!reviews.length) return this.MbDataSet_x81BuHd2.load({ FNUMBER: this.getPushCustomData()?.FNUMBER });
   },
 
   afterload_x81BuHd2(_reply, lines: Row[]) {

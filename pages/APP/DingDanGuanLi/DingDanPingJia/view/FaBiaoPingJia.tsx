@@ -7,11 +7,11 @@ import { open } from '#/pages/shared/server/open';
 import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
 import { Ee2NEdTK } from '../dataset/FaBiaoPingJiaDingDanShuJu';
 import { reviewFields } from '../dataset/reviewFields';
-import handlers from '../func/FaBiaoPingJia';
+import handlers, { type Reviewing } from '../func/FaBiaoPingJia';
 import { ReviewCard } from './parts/ReviewCard';
 
 /** 发表评价 */
-export default page({
+export default page<Reviewing>({
   handlers,
   saves: true,
   datasets: {

@@ -3,7 +3,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
 import { vhUVBWQ1 } from '../dataset/WoDePingJia';
-import { ReviewedOrder, type Order } from './parts/ReviewedOrder';
+import { ReviewedOrder, type Buttons, type Order } from './parts/ReviewedOrder';
 
 /** 我的评价：全部 */
 export default page({
@@ -19,8 +19,8 @@ export default page({
   render: () => <MbListView dataset="MbDataSet_pMtO5kuj" refreshable pagination item={AnyOrder} />,
 });
 
-const invoice = { 获取发票: 'MbPushData_UBNHfwPm' };
-const toReview = { ...invoice, 评价: 'MbPushData_cqecErEV' };
-const reviewed = { ...invoice, 查看评价: 'MbPushData_kRfivJNs' };
+const invoice: Buttons = { 获取发票: 'MbPushData_UBNHfwPm' };
+const toReview: Buttons = { ...invoice, 评价: 'MbPushData_cqecErEV' };
+const reviewed: Buttons = { ...invoice, 查看评价: 'MbPushData_kRfivJNs' };
 
 const AnyOrder = (order: Order) => <ReviewedOrder order={order} buttons={order.sqlFstate === '已评价' ? reviewed : toReview} />;

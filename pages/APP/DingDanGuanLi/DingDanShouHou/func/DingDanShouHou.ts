@@ -1,15 +1,15 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
-import { refuse } from '#/framework/runtime/overlays/Alert5';
+import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { save } from '#/pages/shared/server/save';
 import type { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import type { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
 import { asMoney } from './priced';
 import { submitted } from './submitted';
 
-/** Each line of the order says what was paid for all of them. */
 export type Line = RowOf<typeof x2mmFwN4, 'Fmoney'>;
 
 type Reason = MbListViewItem<RowOf<typeof ctlfbsFI>>;
@@ -23,13 +23,27 @@ const types = {
 
 export type CaseType = keyof typeof types;
 
-export type Application = PageWith<{ state: { type?: CaseType; reason?: string | null } }>;
+/** By the order's state. */
+const hindrances: Record<string, string | undefined> = { 6: '该订单已有售后申请正在处理', 7: '该订单已退款' };
+
+export interface Told extends ToldOrder {
+  /** '等待发货' before the goods are sent. */
+  FSTATE?: string | null;
+}
+
+export type Application = PageWith<{ told: Told; state: { type?: CaseType; reason?: string | null } }>;
 
 export default handlers<Application>({
   __didMount_DingDanShouHou() {
     // What has not been sent cannot come back: there is nothing to choose.
     if (this.getPushCustomData()?.FSTATE === '等待发货') this.setState({ type: '货未发仅退款' });
     this.MbDataSet_IBwPammw.add({});
+  },
+
+  /** Who asks once more may have another case by now. */
+  afterload_Cx15ev6S(_reply, [line]: Line[]) {
+    const hindrance = hindrances[line?.FSTATE ?? ''];
+    if (hindrance) tellFirst(hindrance, () => this.goBack());
   },
 
   /** A reason in the sheet. */
@@ -52,7 +66,7 @@ export default handlers<Application>({
     const { curRecord } = this.MbDataSet_IBwPammw;
     const [{ FNUMBER: FDDH, FSTATE: FSTATE1 }] = lines;
     const { FSTATE, time } = types[type];
-    const FM1 = Number(asMoney(paidFor(lines)));
+    const FM1 = Number(asMoney(paidForOrder(lines)));
     Object.assign(curRecord, { FDDH, FZBH: '', FC1, FC2: type, FSTATE, FSTATE1, FM1, Famount: 0 });
     if (time) curRecord[time] = curRecord.FD2;
     await save(this, this.MbDataSet_IBwPammw);
@@ -60,6 +74,7 @@ export default handlers<Application>({
   },
 });
 
-export const linesOf = ({ MbDataSet_Cx15ev6S }: Application) => [...MbDataSet_Cx15ev6S.data] as Line[];
+export const linesOf = ({ MbDataSet_Cx15ev6S }: Application) => MbDataSet_Cx15ev6S.rows<Line>();
 
-export const paidFor = ([line]: Line[]) => (line ? line.Fmoney * (line.Fdiscount || 1) : 0);
+/** What was paid for the whole order: each of its lines says so. */
+export const paidForOrder = ([line]: Line[]) => (line ? line.Fmoney * (line.Fdiscount || 1) : 0);

@@ -10,8 +10,8 @@ type Line = RowOf<typeof GswAL0JP>;
 /** … and on a page of its own, each with the goods of its order. */
 export type Case = RowOf<typeof ZBjGEPI2, 'FDDH'> & { GswAL0JP: Line[] };
 
-/** Each line has its share of what was paid. */
-export const paidFor = (lines: Line[]) =>
+/** What was paid for these lines together: each says its own share. */
+export const paidForLines = (lines: Line[]) =>
   lines.reduce((sum, { Fmoney }) => sum + (Fmoney ?? 0), 0) * (lines[0]?.Fdiscount || 1);
 
 /** The order as it shows itself elsewhere; its time is that of the application. */

@@ -8,7 +8,7 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Sg6yin1J } from '../dataset/DingDanShouHou';
 import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
 import { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
-import handlers, { linesOf, paidFor, type Application } from '../func/DingDanShouHou';
+import handlers, { linesOf, paidForOrder, type Application } from '../func/DingDanShouHou';
 import { PaidGoods } from './parts/PaidGoods';
 import { RefundForm } from './parts/RefundForm';
 import { TypeChoice } from './parts/TypeChoice';
@@ -27,7 +27,7 @@ export default page<Application>({
   render() {
     const { type, reason } = this.state;
     const lines = linesOf(this);
-    const paid = paidFor(lines);
+    const paid = paidForOrder(lines);
     return (
       <>
         <MbNavigationBar title="申请售后" />

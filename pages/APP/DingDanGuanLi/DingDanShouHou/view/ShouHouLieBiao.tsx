@@ -44,7 +44,7 @@ const Case = ({ SQ_FD2, FSTATE, FM1, iKkZXWJ0 }: ListedCase) => (
     stateColor={stateColors[FSTATE ?? '']}
     goods={iKkZXWJ0.map((line, index) => <OrderLine key={index} line={line} />)}
     moneyLabel="应付款"
-    money={String(FM1 ?? '')}
+    money={FM1 ?? 0}
   >
     {FSTATE === '退款失败' && <SmallButton id="MbButton_FOHGFr4b" title="重新申请" isMain push="MbPushData_iMT2tGsF" />}
     {FSTATE === '退款成功' && <SmallButton id="MbButton_iFIBHMnT" title="删除记录" quiet />}

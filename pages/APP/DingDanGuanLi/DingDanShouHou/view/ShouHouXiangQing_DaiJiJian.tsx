@@ -9,7 +9,7 @@ import { Entry } from '#/pages/shared/layout/Entry';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
-import { paidFor, type Case } from '../func/cases';
+import { paidForLines, type Case } from '../func/cases';
 import handlers, { toSend } from '../func/ShouHouXiangQing_DaiJiJian';
 import { PaidGoods } from './parts/PaidGoods';
 
@@ -34,10 +34,10 @@ export default page({
 const CaseToSend = (shown: Case) => (
   <>
     <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      <PaidGoods lines={shown.GswAL0JP} paid={paidFor(shown.GswAL0JP)} />
+      <PaidGoods lines={shown.GswAL0JP} paid={paidForLines(shown.GswAL0JP)} />
       <Card>
         <Entry label="退款金额：">
-          <Price money={String(shown.FM2 ?? 0)} />
+          <Price money={shown.FM2} />
         </Entry>
         <Entry label="退款原因">
           <Words style={styles.text}>{shown.FC1}</Words>

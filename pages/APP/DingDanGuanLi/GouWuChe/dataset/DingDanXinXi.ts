@@ -27,6 +27,7 @@ export const FZTVyWQ8 = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'FZTVy
     Fmoney2: double('微信支付'), // part paid online
     Fmoney3: double('共优惠金额', { default: { value: 0 } }),
     Fstate: text('订单状态(0:取消,1:未付款,2:未发货,3:未收货,4:完成)', { default: { value: '1' } }),
+    sql_djs: datetime('倒计时', 50, { fileType: 'sql' }), // when it closes if nobody pays
     FpayNum: text('支付订单号'),
     FpayOrderJson: text('付款订单JSON', 2000), // pay order of an earlier attempt
     FdeliveryTimeStart: datetime('配送开始时间'),

@@ -6,6 +6,7 @@ import { callUnit } from '#/pages/shared/server/callUnit';
 import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
 import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
 import type { XXUMyaPI } from '../dataset/YouHuiQuan_KeYongLieBiao';
+import type { Told } from '../view/ZhiFuChengGong';
 import type { CheckoutPage } from './TiJiaoDingDan';
 
 /**
@@ -211,6 +212,6 @@ export class Checkout extends Till<CheckoutPage> {
       (sum, { Fmoney1, Fmoney2 }) => sum + Number(Fmoney1 ?? 0) + Number(Fmoney2 ?? 0),
       0,
     );
-    return page.MbPushData_ybded6vi.push({ payMoney: charged || total });
+    return page.MbPushData_ybded6vi.push<Told>({ payMoney: charged || total });
   }
 }

@@ -1,9 +1,13 @@
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+
+/** The remark so far. */
+export type Told = { bz: string };
 
 export const longest = 200;
 export const hint = `输入字体不超过${longest}字`;
 
-export default handlers({
+export default handlers<PageWith<{ told: Told }>>({
   __didMount_DingDanBeiZhu() {
     this.MbTextInput_remark.setValue(this.getPushCustomData()?.bz);
   },

@@ -5,6 +5,8 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Recommendations } from '#/pages/APP/ShouYe/func/ShangPinTuiJian';
 import { changeCart, settleCart, tickInCart } from '#/pages/shared/cart/changeCart';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import type { UhrK8qXV } from '../dataset/GouWuChe';
 import { Cart } from './Cart';
 import { hindrance, onSale, type CartLine, type CartShop } from './cartLines';
@@ -80,7 +82,7 @@ function change({ cart }: CartPage, line: CartLine, units: number) {
 
 export function openGoods(page: CartPage, line: CartLine) {
   const { FgoodsId, FshopId, FshopId_D1, Fid_D1 } = line;
-  if (FshopId_D1 && Fid_D1) return page.MbPushData_DvmXmXHn.push({ FgoodsId, FshopId });
+  if (FshopId_D1 && Fid_D1) return page.MbPushData_DvmXmXHn.push<ToldGoods>({ FgoodsId, FshopId });
   remove(page, line, '该商品可能已被移出店铺，是否从购物车中删除?');
 }
 
@@ -90,7 +92,7 @@ export async function settle(page: CartPage) {
   if (!cart.total.units) return refuse('请选择商品！');
   await page.MbPushData_EcD4HUUH.prepare();
   const FNUMBER = await page.whileBusy(() => cart.afterChanges(settleCart), '正在加载订单...');
-  if (FNUMBER) return page.MbPushData_EcD4HUUH.push({ FNUMBER });
+  if (FNUMBER) return page.MbPushData_EcD4HUUH.push<ToldOrder>({ FNUMBER });
 }
 
 /** Others who scan this code buy what the cart holds. */

@@ -1,9 +1,10 @@
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Keypad } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/func/JiaoYiMiMaJianPan';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { Checkout, type Address, type Order } from './Checkout';
 
-export type CheckoutPage = PageWith<{ checkout: Checkout; JiaoYiMiMaJianPan: Keypad }>;
+export type CheckoutPage = PageWith<{ told: ToldOrder; checkout: Checkout; JiaoYiMiMaJianPan: Keypad }>;
 
 export default handlers<CheckoutPage>({
   __initPage_TiJiaoDingDan() {
@@ -14,7 +15,8 @@ export default handlers<CheckoutPage>({
     read(this, orders);
     // The member paid, and left before the answer came.
     if (this.checkout.isPaid) return this.checkout.finish();
-    if (orders.length) return this.checkout.loadCoupons();
+    // What closed orders held is free again.
+    if (orders.length && !this.checkout.isClosed) return this.checkout.loadCoupons();
   },
 
   /** Rows that the opener hands over, in place of a number. */

@@ -10,6 +10,8 @@ import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
 import { Outcome } from '#/pages/shared/layout/Outcome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import type { Told as ToldOrders } from '#/pages/shared/layout/TabsPage';
+import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { open } from '#/pages/shared/server/open';
 import { FZTVyWQ8 } from '../dataset/DingDanXinXi';
@@ -26,7 +28,7 @@ import XuanZeYouHuiQuan from './XuanZeYouHuiQuan';
 export default page<CheckoutPage>({
   handlers,
   datasets: {
-    MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1, given: 'FNUMBER' },
+    MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1, given: 'FNUMBER', ends: closesAt },
     MbDataSet_WPVJAQCq: { model: POM1qfLO, pageSize: -1, action: 'autoAction', follows: 'addresses' },
   },
   pushes: {
@@ -45,7 +47,7 @@ export default page<CheckoutPage>({
           {() =>
             checkout.isClosed ? (
               <Outcome icon="time-outline" heading="订单已关闭" text="可以在已取消的订单里再次购买">
-                <MainButton title="查看订单" onPress={() => this.MbPushData_orders.push({ pageType: 4 })} />
+                <MainButton title="查看订单" onPress={() => this.MbPushData_orders.push<ToldOrders>({ pageType: 4 })} />
               </Outcome>
             ) : (
               <>

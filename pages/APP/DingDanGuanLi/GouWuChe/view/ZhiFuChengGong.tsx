@@ -3,14 +3,16 @@ import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
 import { goHome } from '#/pages/shared/layout/goHome';
 import { Outcome } from '#/pages/shared/layout/Outcome';
 import { open } from '#/pages/shared/server/open';
 
+export type Told = { payMoney: number };
+
 /** 支付成功 */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   pushes: {
     MbPushData_SicTtsMk: open('ShouYe', { unit: 'MmPs9nJG', navigationType: 'relaunch' }),
     MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),

@@ -4,11 +4,19 @@ import { changed } from '#/framework/runtime/page/changes';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { addAllToCart } from '#/pages/shared/cart/changeCart';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { awaitRefund, type RefundEnd } from './awaitRefund';
 import { affected, askForRefund, requestChange } from './orderActions';
 import type { Order } from './orders';
 
+export interface Told extends ToldOrder {
+  FSTATE: string;
+  /** It holds gift boxes. */
+  FGIFT?: boolean | null;
+}
+
 export type Cancellation = PageWith<{
+  told: Told;
   isBusy?: boolean;
   /** The newest one. After a question that failed the member may submit again: then that wait is over. */
   attempt?: object;
@@ -26,7 +34,7 @@ export async function submit(page: Cancellation) {
 
 /** The busy sign may be over before the wait is. */
 async function cancel(page: Cancellation, endBusy: () => void) {
-  const { FNUMBER, FSTATE, FGIFT: gift } = page.getPushCustomData() ?? {};
+  const { FNUMBER = '', FSTATE = '', FGIFT: gift } = page.getPushCustomData() ?? {};
   const attempt = (page.attempt = {});
   const hasLeft = () => page.isRemoved || page.attempt !== attempt;
   // Read first: once the order is closed nobody asks for its goods again.

@@ -1,9 +1,10 @@
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import type { Order } from './orders';
 
 /** Shows an order on the page of its state. Its head leads to the after-sales case, if there is one. */
 export const openOrder = (page: MbComponent, order: Order, isHead: boolean) =>
-  page.push(wayTo(order, isHead), { data: { FNUMBER: order.FNUMBER } });
+  page[wayTo(order, isHead)].push<ToldOrder>({ FNUMBER: order.FNUMBER });
 
 function wayTo({ Fstate, FSTATE_AK }: Order, isHead: boolean) {
   const state = Number(Fstate);

@@ -5,8 +5,11 @@ import type { s4sFrjDP } from '../dataset/WuLiuGenZong';
 
 export type Parcel = RowOf<typeof s4sFrjDP, 'FEXPRESSNUMBER'>;
 
+/** The order's number. */
+export type Told = { FDDH: string };
+
 /** `followed` is the number of the parcel whose journey is shown. */
-export type Tracking = PageWith<{ state: { followed?: string } }>;
+export type Tracking = PageWith<{ told: Told; state: { followed?: string } }>;
 
 export default handlers<Tracking>({
   /** There is a first parcel, or the one that is followed may have moved on. */

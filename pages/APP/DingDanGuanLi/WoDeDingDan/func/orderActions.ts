@@ -2,8 +2,12 @@ import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
-import type { Offer, Order, WholeOrder } from './orders';
+import type { Told as ToldAfterSales } from '../../DingDanShouHou/func/DingDanShouHou';
+import type { Told as ToldCancellation } from './DingDanQuXiao';
+import type { Offer, Order, Way, WholeOrder } from './orders';
+import type { Told as ToldTracking } from './WuLiuXiangQing';
 
 const unit = 'DingDanGuanLi/WoDeDingDan/WoDeDingDan';
 
@@ -38,23 +42,24 @@ export const askForRefund = (FNUMBER: string) =>
   callUnit(unit, 1, { orderNo: FNUMBER, state: '', cancelNote: '', gift: '', type: '退款状态查询' }, { FNUMBER });
 
 /** Makes a new order of what an old one held, and opens the checkout with it. */
-export async function buyAgain(page: MbComponent, { FNUMBER: number }: Order | WholeOrder, way: string) {
+export async function buyAgain(page: MbComponent, { FNUMBER: number }: Order | WholeOrder, way: Way) {
   const { status, fnumber } = await page.whileBusy(() => callOnce(unit, 3, { number }), '正在加载订单...');
   if (status !== 200) return;
   changed('orders');
-  return page.push(way, { data: { FNUMBER: fnumber } });
+  return page[way].push<ToldOrder>({ FNUMBER: fnumber });
 }
 
-const open = (page: MbComponent, { FNUMBER }: Order, way: string) => page.push(way, { data: { FNUMBER } });
+const open = (page: MbComponent, { FNUMBER }: Order, way: Way) => page[way].push<ToldOrder>({ FNUMBER });
 
 const ask = (type: Change) => (page: MbComponent, order: Order) =>
   askFirst(`是否${type}?`, () => page.whileBusy(() => change(type, order)));
 
-/** What each button of an order in a list does. `way` is the push node of the list's page that it takes. */
-export const actions: Record<Offer, (page: MbComponent, order: Order, way: string) => unknown> = {
-  申请售后: (page, { FNUMBER, sqlFstate }, way) => page.push(way, { data: { FNUMBER, FSTATE: sqlFstate } }),
-  取消订单: (page, { FNUMBER, Fstate: FSTATE, Fgift: FGIFT }, way) => page.push(way, { data: { FNUMBER, FSTATE, FGIFT } }),
-  查看物流: (page, { FNUMBER }, way) => page.push(way, { data: { FDDH: FNUMBER } }),
+/** What each button of an order in a list does. */
+export const actions: Record<Offer, (page: MbComponent, order: Order, way: Way) => unknown> = {
+  申请售后: (page, { FNUMBER, sqlFstate }, way) => page[way].push<ToldAfterSales>({ FNUMBER, FSTATE: sqlFstate }),
+  取消订单: (page, { FNUMBER, Fstate: FSTATE, Fgift: FGIFT }, way) =>
+    page[way].push<ToldCancellation>({ FNUMBER, FSTATE, FGIFT }),
+  查看物流: (page, { FNUMBER }, way) => page[way].push<ToldTracking>({ FDDH: FNUMBER }),
   我已寄出: open,
   再次购买: buyAgain,
   我要评价: open,

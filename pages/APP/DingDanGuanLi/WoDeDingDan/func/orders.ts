@@ -63,8 +63,11 @@ export const offers = {
 
 export type Offer = keyof typeof offers;
 
-/** Buttons in their order, each with the push node that it takes, if it opens a page. */
-export type Buttons = Partial<Record<Offer, string | null>>;
+/** A push node of the page that shows the order. */
+export type Way = `MbPushData_${string}`;
+
+/** Buttons in their order, each with the way that it takes, if it opens a page. */
+export type Buttons = Partial<Record<Offer, Way | null>>;
 
 /** Of these buttons the ones that the order allows. */
 export const allowed = (order: Order, buttons: Buttons): Buttons =>

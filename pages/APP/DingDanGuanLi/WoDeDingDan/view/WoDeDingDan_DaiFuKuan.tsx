@@ -1,5 +1,7 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { closesAt } from '#/pages/shared/orders/ClosesIn';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import type { Order } from '../func/orders';
@@ -8,7 +10,14 @@ import { OrderInList } from './list/OrderInList';
 /** 我的订单：待付款 */
 export default page({
   datasets: {
-    MbDataSet_OXERseue: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { Fstate: '1' }, follows: 'orders' },
+    MbDataSet_OXERseue: {
+      model: gN6ib4TS,
+      action: 'autoAction',
+      zcQuery: true,
+      where: { Fstate: '1' },
+      follows: 'orders',
+      ends: closesAt,
+    },
   },
   pushes: {
     MbPushData_LO7YHFxe: open('WoDeDingDan_DaiFuKuan_XiangQing'),
@@ -23,6 +32,6 @@ const UnpaidOrder = (order: Order) => (
   <OrderInList
     order={order}
     buttons={{ 取消订单: 'MbPushData_PySkivWR', 立即支付: 'MbPushData_KSBrTljY' }}
-    open={(page, { FNUMBER }) => page.MbPushData_LO7YHFxe.push({ FNUMBER })}
+    open={(page, { FNUMBER }) => page.MbPushData_LO7YHFxe.push<ToldOrder>({ FNUMBER })}
   />
 );

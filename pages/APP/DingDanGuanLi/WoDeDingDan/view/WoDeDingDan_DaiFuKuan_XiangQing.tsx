@@ -1,9 +1,10 @@
 import { MainButton, SideButton } from '#/app/MainButton';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
+import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { orderOf } from '../func/orders';
@@ -11,9 +12,9 @@ import { cancel } from '../func/WoDeDingDan_DaiFuKuan_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 
 /** 等待付款 */
-export default page({
+export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
-    MbDataSet_S2JAYMQt: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
+    MbDataSet_S2JAYMQt: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders', ends: closesAt },
   },
   pushes: {
     MbPushData_EcmyIV4P: open('TiJiaoDingDan'),
@@ -35,7 +36,7 @@ export default page({
         {isUnpaid && (
           <Foot>
             <SideButton title="取消订单" onPress={() => cancel(this, order)} />
-            <MainButton title="立即付款" onPress={() => this.MbPushData_EcmyIV4P.push({ FNUMBER: order.FNUMBER })} />
+            <MainButton title="立即付款" onPress={() => this.MbPushData_EcmyIV4P.push<ToldOrder>({ FNUMBER: order.FNUMBER })} />
           </Foot>
         )}
       </>

@@ -1,9 +1,10 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import { allowed, type Order } from '../func/orders';
+import { allowed, type Buttons, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：收发货 */
@@ -27,7 +28,7 @@ export default page({
   render: () => <MbListView id="MbListView_YgvkIt1n" dataset="MbDataSet_BDQmGyAN" refreshable pagination item={PaidOrder} />,
 });
 
-const buttons = {
+const buttons: Buttons = {
   申请售后: 'MbPushData_jPGXDIsB',
   取消订单: 'MbPushData_XctdNLDw',
   查看物流: 'MbPushData_UHR70HrS',
@@ -39,6 +40,6 @@ const PaidOrder = (order: Order) => (
     order={order}
     state={order.Fstate === '2' ? '等待发货' : '等待收货'}
     buttons={allowed(order, buttons)}
-    open={(page, { FNUMBER }) => page.MbPushData_jlTo5Ytt.push({ FNUMBER })}
+    open={(page, { FNUMBER }) => page.MbPushData_jlTo5Ytt.push<ToldOrder>({ FNUMBER })}
   />
 );

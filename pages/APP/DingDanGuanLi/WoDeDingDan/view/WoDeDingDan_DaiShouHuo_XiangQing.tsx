@@ -1,14 +1,16 @@
 import { MainButton, SideButton } from '#/app/MainButton';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { orderOf } from '../func/orders';
 import { receive } from '../func/WoDeDingDan_DaiShouHuo_XiangQing';
+import type { Told as ToldTracking } from '../func/WuLiuXiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 
 /** 等待发货, then 等待收货 */
-export default page({
+export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
     MbDataSet_JqVTJ9h2: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
@@ -24,7 +26,7 @@ export default page({
         <OrderDetail dataset="MbDataSet_JqVTJ9h2" title="等待发货" hasDelivery />
         {isSent && (
           <Foot>
-            <SideButton title="查看物流" onPress={() => this.MbPushData_FbnW1fsC.push({ FDDH: order.FNUMBER })} />
+            <SideButton title="查看物流" onPress={() => this.MbPushData_FbnW1fsC.push<ToldTracking>({ FDDH: order.FNUMBER })} />
             <MainButton title="确认收货" onPress={() => receive(this, order)} />
           </Foot>
         )}

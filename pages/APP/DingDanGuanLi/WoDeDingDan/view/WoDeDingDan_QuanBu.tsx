@@ -1,17 +1,25 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { ZBjGEPI2 } from '../../DingDanShouHou/dataset/ShouHouXiangQing';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
-import { allowed, type Order } from '../func/orders';
+import { allowed, type Buttons, type Order } from '../func/orders';
 import { openOrder } from '../func/WoDeDingDan_QuanBu';
 import { OrderInList } from './list/OrderInList';
 
 /** 我的订单：全部 */
 export default page({
   datasets: {
-    MbDataSet_M2rBfo0M: { model: gN6ib4TS, action: 'autoAction', zcQuery: true, where: { FDELETED: false }, follows: 'orders' },
+    MbDataSet_M2rBfo0M: {
+      model: gN6ib4TS,
+      action: 'autoAction',
+      zcQuery: true,
+      where: { FDELETED: false },
+      follows: 'orders',
+      ends: closesAt,
+    },
   },
   pushes: {
     MbPushData_Z82IMvVo: { page: 'WoDeDingDan_DaiFuKuan_XiangQing' },
@@ -31,7 +39,7 @@ export default page({
   render: () => <MbListView id="MbListView_iFUEiaDX" dataset="MbDataSet_M2rBfo0M" refreshable pagination item={AnyOrder} />,
 });
 
-const buttons = {
+const buttons: Buttons = {
   申请售后: 'MbPushData_iFFw6esN',
   取消订单: 'MbPushData_UlDt9wdO',
   查看物流: 'MbPushData_mlqnpfF4',

@@ -1,5 +1,6 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import { canBuyAgain, type Order } from '../func/orders';
@@ -29,6 +30,6 @@ const ClosedOrder = (order: Order) => (
     order={order}
     state="交易关闭"
     buttons={{ 删除订单: null, ...(canBuyAgain(order, order.oE3iEHHF) && { 再次购买: 'MbPushData_Fq5E6hOl' }) }}
-    open={(page, { FNUMBER }) => page.MbPushData_lUEhqgNd.push({ FNUMBER })}
+    open={(page, { FNUMBER }) => page.MbPushData_lUEhqgNd.push<ToldOrder>({ FNUMBER })}
   />
 );

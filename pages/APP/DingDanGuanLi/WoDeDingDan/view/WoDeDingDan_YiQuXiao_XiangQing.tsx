@@ -1,6 +1,7 @@
 import { MainButton, SideButton } from '#/app/MainButton';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
@@ -9,7 +10,7 @@ import { remove } from '../func/WoDeDingDan_YiQuXiao_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
 
 /** 交易关闭, or 已退款 */
-export default page({
+export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
     MbDataSet_FU6EWXWp: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },

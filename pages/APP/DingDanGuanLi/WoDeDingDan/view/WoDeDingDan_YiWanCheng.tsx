@@ -1,6 +1,7 @@
 import { inkColor } from '#/app/colors';
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import { canBuyAgain, type Order } from '../func/orders';
@@ -36,6 +37,6 @@ const ReceivedOrder = (order: Order) => (
       我要评价: 'MbPushData_IYNpPfKk',
       删除订单: null,
     }}
-    open={(page, { FNUMBER }) => page.MbPushData_miTVryHw.push({ FNUMBER })}
+    open={(page, { FNUMBER }) => page.MbPushData_miTVryHw.push<ToldOrder>({ FNUMBER })}
   />
 );

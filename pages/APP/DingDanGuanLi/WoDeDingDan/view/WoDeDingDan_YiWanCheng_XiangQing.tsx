@@ -1,6 +1,7 @@
 import { MainButton, SideButton } from '#/app/MainButton';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
 import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
@@ -9,7 +10,7 @@ import { canBuyAgain, orderOf } from '../func/orders';
 import { OrderDetail } from './detail/OrderDetail';
 
 /** 交易完成 */
-export default page({
+export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
     MbDataSet_WVvstVu7: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
@@ -29,8 +30,8 @@ export default page({
             {canBuyAgain(order, order.aJmv1jN2) && (
               <SideButton title="再次购买" onPress={() => buyAgain(this, order, 'MbPushData_weCcSI7R')} />
             )}
-            <SideButton title="申请售后" onPress={() => this.MbPushData_IoRu8Mus.push({ FNUMBER: order.FNUMBER })} />
-            <MainButton title="评价商品" onPress={() => this.MbPushData_MsNdi4Ha.push({ FNUMBER: order.FNUMBER })} />
+            <SideButton title="申请售后" onPress={() => this.MbPushData_IoRu8Mus.push<ToldOrder>({ FNUMBER: order.FNUMBER })} />
+            <MainButton title="评价商品" onPress={() => this.MbPushData_MsNdi4Ha.push<ToldOrder>({ FNUMBER: order.FNUMBER })} />
           </Foot>
         )}
       </>

@@ -1,11 +1,16 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
 
 type Address = MbListViewItem<RowOf<typeof Ql7s2tT9, 'FGUID'>>;
 
-export default handlers({
+/** An order that has not been paid asks for another address. */
+export type Told = { typePage: '待付款详情' };
+export type Addresses = PageWith<{ told: Told }>;
+
+export default handlers<Addresses>({
   /** An order that asks for an address gets the row that is tapped. */
   onPress_phVSZb4Y(address: Address) {
     if (this.getPushCustomData()?.typePage !== '待付款详情') return;

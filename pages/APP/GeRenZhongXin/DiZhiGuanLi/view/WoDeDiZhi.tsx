@@ -9,10 +9,10 @@ import { AddressLines } from '#/pages/shared/address/AddressLines';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
 import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
-import handlers from '../func/WoDeDiZhi';
+import handlers, { type Addresses } from '../func/WoDeDiZhi';
 
 /** 我的地址 */
-export default page({
+export default page<Addresses>({
   handlers,
   datasets: {
     MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction', follows: 'addresses' },

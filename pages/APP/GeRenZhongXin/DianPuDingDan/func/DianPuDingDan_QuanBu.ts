@@ -1,9 +1,10 @@
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { Told } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFangRiXiaoShouE';
 
 /** `state` is the one that the tab is about. */
-export type ShopOrders = PageWith<{ props: { state?: string } }>;
+export type ShopOrders = PageWith<{ told: Told; props: { state?: string } }>;
 
 /** What the books count: paid, and not given back. */
 const sold = ['2', '3', '4'];

@@ -1,17 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
+import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { OrderInfo } from '#/pages/shared/orders/OrderInfo';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { IdEyIpQ6 } from '../dataset/DianPuDingDan';
 import { infoOf, type ShopOrder } from '../func/shopOrder';
 
-/** 店铺订单详情. Opened with `FNUMBER`. */
-export default page({
-  datasets: { MbDataSet_YagATDmM: { model: IdEyIpQ6, zcQuery: true, given: 'FNUMBER', follows: 'orders' } },
+/** 店铺订单详情 */
+export default page<PageWith<{ told: ToldOrder }>>({
+  datasets: {
+    MbDataSet_YagATDmM: { model: IdEyIpQ6, zcQuery: true, given: 'FNUMBER', follows: 'orders', ends: closesAt },
+  },
 
   render() {
     return (

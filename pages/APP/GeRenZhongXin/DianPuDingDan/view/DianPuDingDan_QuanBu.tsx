@@ -1,6 +1,6 @@
-import { MbListView, type MbListViewItem } from '#/framework/components';
+import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { ClosesIn } from '#/pages/shared/orders/ClosesIn';
+import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { open } from '#/pages/shared/server/open';
@@ -11,15 +11,16 @@ import { stateOf, type ShopOrder } from '../func/shopOrder';
 /** 店铺订单: the orders of one tab */
 export default page<ShopOrders>({
   handlers,
-  datasets: { MbDataSet_FL2J7Rf7: { model: IdEyIpQ6, zcQuery: true, follows: 'orders' } },
+  datasets: { MbDataSet_FL2J7Rf7: { model: IdEyIpQ6, zcQuery: true, follows: 'orders', ends: closesAt } },
   pushes: { MbPushData_oy5j1GK8: open('DianPuDingDanXiangQing') },
-  render: () => <MbListView dataset="MbDataSet_FL2J7Rf7" refreshable pagination item={SoldOrder} />,
+  render: () => (
+    <MbListView dataset="MbDataSet_FL2J7Rf7" push="MbPushData_oy5j1GK8" refreshable pagination item={SoldOrder} />
+  ),
 });
 
-const SoldOrder = (order: ShopOrder, { page }: MbListViewItem) => {
+const SoldOrder = (order: ShopOrder) => {
   const { FNUMBER, sql_yxtype, YvPvNfGQ: lines = [] } = order;
   const [state, stateColor] = stateOf(order);
-  const openOrder = () => page.MbPushData_oy5j1GK8.push({ FNUMBER });
   return (
     <OrderCard
       number={FNUMBER}
@@ -27,10 +28,9 @@ const SoldOrder = (order: ShopOrder, { page }: MbListViewItem) => {
       state={state}
       stateColor={stateColor}
       goods={lines.map((line) => (
-        <OrderLine key={line.FgoodsId} line={line} onPress={openOrder} />
+        <OrderLine key={line.FgoodsId} line={line} />
       ))}
       note={<ClosesIn order={order} />}
-      onPress={openOrder}
     />
   );
 };

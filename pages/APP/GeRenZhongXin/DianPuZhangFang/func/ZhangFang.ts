@@ -5,6 +5,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { messageOf } from '#/pages/shared/server/messageOf';
 import type { jHyrRqLL } from '../dataset/WoDeDianPu';
+import type { Told } from './ZhangFangRiXiaoShouE';
 
 export type Shop = RowOf<typeof jHyrRqLL, 'Fid'>;
 
@@ -12,7 +13,7 @@ export type Shop = RowOf<typeof jHyrRqLL, 'Fid'>;
 export type Accounts = PageWith<{ state: { chosen?: string } }>;
 
 /** By the figure that was pressed: the orders, or the goods, behind it. */
-const ways: Record<string, string | undefined> = {
+const ways: Record<string, `MbPushData_${string}`> = {
   日订单: 'MbPushData_XI5SN2iG', 订单量: 'MbPushData_XI5SN2iG',
   日订单金额: 'MbPushData_FT5gJWdP', 订单量金额: 'MbPushData_FT5gJWdP',
 };
@@ -21,7 +22,7 @@ export default handlers<Accounts>({
   onMessage_aO4Y3RT4(event) {
     const { title, shopid, startTime, endTime } = messageOf(event, AppConfig.serverUrl);
     const way = Object.hasOwn(ways, title) && ways[title];
-    return way && this.push(way, { data: { Fshopip: shopid, startTime, endTime } });
+    return way && this[way].push<Told>({ Fshopip: shopid, startTime, endTime });
   },
 });
 

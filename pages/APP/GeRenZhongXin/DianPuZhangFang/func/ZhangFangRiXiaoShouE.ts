@@ -1,26 +1,30 @@
 import type { RowOf } from '#/framework/data/entity';
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Gfm9188S } from '../dataset/RiXiaoShouE';
 
 /** One kind of goods, and what came in for it. */
 export type Sale = RowOf<typeof Gfm9188S>;
 
-export default handlers({
+/** A shop, and its days. */
+export type Told = { Fshopip: string; startTime: string; endTime: string };
+export type SalesPage = PageWith<{ told: Told }>;
+
+export default handlers<SalesPage>({
   __didMount_ZhangFangRiXiaoShouE() {
     return search(this);
   },
 });
 
 /** The shop and the days that the opener has named. */
-export function askedOf(page: MbComponent): { shop: string; first: string; last: string } {
+export function askedOf(page: SalesPage) {
   const { Fshopip: shop = '', startTime: first = '', endTime: last = '' } = page.getPushCustomData() ?? {};
   return { shop, first, last };
 }
 
 /** What was sold then; with a word, of the goods that are called so. */
-export function search(page: MbComponent, word = '') {
+export function search(page: SalesPage, word = '') {
   const { shop, first, last } = askedOf(page);
   const where = Where.of({ FshopId1: shop, FTIME1: first, FTIME2: last });
   if (word) where.like('FgoodsName', word);

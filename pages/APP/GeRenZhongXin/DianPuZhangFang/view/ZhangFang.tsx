@@ -10,7 +10,7 @@ import { ShopSheet } from './accounts/ShopSheet';
 /** 账房: what a shop sells, day by day. */
 export default page<Accounts>({
   handlers,
-  datasets: { MbDataSet_GsRc1CpE: { model: jHyrRqLL, action: 'autoAction', follows: 'shops' } },
+  datasets: { MbDataSet_GsRc1CpE: { model: jHyrRqLL, pageSize: -1, action: 'autoAction', follows: 'shops' } },
   pushes: { MbPushData_XI5SN2iG: open('DianPuDingDan'), MbPushData_FT5gJWdP: open('ZhangFangRiXiaoShouE') },
 
   render() {

@@ -6,10 +6,10 @@ import { Card } from '#/pages/shared/layout/Card';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { Gfm9188S } from '../dataset/RiXiaoShouE';
-import handlers, { askedOf, search, type Sale } from '../func/ZhangFangRiXiaoShouE';
+import handlers, { askedOf, search, type Sale, type SalesPage } from '../func/ZhangFangRiXiaoShouE';
 
-/** 日销售额: what a shop, `Fshopip`, has sold from `startTime` to `endTime`, goods by goods. */
-export default page({
+/** 日销售额: what a shop has sold on some days, goods by goods. */
+export default page<SalesPage>({
   handlers,
   datasets: { MbDataSet_fR6V6VpP: { model: Gfm9188S, follows: 'orders' } },
 
@@ -33,7 +33,7 @@ export default page({
                 </Words>
                 <Words quiet>{first === last ? first : `${first} 至 ${last}`}</Words>
               </View>
-              <Price money={String(total)} size={28} />
+              <Price money={total} size={28} />
             </Card>
           }
           item={SoldGoods}

@@ -4,6 +4,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { sumMoney } from '#/pages/shared/paying/sumMoney';
 import type { B5BQMxMN } from '../dataset/FaPiaoShenQing';
+import type { Told } from './KaiFaPiao';
 
 export type Payment = RowOf<typeof B5BQMxMN, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof B5BQMxMN, 'NQeRNGFE'>[] };
 
@@ -31,7 +32,7 @@ export function invoice(page: MbComponent) {
   const payments = chosenOf(page);
   if (!payments.length) return refuse('请选择开票数据！');
   const FNUMBERS = payments.map(({ FNUMBER }) => `${FNUMBER},`).join('');
-  return page.MbPushData_ZHcxKkjk.push({ FCOUNT: sumOf(payments), Ftype: contentOf(payments), FNUMBERS });
+  return page.MbPushData_ZHcxKkjk.push<Told>({ FCOUNT: sumOf(payments), Ftype: contentOf(payments), FNUMBERS });
 }
 
 export const chosenOf = ({ MbListView_oRQLaxNX: list }: MbComponent): Payment[] => list?.getSelectedData() ?? [];

@@ -2,6 +2,7 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import type { BoymeRWV } from '../dataset/KaiFaPiao';
 
 export default handlers({
@@ -9,8 +10,8 @@ export default handlers({
   onPress_BFjeVBMS({ data }: MbListViewItem<RowOf<typeof BoymeRWV, 'ForderNo'>>) {
     const { ForderNo: FNUMBER, Fstate_1G } = data;
     if (!FNUMBER.startsWith('DDDH')) return refuse('礼品卡无详情');
-    if (Fstate_1G === '2' || Fstate_1G === '3') return this.MbPushData_onItsWay.push({ FNUMBER });
-    if (['0', '5', '7'].includes(Fstate_1G ?? '')) return this.MbPushData_closed.push({ FNUMBER });
-    return this.MbPushData_n1SLarhh.push({ FNUMBER });
+    if (Fstate_1G === '2' || Fstate_1G === '3') return this.MbPushData_onItsWay.push<ToldOrder>({ FNUMBER });
+    if (['0', '5', '7'].includes(Fstate_1G ?? '')) return this.MbPushData_closed.push<ToldOrder>({ FNUMBER });
+    return this.MbPushData_n1SLarhh.push<ToldOrder>({ FNUMBER });
   },
 });

@@ -3,10 +3,13 @@ import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
-import { tellDone } from '#/pages/shared/server/tellDone';
+import { tellDone } from '#/framework/runtime/page/tellDone';
+
+/** What the invoice comes to, what it is for, and the numbers of its orders, each with a comma behind it. */
+export type Told = { FCOUNT: number; Ftype: string; FNUMBERS: string };
 
 /** Only who is no enterprise has no tax number. */
-export type InvoiceForm = PageWith<{ state: { isPerson?: boolean } }>;
+export type InvoiceForm = PageWith<{ told: Told; state: { isPerson?: boolean } }>;
 
 export default handlers<InvoiceForm>({
   /** One invoice, with a line for each order that it covers. */

@@ -56,7 +56,7 @@ export default page({
           summary={
             <>
               <Tick text="全选" isTicked={count > 0 && chosen.length === count} onChange={(isTicked) => chooseAll(this, isTicked)} />
-              <Price before="开票金额：" money={String(sumOf(chosen))} />
+              <Price before="开票金额：" money={sumOf(chosen)} />
             </>
           }
         >

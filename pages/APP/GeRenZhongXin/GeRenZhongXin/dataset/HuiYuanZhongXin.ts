@@ -16,8 +16,8 @@ export const qSBNMEHR = entity('APP/GeRenZhongXin/GeRenZhongXin/HuiYuanZhongXin'
     Fvideo: text('商品视频', 1000),
     Fstock: double('库存'),
     Fweight: double('重量'),
-    Fprice: double('单价'),
-    Fmoney: double('市场价'), // the member price is this times the price factor of the level
+    Fprice: double('单价'), // the list price
+    Fmoney: double('市场价'), // what the goods cost who asks
     Ftag: text('标签', 500),
     FcontentHtml: longText('商品介绍'),
     Ffreight: bool('是否免运费'),

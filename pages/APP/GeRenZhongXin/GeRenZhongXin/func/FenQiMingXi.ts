@@ -21,7 +21,7 @@ export type PlanPage = PageWith<{
   state: { way: OnlineWay };
 }>;
 
-const unpaidOf = (page: PlanPage) => (page.MbDataSet_gvCnnIgo.data as unknown as Period[]).filter(({ FpayTime }) => !FpayTime);
+export const unpaidOf = (page: PlanPage) => page.MbDataSet_gvCnnIgo.rows<Period>().filter(({ FpayTime }) => !FpayTime);
 
 function askFor(page: PlanPage, question: string, part: Omit<PartOfPlan, 'unpaid'>) {
   const unpaid = unpaidOf(page).length;

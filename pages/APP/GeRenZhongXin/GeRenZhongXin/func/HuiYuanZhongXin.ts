@@ -1,12 +1,13 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import type { qSBNMEHR } from '../dataset/HuiYuanZhongXin';
 
 export type MemberGoods = RowOf<typeof qSBNMEHR, 'Fid'>;
 
 export default handlers({
   onPress_fsTCW8T9({ data }: MbListViewItem<MemberGoods>) {
-    return this.MbPushData_nUClPcIa.push({ FgoodsId: data.Fid });
+    return this.MbPushData_nUClPcIa.push<ToldGoods>({ FgoodsId: data.Fid });
   },
 });

@@ -2,12 +2,13 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { VA1IWUWL } from '../dataset/HuoDongZhongXin';
+import type { Told } from './HuoDongZhongXin_XianXiaXiangQing';
 
 export type Activity = RowOf<typeof VA1IWUWL, 'FNUMBER'>;
 
 export default handlers({
   onPress_q5rObr65({ data: { FNUMBER } }: MbListViewItem<Activity>) {
-    return this.MbPushData_WZa1WgvI.push({ FNUMBER });
+    return this.MbPushData_WZa1WgvI.push<Told>({ FNUMBER });
   },
 });
 

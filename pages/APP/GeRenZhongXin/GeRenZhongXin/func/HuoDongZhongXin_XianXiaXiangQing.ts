@@ -1,11 +1,13 @@
 import { OrgFunc } from '#/framework/core/session';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { save } from '#/pages/shared/server/save';
+
+export type Told = { FNUMBER: string };
 
 export default handlers({
   /** "立即报名" */
@@ -20,6 +22,5 @@ async function signUp(page: MbComponent) {
   if (!signUps.data.length) signUps.add({ FNUMBER, Ftype: '线下活动', FuserId: OrgFunc.userId() });
   // Who reads that it failed may be signed up all the same: the answer alone got lost.
   await save(page, signUps).finally(() => changed('activities'));
-  MessageManager.show('保存成功', 'success');
-  page.goBack();
+  tellDone(page, '保存成功', { form: 'bar' });
 }

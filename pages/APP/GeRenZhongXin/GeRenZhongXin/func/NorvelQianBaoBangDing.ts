@@ -1,7 +1,7 @@
 import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
-import { walletHolder } from '#/pages/shared/wallet/walletSignOn';
+import { walletHolder, type WalletHolder } from '#/pages/shared/wallet/walletSignOn';
 
 export default handlers<AccountPage>({
   /** "去登录" */
@@ -9,11 +9,11 @@ export default handlers<AccountPage>({
     const phone = this.state.chosen?.Ftel;
     if (!phone) return refuse('请选择账户');
     const { userId } = walletHolder(this);
-    askFirst('是否选择此账户登录？', () => this.MbPushData_Cif2TBqs.push({ phone, userId }));
+    askFirst('是否选择此账户登录？', () => this.MbPushData_Cif2TBqs.push<WalletHolder>({ phone, userId }));
   },
 
   /** "绑定钱包" */
   onPress_kRLqdXnN() {
-    return this.MbPushData_q3a0wc9b.push(walletHolder(this));
+    return this.MbPushData_q3a0wc9b.push<WalletHolder>(walletHolder(this));
   },
 });

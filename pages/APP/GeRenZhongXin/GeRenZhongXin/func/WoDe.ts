@@ -1,16 +1,19 @@
-import { keptSignIn, signInKeys, UsUtils } from '#/framework/core/session';
+import { clearCache } from '#/app/login/forgetMember';
+import { keptSignIn, UsUtils } from '#/framework/core/session';
 import type { RowOf } from '#/framework/data/entity';
 import { File } from '#/framework/function/files/File';
 import { MediaFunc } from '#/framework/function/media/MediaFunc';
-import { StorageFunc } from '#/framework/function/StorageFunc';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { alert, askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { changed, changeEvent } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { Told as ToldReview } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/func/TiJiaoChengGongDaiShenHe';
+import type { Told as ToldTab } from '#/pages/shared/layout/TabsPage';
 import { isSignedIn } from '#/pages/shared/member/member';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import { save } from '#/pages/shared/server/save';
+import type { WalletHolder } from '#/pages/shared/wallet/walletSignOn';
 import type { BxS2EhNM } from '../dataset/WoDeXinXi';
 import { shopToShow } from './shopToShow';
 
@@ -19,7 +22,7 @@ type Member = RowOf<typeof BxS2EhNM, 'fuserid'>;
 export default handlers({
   /** It has a figure of nearly everything that can change elsewhere. */
   __initPage_WoDe() {
-    for (const event of [changeEvent, signInEvent]) this.addListener(event, () => void refresh(this));
+    for (const event of [changeEvent, signInEvent] as const) this.addListener(event, () => void refresh(this));
   },
 
   __didShow_WoDe() {
@@ -102,12 +105,11 @@ async function changePhoto(page: MbComponent, path: string) {
 }
 
 /** On the tab of that place; by itself the first, with all of them. */
-export const openOrders = (page: MbComponent, pageType?: number) =>
-  page.MbPushData_gheIhpWt.push(pageType && { pageType });
+export const openOrders = (page: MbComponent, pageType = 0) => page.MbPushData_gheIhpWt.push<ToldTab>({ pageType });
 
 export function openWallet(page: MbComponent) {
   const member = memberOf(page);
-  if (member) return page.MbPushData_GG1DMjIs.push({ phone: member.fmbphone, userId: member.fuserid });
+  if (member) return page.MbPushData_GG1DMjIs.push<WalletHolder>({ phone: member.fmbphone, userId: member.fuserid });
 }
 
 /** "我要开店": how far the member's shop has come, else his franchise, which begins here if there is none. */
@@ -115,21 +117,21 @@ export async function openShop(page: MbComponent) {
   const member = memberOf(page);
   if (!member) return;
   const FshopId = shopToShow(member);
-  if (FshopId) return page.MbPushData_ELjj9BLQ.push({ FshopId, ftype1: '开店' });
+  if (FshopId) return page.MbPushData_ELjj9BLQ.push<ToldReview>({ FshopId, ftype1: '开店' });
   if (member.Fstate_VR !== '审核中' && member.Fstate_VR !== '已拒绝') {
     await page.whileBusy(async () => {
       await callUnit('GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 1);
       await page.MbDataSet_IpiSvnOZ.load();
     }, '正在加载中...');
   }
-  await page.MbPushData_yXSsQUJk.push({ FGUID: memberOf(page)?.FGUID_VR, ftype: '加盟企业' });
+  await page.MbPushData_yXSsQUJk.push();
 }
 
-/** "清除缓存": all that the phone has kept for convenience. The sign-in is more than that, and so are the chats. */
+/** "清除缓存" */
 export const askToClearCache = () =>
   askFirst('是否确认清除本地缓存?', async () => {
     try {
-      await StorageFunc.clearStorage({ except: signInKeys });
+      await clearCache();
       alert('提示', '清除完成');
     } catch {
       alert('提示', '清除失败，请稍后再试');

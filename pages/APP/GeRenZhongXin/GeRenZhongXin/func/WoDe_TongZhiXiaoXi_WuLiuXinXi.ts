@@ -1,10 +1,11 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
+import type { Told } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/func/WuLiuXiangQing';
 import type { VtuAalXH } from '../dataset/WuLiuXinXi';
 
 export default handlers({
   onPress_rxov3Rwk({ data }: MbListViewItem<RowOf<typeof VtuAalXH, 'FNUMBER'>>) {
-    return this.MbPushData_ItNulyvA.push({ FDDH: data.FNUMBER });
+    return this.MbPushData_ItNulyvA.push<Told>({ FDDH: data.FNUMBER });
   },
 });

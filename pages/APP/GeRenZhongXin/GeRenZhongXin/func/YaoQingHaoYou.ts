@@ -2,10 +2,10 @@ import { OrgFunc } from '#/framework/core/session';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { invitationLink } from '#/pages/shared/invitations/invitationLink';
-import { copy } from '#/pages/shared/member/Copy';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
+import { copy } from '#/pages/shared/sharing/Copy';
+import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 
 /** A guest's link would name nobody: he signs in first. */
 const ownLink = () => invitationLink(OrgFunc.userId());

@@ -10,7 +10,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { T19OI4TS } from '../dataset/FenQiMingXi';
-import { pay, payRest, renew, type Period, type PlanPage } from '../func/FenQiMingXi';
+import { pay, payRest, renew, unpaidOf, type Period, type PlanPage } from '../func/FenQiMingXi';
 import { PaySheet } from './membership/PaySheet';
 
 /** 分期明细: the periods of the member's plan. Opened with the plan's number. */
@@ -35,9 +35,11 @@ export default page<PlanPage>({
             <Nothing />
           </View>
         )}
-        <Foot>
-          <MainButton title="一次性全部支付" onPress={() => payRest(this)} />
-        </Foot>
+        {unpaidOf(this).length > 0 && (
+          <Foot>
+            <MainButton title="一次性全部支付" onPress={() => payRest(this)} />
+          </Foot>
+        )}
         <PaySheet id="MbFloatLayout_jXfaw5No" pay={() => pay(this)} />
       </>
     );
@@ -70,13 +72,13 @@ function PeriodCard({ period }: { period: Period }) {
       {isOpen && (
         <View style={styles.details}>
           <View style={styles.line}>
-            <Price money={String(Fmoney)} color={inkColor} style={styles.grow} />
+            <Price money={Fmoney} color={inkColor} style={styles.grow} />
             {FpayTime && <Words quiet>付款时间</Words>}
           </View>
           <View style={styles.line}>
             <View style={styles.parts}>
-              <Price before="服务费" money={String(sqlMoney2 ?? 0)} size={12} color={quietColor} />
-              <Price before="账户额度" money={String(sqlMoney ?? 0)} size={12} color={quietColor} />
+              <Price before="服务费" money={sqlMoney2} size={12} color={quietColor} />
+              <Price before="账户额度" money={sqlMoney} size={12} color={quietColor} />
             </View>
             <Words size="small" quiet>
               {day(FpayTime)}

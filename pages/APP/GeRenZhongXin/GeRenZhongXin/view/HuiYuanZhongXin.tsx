@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { accentColor, goldGround, goldInk } from '#/app/colors';
 import { Icon5, MbListView, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
-import type { RowOf } from '#/framework/data/entity';
 import { digitFont } from '#/framework/runtime/icons/fonts';
-import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
@@ -13,7 +11,7 @@ import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Perks } from '#/pages/shared/member/Perks';
 import { open } from '#/pages/shared/server/open';
-import { qSBNMEHR, wsJuYM2F } from '../dataset/HuiYuanZhongXin';
+import { qSBNMEHR } from '../dataset/HuiYuanZhongXin';
 import handlers, { type MemberGoods } from '../func/HuiYuanZhongXin';
 
 const note = '满48免运费';
@@ -38,10 +36,7 @@ const coupons = [
 export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
-  datasets: {
-    MbDataSet_J0gWbcGa: { model: wsJuYM2F, action: 'autoAction', follows: 'wallet' },
-    MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction' },
-  },
+  datasets: { MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction', follows: 'wallet' } },
   pushes: {
     MbPushData_nUClPcIa: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }),
     MbPushData_YkMKCLtC: { page: 'KaiTongHuiYuan', navigationType: 'replace' },
@@ -103,7 +98,7 @@ export default page({
             numColumns={2}
             refreshable
             hiddenFootText
-            item={(goods: MemberGoods) => <GoodsTile goods={goods} />}
+            item={GoodsTile}
           />
         </View>
         <Words size="small" quiet style={styles.heading}>
@@ -121,22 +116,18 @@ const Promise = ({ children }: { children: string }) => (
   </View>
 );
 
-/** At the price of the member's level. */
-function GoodsTile({ goods: { Fimg, Fname, Fmoney } }: { goods: MemberGoods }) {
-  const member: RowOf<typeof wsJuYM2F> | undefined = usePage().MbDataSet_J0gWbcGa.data[0];
-  return (
-    <View style={styles.tile}>
-      <GoodsPicture picture={Fimg} />
-      <View style={styles.text}>
-        <Words>{Fname}</Words>
-        <View style={styles.prices}>
-          <Price money={Number(Fmoney ?? 0) * (member?.Fdiscount_UR || 1)} />
-          {Number(member?.Flevel) > 0 && <Price money={String(Fmoney ?? 0)} struck />}
-        </View>
+const GoodsTile = ({ Fimg, Fname, Fmoney, Fprice }: MemberGoods) => (
+  <View style={styles.tile}>
+    <GoodsPicture picture={Fimg} />
+    <View style={styles.text}>
+      <Words>{Fname}</Words>
+      <View style={styles.prices}>
+        <Price money={Fmoney} />
+        {Number(Fmoney) < Number(Fprice) && <Price money={Fprice} struck />}
       </View>
     </View>
-  );
-}
+  </View>
+);
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },

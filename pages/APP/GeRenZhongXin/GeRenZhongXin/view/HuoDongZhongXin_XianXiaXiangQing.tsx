@@ -6,17 +6,17 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { Picture } from '#/framework/components/picture/Picture';
 import { RichText } from '#/framework/components/richText/RichText';
 import { pictureUrl } from '#/framework/core/files/attachment';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Price } from '#/pages/shared/goods/Price';
 import { M0y0jnPU, VA1IWUWL } from '../dataset/HuoDongZhongXin';
 import { periodOf, signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
-import handlers from '../func/HuoDongZhongXin_XianXiaXiangQing';
+import handlers, { type Told } from '../func/HuoDongZhongXin_XianXiaXiangQing';
 
 /** 活动详情 of an offline activity, which takes sign-ups. */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   handlers,
   datasets: {
     MbDataSet_xmRHocOr: { model: VA1IWUWL, given: 'FNUMBER', follows: 'activities' },

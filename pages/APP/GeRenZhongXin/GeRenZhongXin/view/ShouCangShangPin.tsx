@@ -16,4 +16,4 @@ export default page({
   ),
 });
 
-const Favourite = (favourite: FavouriteGoods) => <Goods favourite={favourite} />;
+const Favourite = (favourite: FavouriteGoods) => <Goods favourite={favourite} push="MbPushData_HQR7QJLL" />;

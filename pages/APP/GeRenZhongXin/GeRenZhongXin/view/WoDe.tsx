@@ -112,8 +112,8 @@ export default page({
           <Menu>
             {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenSignedIn(this, () => openShop(this))} />}
             <MenuEntry title="地址管理" push="MbPushData_D4idL85V" />
-            <MenuEntry title="邀请好友" push="MbPushData_H5TgdRWH" />
             <MenuEntry title="礼包领取" onPress={() => whenSignedIn(this, () => this.MbPushData_gifts.push())} />
+            <MenuEntry title="邀请好友" push="MbPushData_H5TgdRWH" />
             <MenuEntry title="清除缓存" onPress={askToClearCache} />
             <MenuEntry title="关于" push="MbPushData_yuLYrYCq">
               {device.version}

@@ -2,8 +2,8 @@ import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
-import { changeMark } from '#/pages/shared/member/changeMark';
-import { FollowButton } from '#/pages/shared/member/FollowButton';
+import { changeMark } from '#/pages/shared/marks/changeMark';
+import { FollowButton } from '#/pages/shared/marks/FollowButton';
 import { Person } from '#/pages/shared/member/Person';
 import { P15La1U2 } from '../dataset/WoDeFenSi';
 
@@ -23,6 +23,7 @@ const Fan = ({ Fauthor: fauthor, SYS_FOPERATOR: foperator, sql_Fb1, fusername_5J
   <Card listed>
     <Person name={fusername_5J} face={fuserphoto_5J}>
       <FollowButton
+        who={foperator}
         isFollowed={!!sql_Fb1}
         followedTitle="互相关注"
         change={(isFollowed) => changeMark('GeRenZhongXin/GeRenZhongXin/WoDeFenSi', 1, { fauthor, foperator }, isFollowed)}

@@ -3,7 +3,7 @@ import { accentColor } from '#/app/colors';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
@@ -11,8 +11,11 @@ import { O9PjyZJP } from '../dataset/WoDeHuoDong';
 
 const hints = ['1.请根据客服提供的素材进行打卡累计', '2.请保持将每日打卡记录截图给客服', '3.如已发给客服，客服会后台上传累计次数'];
 
-/** 活动详情: how often the member has checked in. Opened with the `FGUID` of one of his activities. */
-export default page({
+/** One of the member's activities. */
+export type Told = { FGUID: string };
+
+/** 活动详情: how often the member has checked in. */
+export default page<PageWith<{ told: Told }>>({
   datasets: { MbDataSet_Tpv8UP47: { model: O9PjyZJP, given: 'FGUID', follows: 'activities' } },
 
   render: () => (

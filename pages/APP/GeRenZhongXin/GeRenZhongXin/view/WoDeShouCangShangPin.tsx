@@ -11,4 +11,4 @@ export default page({
   render: () => <MbListView dataset="MbDataSet_Sb7NsXN6" refreshable pagination item={Favourite} />,
 });
 
-const Favourite = (favourite: FavouriteGoods) => <Goods favourite={favourite} />;
+const Favourite = (favourite: FavouriteGoods) => <Goods favourite={favourite} push="MbPushData_CJq7d81N" />;

@@ -2,6 +2,7 @@ import { MbListView } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import type { Told } from '#/pages/APP/ShouYe/func/DianPuXiangQing';
 import { open } from '#/pages/shared/server/open';
 import { ShopCard } from '#/pages/shared/goods/ShopCard';
 import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
@@ -21,6 +22,6 @@ const FavouriteShop = ({ Fid, Fname_0E, Fname_FC, SQ_FimgUrl }: RowOf<typeof HZL
     FimgUrl={SQ_FimgUrl}
     OpenCollect
     isCollected
-    OnPress={() => page.MbPushData_MGvwY0PP.push({ shopId: Fid })}
+    OnPress={() => page.MbPushData_MGvwY0PP.push<Told>({ shopId: Fid })}
   />
 );

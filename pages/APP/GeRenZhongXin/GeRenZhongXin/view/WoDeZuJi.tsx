@@ -3,6 +3,7 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { open } from '#/pages/shared/server/open';
 import { X5eiVPUU } from '../dataset/WoDeZuJi';
@@ -30,7 +31,7 @@ const Footprint = ({ Fid, FshopId, SQ_FimgUrl, Fname_GO, FsubName_GO, Fmoney_GO,
       FsubName={FsubName_GO}
       Fprice={Fmoney_GO}
       Fcount={Famount_GO}
-      OnPress={() => page.MbPushData_Is0ExCh2.push({ FgoodsId: Fid, FshopId })}
+      OnPress={() => page.MbPushData_Is0ExCh2.push<ToldGoods>({ FgoodsId: Fid, FshopId })}
     />
   </Card>
 );

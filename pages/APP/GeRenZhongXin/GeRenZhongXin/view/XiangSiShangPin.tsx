@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
@@ -12,7 +13,7 @@ import { Jlsp2BRA } from '../dataset/XiangSiShangPin';
 type Goods = RowOf<typeof Jlsp2BRA, 'Fid' | 'FshopId'>;
 
 /** 相似商品: one of the goods, and what else members like. */
-export default page({
+export default page<PageWith<{ told: ToldGoods }>>({
   datasets: { MbDataSet_uyipg6bl: { model: Jlsp2BRA, given: { Fid: 'FgoodsId', FshopId: 'FshopId' } } },
   pushes: { MbPushData_Rd39Ghtu: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
 
@@ -24,7 +25,7 @@ export default page({
           <OwnRecord dataset="MbDataSet_uyipg6bl" missing="商品不存在或已下架">
             {(goods: Goods) => (
               <Touchable
-                onPress={() => this.MbPushData_Rd39Ghtu.push({ FgoodsId: goods.Fid, FshopId: goods.FshopId })}
+                onPress={() => this.MbPushData_Rd39Ghtu.push<ToldGoods>({ FgoodsId: goods.Fid, FshopId: goods.FshopId })}
                 style={styles.goods}
               >
                 <GoodsPicture picture={goods.Fimg} style={styles.picture} />

@@ -2,9 +2,9 @@ import { MainButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { MbForm, MbFormField, MbFormSwitch } from '#/framework/form';
 import { MbFormTime } from '#/framework/form/more';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { save } from '#/pages/shared/server/save';
 import { YQLFtOJG } from '../dataset/WoDeXinXi';
@@ -37,7 +37,6 @@ export default page({
 
 async function saveMember(page: MbComponent) {
   await save(page, page.MbDataSet_lRnj3NJ8);
-  MessageManager.show('用户信息修改成功！', 'success');
   changed('member');
-  page.goBack();
+  tellDone(page, '用户信息修改成功！', { form: 'bar' });
 }

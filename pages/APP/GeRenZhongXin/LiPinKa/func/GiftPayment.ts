@@ -5,6 +5,7 @@ import type { PayOutcome } from '#/pages/shared/paying/payOnline';
 import { Till } from '#/pages/shared/paying/Till';
 import { save } from '#/pages/shared/server/save';
 import type { hDyVEYSS } from '../dataset/LiPinKaGouMai';
+import type { Told } from '../view/ZhiFuChengGong';
 import type { Friend, GiftPage } from './GouMaiLiPinKa';
 import type { Design } from './TaoXuanLiPinKa';
 
@@ -72,6 +73,6 @@ export class GiftPayment extends Till<GiftPage> {
   }
 
   protected end(outcome: PayOutcome) {
-    if (outcome === 'paid') return this.page.MbPushData_stANj9bH.push({ payMoney: this.total });
+    if (outcome === 'paid') return this.page.MbPushData_stANj9bH.push<Told>({ payMoney: this.total });
   }
 }

@@ -12,7 +12,11 @@ import type { Design } from './TaoXuanLiPinKa';
 
 export type Friend = RowOf<typeof gMf12nMA, 'FfriendId'>;
 
+/** What has been chosen, as the purchase keeps it. */
+export type Told = Omit<Partial<Purchase>, 'Fmoney'> & { Fid: string; Fmoney: number | string };
+
 export type GiftPage = PageWith<{
+  told: Told;
   JiaoYiMiMaJianPan: Keypad;
   MbFormField_iB1ilC58: AttachmentField;
   stopWatching?: () => void;

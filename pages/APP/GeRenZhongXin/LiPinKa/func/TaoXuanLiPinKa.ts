@@ -4,11 +4,16 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import type { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
+import type { Told as ToldPurchase } from './GouMaiLiPinKa';
 import { occasions } from './occasions';
 
 export type Design = RowOf<typeof FZsFkBCS, 'FNUMBER'>;
 
+/** The place of an occasion, and the one design that the member has tapped. */
+export type Told = { pageType: number; FNUMBER?: string };
+
 export type DesignPage = PageWith<{
+  told: Told;
   state: {
     occasion: number;
     /** The one design that the member has tapped, until he looks for others. */
@@ -33,7 +38,7 @@ export const first = { occasion: 0, only: undefined, place: 0, ...unvalued };
 export default handlers<DesignPage>({
   __didMount_TaoXuanLiPinKa() {
     const { FNUMBER, pageType = 0 } = this.getPushCustomData() ?? {};
-    return chooseOccasion(this, Number(pageType), FNUMBER);
+    return chooseOccasion(this, pageType, FNUMBER);
   },
 
   /** Another card has been swiped into view. */
@@ -48,7 +53,7 @@ export default handlers<DesignPage>({
   },
 });
 
-export const designsOf = (page: DesignPage) => page.MbDataSet_FwWcD8eh.data as unknown as Design[];
+export const designsOf = (page: DesignPage) => page.MbDataSet_FwWcD8eh.rows<Design>();
 
 /** The card that is shown is the one that is bought. */
 export const shownDesign = (page: DesignPage): Design | undefined => designsOf(page)[page.state.place] ?? designsOf(page)[0];
@@ -76,7 +81,7 @@ function buy(page: DesignPage) {
   const { FNUMBER: Fid, Fname, Ftype, Fimg, Fmoney1_LC: Fmoney1_LL, FtradePwd_LC: FtradePwd_LL } = shownDesign(page)!;
   const SYS_FOPERATORNAME = page.MbDataSet_d9sY3oob.data[0]?.fusername;
   const { money: Fmoney } = page.state;
-  return page.MbPushData_gkJRCtLF.push({
+  return page.MbPushData_gkJRCtLF.push<ToldPurchase>({
     Fid, Fname, Ftype, Fmoney, Fimg, FuserPhone: '', SYS_FOPERATORNAME, Fmoney1_LL, FtradePwd_LL,
   });
 }

@@ -26,5 +26,5 @@ export default page({
 });
 
 const PurchasedCard = ({ Fimg, Fmoney, fusername_6Z, sql_tiem }: RowOf<typeof ISUP80X3>) => (
-  <GivenCard picture={Fimg} money={Fmoney} name={fusername_6Z} time={sql_tiem} />
+  <GivenCard picture={Fimg} money={Fmoney} name={fusername_6Z} isOwnGift time={sql_tiem} />
 );

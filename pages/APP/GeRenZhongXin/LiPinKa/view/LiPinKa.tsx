@@ -10,6 +10,7 @@ import { Entries } from '#/pages/shared/layout/Entries';
 import { UDaDR1GQ } from '../dataset/LiPinKa';
 import handlers from '../func/LiPinKa';
 import { occasions } from '../func/occasions';
+import type { Told } from '../func/TaoXuanLiPinKa';
 
 const giving = ['选一张礼品卡和面额', '选择好友，写下祝福', '录一段语音，预览后支付', '好友在“我的礼品卡”中领取'];
 const using = [
@@ -36,7 +37,7 @@ export default page({
             <Card>
               <Entries
                 entries={occasions.map(({ tile: title, icon }, pageType) => ({
-                  title, icon, onPress: () => this.MbPushData_XtvvvKlB.push({ pageType }),
+                  title, icon, onPress: () => this.MbPushData_XtvvvKlB.push<Told>({ pageType }),
                 }))}
               />
             </Card>

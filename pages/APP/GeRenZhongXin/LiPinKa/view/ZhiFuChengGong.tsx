@@ -1,12 +1,14 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { goHome } from '#/pages/shared/layout/goHome';
 import { Outcome } from '#/pages/shared/layout/Outcome';
 import { open } from '#/pages/shared/server/open';
 
+export type Told = { payMoney: number };
+
 /** 支付成功: a gift card is on its way. */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   pushes: {
     MbPushData_SicTtsMk: open('ShouYe', { unit: 'MmPs9nJG', navigationType: 'relaunch' }),
     MbPushData_GgIBgUx3: open('GouMaiJiLu', { navigationType: 'replace' }),

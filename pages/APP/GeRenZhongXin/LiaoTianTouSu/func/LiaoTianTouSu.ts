@@ -1,6 +1,6 @@
 import { refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { save } from '#/pages/shared/server/save';
 
 export type Complaint = PageWith<{ state: { Fcontent?: string | null } }>;
@@ -13,6 +13,5 @@ export async function report(page: Complaint) {
   if (!complaints.data.length) complaints.add({ FchatId: page.getParams()?.chatId });
   complaints.data[0].Fcontent = Fcontent;
   await save(page, complaints);
-  MessageManager.show('投诉成功', 'success');
-  page.goBack();
+  tellDone(page, '投诉成功', { form: 'bar' });
 }

@@ -5,9 +5,9 @@ import { request, untilAnswered } from '#/framework/core/request';
 import { guid } from '#/framework/core/values/guid';
 import type { Collection } from '#/framework/data/Collection';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 
 /** What was asked for and not answered, and the mark by which the server knows it. */
 export interface Unheard {
@@ -58,7 +58,6 @@ export const changePassword = (page: ProofPage, passwords: Collection, FtradePwd
       if (!(failure instanceof HttpError && failure.isLost)) page.unheard = undefined;
       return refuse(failureText(failure) ?? says.failed);
     }
-    MessageManager.show(says.done, 'success');
     changed('wallet');
-    page.goBack();
+    tellDone(page, says.done, { form: 'bar' });
   });

@@ -1,13 +1,13 @@
 import type { RowOf } from '#/framework/data/entity';
 import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
 import type { Account } from '#/pages/shared/wallet/AccountList';
-import { walletHolder } from '#/pages/shared/wallet/walletSignOn';
+import { walletHolder, type WalletHolder } from '#/pages/shared/wallet/walletSignOn';
 import type { hGOdOt9E } from '../dataset/DianPuShenHe';
 
 type Found = RowOf<typeof hGOdOt9E, 'relationKey'>;
@@ -33,7 +33,7 @@ export default handlers<AccountPage>({
 
   /** "开户" */
   onPress_fWATjQUF() {
-    askFirst('是否开通账户？', () => this.MbPushData_hNrFYlhJ.push(walletHolder(this)));
+    askFirst('是否开通账户？', () => this.MbPushData_hNrFYlhJ.push<WalletHolder>(walletHolder(this)));
   },
 });
 
@@ -49,7 +49,6 @@ async function bind(page: AccountPage, { Faccount: Fid, FaccountName: fullName, 
   const binding = () => callUnit('GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 5, { Fid, dotype, fullName, tel });
   const { success, msg } = await page.whileBusy(binding);
   if (!success) return refuse(msg, '系统提示');
-  MessageManager.show('绑定成功！', 'success');
   changed('wallet');
-  page.goBack();
+  tellDone(page, '绑定成功！', { form: 'bar' });
 }

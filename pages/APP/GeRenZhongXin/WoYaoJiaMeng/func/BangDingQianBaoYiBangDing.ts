@@ -1,11 +1,15 @@
 import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { save } from '#/pages/shared/server/save';
 import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
-import { walletHolder } from '#/pages/shared/wallet/walletSignOn';
+import { walletHolder, type WalletHolder } from '#/pages/shared/wallet/walletSignOn';
 
-export default handlers<AccountPage>({
+/** The shop, and its keeper. */
+export type Told = WalletHolder & { FGUID: string };
+export type ShopAccount = AccountPage<Told>;
+
+export default handlers<ShopAccount>({
   /** "绑定账户" */
   onPress_kRLqdXnN() {
     const { chosen } = this.state;
@@ -16,16 +20,15 @@ export default handlers<AccountPage>({
 
   /** "绑定钱包" */
   onPress_pPY6041C() {
-    return this.MbPushData_s5dcyQgs.push(walletHolder(this));
+    return this.MbPushData_s5dcyQgs.push<WalletHolder>(walletHolder(this));
   },
 });
 
 /** The shop's money goes to that account. */
-async function settleInto(page: AccountPage, Faccount: string) {
+async function settleInto(page: ShopAccount, Faccount: string) {
   const { MbDataSet_dVttKPEJ: shops } = page;
   Object.assign(shops.data[0], { Faccount });
   await save(page, shops);
-  MessageManager.show('保存成功！', 'success');
   page.pushDataCallback(shops.data[0].FGUID);
-  page.goBack();
+  tellDone(page, '保存成功！', { form: 'bar' });
 }

@@ -5,13 +5,16 @@ import { saveToCameraRoll } from '#/framework/function/files/saveToCameraRoll';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
-import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { serviceAddress } from '#/pages/shared/server/callUnit';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
+import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 import { captureView } from '#/platform/viewShot';
 
+export type Told = { FshopId: string; Fname?: string | null };
+
 export type BusinessCard = PageWith<{
+  told: Told;
   /** What is saved as a picture. */
   card: RefObject<ComponentRef<typeof View> | null>;
   /** As the server knows the shop. Until it has answered the opener's word counts. */
@@ -51,7 +54,7 @@ export default handlers<BusinessCard>({
   },
 });
 
-const shopOf = (page: MbComponent<any, any>): string => page.getPushCustomData()?.FshopId ?? '';
+const shopOf = (page: BusinessCard) => page.getPushCustomData()?.FshopId ?? '';
 
 /** Where the shop's QR code is to be had. */
 export const codeOf = (page: BusinessCard) => `${serviceAddress('getwechatshopqrcode')}&shopid=${encodeURIComponent(shopOf(page))}`;

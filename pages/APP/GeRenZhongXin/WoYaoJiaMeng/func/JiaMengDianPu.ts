@@ -2,6 +2,7 @@ import { OrgFunc } from '#/framework/core/session';
 import { changed } from '#/framework/runtime/page/changes';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { whenSignedIn } from '#/pages/shared/member/member';
+import type { Told } from './TiJiaoChengGongJiaRu';
 
 /** "加入": asks the enterprise, anew if it has answered before, and leads to how the application stands. */
 export const join = (page: MbComponent, FNUMBER: string) =>
@@ -17,5 +18,5 @@ export const join = (page: MbComponent, FNUMBER: string) =>
       await joins.save({ isFollowed: true });
     }, '正在加入中...');
     void changed('member');
-    await status.push({ FGUID: joins.data[0].FGUID, ftype: '加盟企业' });
+    await status.push<Told>({ FGUID: joins.data[0].FGUID });
   });

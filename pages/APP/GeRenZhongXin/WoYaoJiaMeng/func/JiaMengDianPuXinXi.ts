@@ -3,11 +3,15 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
+import type { Told } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/func/WoYaoKaiDianQiYeXinXi';
 import { save } from '#/pages/shared/server/save';
 import { hasLogo } from '#/pages/shared/shops/hasLogo';
+import type { Told as ToldReview } from '../view/DianPuShenHe';
 
-export default handlers({
+export type FranchiseForm = PageWith<{ told: Told }>;
+
+export default handlers<FranchiseForm>({
   /** An enterprise may have several main shops: the new one takes after the first. */
   beforeadd_bjDORCx4(shops: Row[]) {
     shops.splice(1);
@@ -25,10 +29,10 @@ export default handlers({
     await save(this, shops, { title: '正在加入中...' });
     MessageManager.show('提交成功', 'success');
     void changed('shops', 'member');
-    if (isNew) await this.MbPushData_o17oF8rb.push({ FGUID: shops.data[0].FGUID });
+    if (isNew) await this.MbPushData_o17oF8rb.push<ToldReview>({ FGUID: shops.data[0].FGUID });
     else this.goBack();
   },
 });
 
 /** A shop that is there already goes back to the review. */
-export const isRevised = (page: MbComponent) => page.getPushCustomData()?.type1 === '修改';
+export const isRevised = (page: FranchiseForm) => page.getPushCustomData()?.type1 === '修改';

@@ -1,6 +1,9 @@
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { conclude } from '#/pages/shared/shops/conclude';
 
+/** The application. */
+export type Told = { FGUID: string };
+
 /** "重新申请": the enterprise looks at the same application once more. */
 export function applyAgain(page: MbComponent) {
   const { MbDataSet_u1PxHUn3: joins } = page;

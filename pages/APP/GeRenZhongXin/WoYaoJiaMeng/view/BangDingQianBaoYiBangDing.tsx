@@ -1,13 +1,13 @@
 import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import { AccountChoice, type AccountPage } from '#/pages/shared/wallet/AccountChoice';
+import { AccountChoice } from '#/pages/shared/wallet/AccountChoice';
 import { tWZH2WSF } from '../dataset/DianPuShenHe';
 import { U7O2qNWV, WQd6vc4W } from '../dataset/NorvelBangDing';
-import handlers from '../func/BangDingQianBaoYiBangDing';
+import handlers, { type ShopAccount } from '../func/BangDingQianBaoYiBangDing';
 
 /** Pravik银行钱包: which account a shop's money goes to. */
-export default page<AccountPage>({
+export default page<ShopAccount>({
   handlers,
   saves: true,
   datasets: {

@@ -1,13 +1,15 @@
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { shopFields } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/shopFields';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { EnterpriseSection } from '#/pages/shared/shops/EnterpriseSection';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
 import { xCsGV41T } from '../dataset/WoYaoJiaMeng';
 
+export type Told = { FshopId: string };
+
 /** 店铺查看: all that its keeper has said of a shop. */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   datasets: {
     MbDataSet_HAElVQJb: { model: xCsGV41T, given: { Fid: 'FshopId' }, follows: 'shops', readonly: true, fields: shopFields },
   },

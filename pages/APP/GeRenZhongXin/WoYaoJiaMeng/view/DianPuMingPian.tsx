@@ -5,7 +5,7 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers, { codeOf, type BusinessCard } from '../func/DianPuMingPian';
 
-/** 店铺名片: a picture that leads to a shop. Opened with its `FshopId` and `Fname`. */
+/** 店铺名片: a picture that leads to a shop. */
 export default page<BusinessCard>({
   handlers,
 

@@ -4,14 +4,18 @@ import { accentColor, dangerColor, lineColor, waitingColor } from '#/app/colors'
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, MbNavigationBar, MbScrollView, MbTimeline, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
-import { page } from '#/framework/runtime/page/MbComponent';
+import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
+import type { Told as ToldForm } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/func/WoYaoKaiDianQiYeXinXi';
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { tWZH2WSF } from '../dataset/DianPuShenHe';
+import type { Told as ToldShop } from './DianPuChaKan';
+
+export type Told = { FGUID: string };
 
 /** 店铺审核: how far a shop has come on its way into the mall. */
-export default page({
+export default page<PageWith<{ told: Told }>>({
   datasets: { MbDataSet_r80vcYCw: { model: tWZH2WSF, given: 'FGUID', follows: 'shops' } },
   pushes: {
     MbPushData_F2g5FgZ3: { page: 'DianPuChaKan' },
@@ -27,8 +31,8 @@ export default page({
         <OwnRecord dataset="MbDataSet_r80vcYCw" missing="店铺不存在或已删除">
           {({ Fid, Ftype, Fstate, FreviewNote, SYS_FCOMPANY: FNUMBER }: RowOf<typeof tWZH2WSF, 'Fid'>) => {
             const form = Ftype === '自营' ? this.MbPushData_NmfnaZoy : this.MbPushData_FjkHiSOn;
-            const look = () => this.MbPushData_F2g5FgZ3.push({ FNUMBER, FshopId: Fid });
-            const revise = () => form.push({ FNUMBER, Fid, type1: '修改' });
+            const look = () => this.MbPushData_F2g5FgZ3.push<ToldShop>({ FshopId: Fid });
+            const revise = () => form.push<ToldForm>({ FNUMBER, Fid, type1: '修改' });
             const isRefused = Fstate === '不通过';
             return (
               <MbScrollView enableRefresh onRefresh={(end) => void shops.refresh().then(end, end)}>

@@ -15,7 +15,7 @@ export default page({
     MbDataSet_H4VNLS8W: { model: s0WP2gWP, action: 'autoAction' },
     MbDataSet_oTTPf3yE: { model: bEMCUCCK },
   },
-  pushes: { MbPushData_ONJT5UdV: open('TiJiaoChengGongJiaRu', { navigationType: 'replace' }) },
+  pushes: { MbPushData_ONJT5UdV: open('TiJiaoChengGongJiaRu', { navigationType: 'conclude' }) },
 
   render: () => (
     <>

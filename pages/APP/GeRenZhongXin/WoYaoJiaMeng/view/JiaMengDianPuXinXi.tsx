@@ -9,12 +9,12 @@ import { EnterpriseSection } from '#/pages/shared/shops/EnterpriseSection';
 import { mobilePhone } from '#/pages/shared/shops/mobilePhone';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
 import { xCsGV41T } from '../dataset/WoYaoJiaMeng';
-import handlers, { isRevised } from '../func/JiaMengDianPuXinXi';
+import handlers, { isRevised, type FranchiseForm } from '../func/JiaMengDianPuXinXi';
 
 const dataset = 'MbDataSet_bjDORCx4';
 
 /** 开设店铺: a shop under an enterprise, new or revised. */
-export default page({
+export default page<FranchiseForm>({
   handlers,
   saves: true,
   datasets: { [dataset]: { model: xCsGV41T, given: 'Fid', fields: { ...shopFields, FreferrerPhone: mobilePhone } } },

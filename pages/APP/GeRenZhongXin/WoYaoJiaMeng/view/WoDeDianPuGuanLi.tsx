@@ -10,6 +10,9 @@ import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
 import { yLoEJZKA } from '../dataset/WoDeDianPuGuanLi';
 import { mjJ8jkXG, xCsGV41T } from '../dataset/WoYaoJiaMeng';
+import type { Told as ToldCard } from '../func/DianPuMingPian';
+import type { Told as ToldShop } from './DianPuChaKan';
+import type { Told as ToldReview } from './DianPuShenHe';
 
 /** What a new shop takes over from the main one of its enterprise. */
 const inherited = ['SYS_FCOMPANY', 'SYS_FCOMPANYNAME', 'F3DModelID', 'FstoreType'];
@@ -53,8 +56,8 @@ export default page({
 const underReview = ['待审核', '不通过', '审核中'];
 const passed = ['启用', '通过', '开启', '关闭'];
 
-function Shop(shop: RowOf<typeof yLoEJZKA, 'Fid'>, { page }: MbListViewItem) {
-  const { Fid: FshopId, Fname, Ftype, Fstate, Flogo, FGUID, SYS_FCOMPANY: FNUMBER } = shop;
+function Shop(shop: RowOf<typeof yLoEJZKA, 'Fid' | 'FGUID'>, { page }: MbListViewItem) {
+  const { Fid: FshopId, Fname, Ftype, Fstate, Flogo, FGUID } = shop;
   const isOpen = passed.includes(Fstate ?? '');
   return (
     <Card listed style={styles.shop}>
@@ -72,11 +75,11 @@ function Shop(shop: RowOf<typeof yLoEJZKA, 'Fid'>, { page }: MbListViewItem) {
           </Words>
         </View>
         <View style={styles.buttons}>
-          <SmallButton title="查看" quiet onPress={() => page.MbPushData_nkVOTgqb.push({ FNUMBER, FshopId })} />
+          <SmallButton title="查看" quiet onPress={() => page.MbPushData_nkVOTgqb.push<ToldShop>({ FshopId })} />
           {!underReview.includes(Fstate ?? '') && (
-            <SmallButton title="名片" onPress={() => page.MbPushData_PU4wTcyD.push({ FshopId, Fname })} />
+            <SmallButton title="名片" onPress={() => page.MbPushData_PU4wTcyD.push<ToldCard>({ FshopId, Fname })} />
           )}
-          {!isOpen && <SmallButton title="审核查看" onPress={() => page.MbPushData_fBHtoTVM.push({ FGUID })} />}
+          {!isOpen && <SmallButton title="审核查看" onPress={() => page.MbPushData_fBHtoTVM.push<ToldReview>({ FGUID })} />}
         </View>
       </View>
     </Card>

@@ -1,14 +1,18 @@
 import type { RowOf } from '#/framework/data/entity';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { HbV6QuJ6 } from '../dataset/WoYaoKaiDian';
+import type { Told as ToldForm } from './WoYaoKaiDianQiYeXinXi';
 
-const shopOf = (page: MbComponent) => page.MbDataSet_mOCj8PaF.data[0] as RowOf<typeof HbV6QuJ6, 'Fid' | 'FNUMBER_HC'> | undefined;
+export type Told = { FshopId: string; ftype1?: '开店' };
+export type ShopReview = PageWith<{ told: Told }>;
 
-export const isFranchise = (page: MbComponent) => shopOf(page)?.Ftype === '加盟';
+const shopOf = (page: ShopReview) => page.MbDataSet_mOCj8PaF.data[0] as RowOf<typeof HbV6QuJ6, 'Fid' | 'FNUMBER_HC'> | undefined;
+
+export const isFranchise = (page: ShopReview) => shopOf(page)?.Ftype === '加盟';
 
 /** "重新申请": the shop's own form opens with what was refused. */
-export function applyAgain(page: MbComponent) {
+export function applyAgain(page: ShopReview) {
   const { Fid, FNUMBER_HC: FNUMBER } = shopOf(page)!;
   const form = isFranchise(page) ? page.MbPushData_feFgrUvn : page.MbPushData_IGh5b9jB;
-  return form.push({ FNUMBER, Fid, type1: '修改' });
+  return form.push<ToldForm>({ FNUMBER, Fid, type1: '修改' });
 }

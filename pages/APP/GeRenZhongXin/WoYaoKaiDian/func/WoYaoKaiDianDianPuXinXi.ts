@@ -1,35 +1,64 @@
+import type { Model } from '#/framework/data/Model';
+import { moveFiles } from '#/framework/form/attachments';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
 import { hasLogo } from '#/pages/shared/shops/hasLogo';
+import type { Told as ToldReview } from './TiJiaoChengGongDaiShenHe';
+
+/** The papers of the enterprise, from the page before. */
+export type Told = {
+  qymc: string;
+  xydm: string;
+  frxm: string;
+  type: string;
+  yeFimg: string;
+  zjFimgz: string;
+  zjFimgf: string;
+  xgtype: '新增' | '修改';
+  /** The enterprise and the shop that are revised. */
+  qyid?: string | null;
+  Fid?: string;
+  draft: { shop?: Model };
+};
+
+export type ShopPage = PageWith<{ told: Told }>;
 
 /** A refused application that goes in again. */
-export const isRevised = (page: MbComponent) => page.getPushCustomData()?.xgtype === '修改';
+export const isRevised = (page: ShopPage) => page.getPushCustomData()?.xgtype === '修改';
 
 /** Who goes back to correct the papers finds the shop as he has described it: the page with the papers keeps that. */
-export default handlers({
+export default handlers<ShopPage>({
   __didMount_DianPuXinXi() {
     const { shop } = this.getPushCustomData()?.draft ?? {};
-    if (shop && !isRevised(this)) this.MbDataSet_pNEnwnE1.add(shop);
+    if (!shop || isRevised(this)) return;
+    const [record] = this.MbDataSet_pNEnwnE1.add(shop.ownValues())!;
+    moveFiles(shop, record);
   },
 
+  /** The draft as a whole: written one by one, its opening hours would have to agree with the stored ones. */
   afterload_pNEnwnE1() {
-    const [shop] = this.MbDataSet_pNEnwnE1.data;
-    if (shop) Object.assign(shop, this.getPushCustomData()?.draft?.shop);
+    const { shop } = this.getPushCustomData()?.draft ?? {};
+    const [record] = this.MbDataSet_pNEnwnE1.models;
+    if (!shop || !record) return;
+    for (const [field, value] of Object.entries(shop.getModify())) record.put(field, value);
+    record.setDirty(true);
+    moveFiles(shop, record);
   },
 
+  /** Who goes before the stored shop has come has written nothing in the place of the last draft. */
   __willUnmount_DianPuXinXi() {
-    const shop = this.MbDataSet_pNEnwnE1.getCurModel();
     const { draft } = this.getPushCustomData() ?? {};
-    if (draft) draft.shop = shop?.isNew ? shop.ownValues() : shop?.getModify();
+    const shop = this.MbDataSet_pNEnwnE1.getCurModel();
+    if (draft && shop) draft.shop = shop;
   },
 });
 
 /** "提交": saves the enterprise, and then the shop that stands on it. Whatever fails, the next press goes on from there. */
-export async function submit(page: MbComponent) {
+export async function submit(page: ShopPage) {
   const { MbDataSet_Ec7bBQhC: enterprises, MbDataSet_pNEnwnE1: shops } = page;
   await page.safeHandler();
   if (!(await page.whileBusy(() => hasLogo(shops)))) return refuse('未上传店铺图标');
@@ -43,12 +72,12 @@ export async function submit(page: MbComponent) {
   await save(page, shops);
 
   MessageManager.show('提交成功', 'success');
-  await page.MbPushData_Wcqep7Qq.push({ FshopId: shops.data[0].Fid });
+  await page.MbPushData_Wcqep7Qq.push<ToldReview>({ FshopId: shops.data[0].Fid });
   void changed('shops', 'member');
 }
 
 /** As the page before has handed it on. */
-function enterpriseOf(page: MbComponent) {
+function enterpriseOf(page: ShopPage) {
   const { qymc, xydm, frxm, type, yeFimg, zjFimgz, zjFimgf, qyid } = page.getPushCustomData() ?? {};
   return {
     Fname: qymc,

@@ -3,9 +3,13 @@ import { stopSave } from '#/framework/form/refusals';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { keepPictures } from '#/pages/shared/shops/keepPictures';
 import type { VhiK3vBY } from '../dataset/WoYaoKaiDian';
+import type { Told as ToldShop } from './WoYaoKaiDianDianPuXinXi';
+
+/** A shop that was refused, and its enterprise. */
+export type Told = { Fid: string; FNUMBER?: string | null; type1: '修改' };
 
 /** `draft` is what the member has written on the next page. */
-export type PapersPage = PageWith<{ draft?: object }>;
+export type PapersPage = PageWith<{ told: Told; draft?: ToldShop['draft'] }>;
 
 /** What an application cannot do without, and what the member hears first of all that is missing. */
 const needed: [FieldOf<typeof VhiK3vBY>, string][] = [
@@ -31,7 +35,7 @@ export async function goOn(page: PapersPage) {
   if (!enterprises.validate()) return;
 
   const { FNUMBER, Fid, type1 = '新增' } = page.getPushCustomData() ?? {};
-  await page.MbPushData_lJwibIw9.push({
+  await page.MbPushData_lJwibIw9.push<ToldShop>({
     qymc: enterprise.Fname,
     xydm: enterprise.FcreditCode,
     frxm: enterprise.FlegalPerson,

@@ -3,10 +3,10 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { Review } from '#/pages/shared/shops/Review';
 import { HbV6QuJ6 } from '../dataset/WoYaoKaiDian';
-import { applyAgain, isFranchise } from '../func/TiJiaoChengGongDaiShenHe';
+import { applyAgain, isFranchise, type ShopReview } from '../func/TiJiaoChengGongDaiShenHe';
 
 /** 店铺审核: how the application for a shop stands. */
-export default page({
+export default page<ShopReview>({
   saves: true,
   datasets: { MbDataSet_mOCj8PaF: { model: HbV6QuJ6, given: { Fid: 'FshopId' }, follows: 'shops' } },
   pushes: {

@@ -6,19 +6,19 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
 import { shopFields } from '../dataset/shopFields';
 import { l58GkTAF, VhiK3vBY } from '../dataset/WoYaoKaiDian';
-import handlers, { isRevised, submit } from '../func/WoYaoKaiDianDianPuXinXi';
+import handlers, { isRevised, submit, type ShopPage } from '../func/WoYaoKaiDianDianPuXinXi';
 
 const dataset = 'MbDataSet_pNEnwnE1';
 
 /** 我要开店: the shop itself, after its enterprise. */
-export default page({
+export default page<ShopPage>({
   handlers,
   saves: true,
   datasets: {
     MbDataSet_Ec7bBQhC: { model: VhiK3vBY },
     [dataset]: { model: l58GkTAF, given: 'Fid', fields: shopFields },
   },
-  pushes: { MbPushData_Wcqep7Qq: { page: 'TiJiaoChengGongDaiShenHe', navigationType: 'replace' } },
+  pushes: { MbPushData_Wcqep7Qq: { page: 'TiJiaoChengGongDaiShenHe', navigationType: 'conclude' } },
 
   render() {
     return (

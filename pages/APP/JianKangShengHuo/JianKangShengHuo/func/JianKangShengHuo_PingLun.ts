@@ -8,12 +8,16 @@ import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
-import { cityHere, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
+import { cityHere, lookForCity, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
 import type { bKmqfWKS } from '../dataset/JianKangShengHuo_PingLun';
 
 export type PostComment = RowOf<typeof bKmqfWKS, 'FGUID' | 'FNUMBER' | 'Fid'>;
 
+/** The post's number. */
+export type Told = { FNUMBER: string };
+
 export type CommentsPanel = PageWith<{
+  told: Told;
   /** Number of the post whose comments are shown. */
   post?: string;
   /** The picture that goes along with the next comment. */
@@ -22,15 +26,17 @@ export type CommentsPanel = PageWith<{
   unsent: Map<string | undefined, Unsent>;
   /** When the last one was sent. */
   sentAt: number;
-  /** The city where the member writes: the phone is asked once. */
-  location?: Promise<string | undefined>;
+  /** Until the phone has said in which city the member writes, or has had its time. It is asked once. */
+  search?: Promise<void>;
   props: {
     /** Closes the layer in which another page shows it. */
     OnPress_back?: (page: MbComponent<any, any>) => void;
   };
   state: {
-    /** Is on its way to the server. */
-    sent?: Partial<PostComment> & { picture: AttachmentList };
+    /** Those that the list does not hold yet, the newest first. */
+    sent: Sent[];
+    /** The newest of them is on its way to the server. */
+    isSending?: boolean;
   };
 }>;
 
@@ -39,6 +45,8 @@ interface Unsent {
   Fcontent: string;
   picture: AttachmentList;
 }
+
+type Sent = Unsent & Pick<PostComment, 'SYS_FOPERATORNAME' | 'fuserphoto_QR'> & { post?: string };
 
 export default handlers<CommentsPanel>({
   __initPage_PingLun() {
@@ -54,6 +62,12 @@ export default handlers<CommentsPanel>({
     this.post = FNUMBER;
     this.loadGiven({ FNUMBER });
     giveBack(this);
+  },
+
+  /** The list holds what has been sent, unless it was read before. */
+  afterload_DmP5D2dJ() {
+    const listed = new Set(this.MbDataSet_DmP5D2dJ.rows<PostComment>().map(({ FGUID }) => FGUID));
+    this.setState(({ sent }) => ({ sent: sent.filter(({ FGUID }) => !listed.has(FGUID)) }));
   },
 });
 
@@ -75,7 +89,7 @@ export const removePicture = ({ picture }: CommentsPanel, id: string) => askFirs
 function giveBack(page: CommentsPanel) {
   const { post, unsent, MbTextInput_Txy8yvu4: input, MbDataSet_written: written } = page;
   const comment = unsent.get(post);
-  if (!comment || page.state.sent) return;
+  if (!comment || page.state.isSending) return;
   unsent.delete(post);
   const { FGUID, Fcontent, picture } = comment;
   written.clear();
@@ -95,27 +109,29 @@ export async function send(page: CommentsPanel) {
     return;
   }
   // One after the other: what is typed meanwhile waits in the box.
-  if (page.state.sent || !writeComment(written, { Fid: post, Fpid: '-1', Fcontent })) return;
+  if (page.state.isSending || !writeComment(written, { Fid: post, Fpid: '-1', Fcontent })) return;
 
   const { FGUID } = written.data[0];
   const { fusername: SYS_FOPERATORNAME, fuserphoto: fuserphoto_QR } = UsUtils.userInfo ?? {};
-  page.setState({ sent: { Fid: post, Fcontent, SYS_FOPERATORNAME, fuserphoto_QR, picture } });
+  const comment = { FGUID, post, Fcontent, SYS_FOPERATORNAME, fuserphoto_QR, picture };
+  page.setState(({ sent }) => ({ sent: [comment, ...sent], isSending: true }));
   page.sentAt = performance.now();
   page.picture = noPicture();
   input.clean();
   page.MbListView_bCHjNrfc.scrollToOffset(0);
   try {
-    const Flocation = await (page.location ??= cityHere());
-    writeComment(written, { Flocation, Fimg: await valueOf(picture) });
+    await (page.search ??= lookForCity());
+    writeComment(written, { Flocation: cityHere(), Fimg: await valueOf(picture) });
     await sendComment(written);
     const { hostPage } = page;
     if (hostPage?.hasHandler('updateCommentData')) hostPage.callEventFunc('updateCommentData', post);
   } catch {
     // The message bar has told why.
     written.clear();
-    page.unsent.set(post, { FGUID, Fcontent, picture });
+    page.unsent.set(post, comment);
+    page.setState(({ sent }) => ({ sent: sent.filter((one) => one !== comment) }));
   }
-  page.setState({ sent: undefined }, () => giveBack(page));
+  page.setState({ isSending: false }, () => giveBack(page));
 }
 
 /** What the comment keeps of its picture. One that has been lost on its way is sent once more. */

@@ -2,12 +2,13 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { KrvvbVT7 } from '../dataset/JianKangShengHuo_ShouCang';
+import type { Told } from './feed';
 
 export type FavouritePost = RowOf<typeof KrvvbVT7, 'Fid' | 'FGUID_VX'>;
 
 export default handlers({
   /** A card. */
   onPress_TVD2InBc({ data: { FGUID_VX: FGUID }, index }: MbListViewItem<FavouritePost>) {
-    return this.MbPushData_OHf2wtAH.push({ FGUID, index });
+    return this.MbPushData_OHf2wtAH.push<Told>({ FGUID, index });
   },
 });

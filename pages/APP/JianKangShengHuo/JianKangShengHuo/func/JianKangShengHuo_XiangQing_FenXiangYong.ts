@@ -2,6 +2,9 @@ import { Store } from '#/framework/runtime/overlays/store';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { countComment, type Post, type PostPage } from './onePost';
 
+/** The post's number. */
+export type Told = { Fid: string };
+
 export default handlers<PostPage>({
   __initPage_XiangQing() {
     Object.assign(this, { stars: new Map(), onScreen: new Store(undefined) });

@@ -3,6 +3,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { l92AwOVX } from '../dataset/JianKangShengHuo_LieBiao';
+import type { Told } from './feed';
 
 export type Post = RowOf<typeof l92AwOVX, 'FGUID' | 'FNUMBER'>;
 
@@ -21,7 +22,7 @@ export default handlers<PostsPage>({
 
   /** A card. */
   onPress_TVD2InBc({ data: { FGUID }, index }: MbListViewItem<Post>) {
-    return this.MbPushData_OHf2wtAH.push({ FGUID, index, type: this.props.category ?? '推荐' });
+    return this.MbPushData_OHf2wtAH.push<Told>({ FGUID, index, type: this.props.category ?? '推荐' });
   },
 
   /** The member has marked the post with that number, or taken the mark away, where it fills the screen. */

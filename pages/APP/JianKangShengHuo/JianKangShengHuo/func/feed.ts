@@ -15,7 +15,15 @@ interface Seen {
 
 type Ask = (part: Part, page: FeedPage) => Promise<FuncReply>;
 
-export type FeedPage = PostPage &
+export interface Told {
+  /** The post that was tapped, and its place in the list. */
+  FGUID: string;
+  index: number;
+  /** The category, where there are several. */
+  type?: string;
+}
+
+export type FeedPage = PostPage<Told> &
   PageWith<{
     ask: Ask;
     posts: FeedWindow<Post>;

@@ -3,17 +3,18 @@ import type { RowOf } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
 import type { Store } from '#/framework/runtime/overlays/store';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
-import { changeFavourite } from '#/pages/shared/member/changeMark';
+import { changeFavourite } from '#/pages/shared/marks/changeMark';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { miniPage, shareToWeChat } from '#/pages/shared/member/shareToWeChat';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
+import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 import type { r2v0YqXK } from '../dataset/JianKangShengHuo_XiangQing';
 import type { FeedWindow } from './FeedWindow';
 
 export type Post = RowOf<typeof r2v0YqXK, 'FGUID' | 'FNUMBER' | 'Ftitle'>;
 
 /** A page on which one post fills the screen. */
-export type PostPage = PageWith<{
+export type PostPage<Told = {}> = PageWith<{
+  told: Told;
   /** The post before the member's eyes. */
   onScreen: Store<string | undefined>;
   /** The list that it belongs to. */

@@ -19,6 +19,7 @@ import handlers, {
 export default page<CommentsPanel>({
   handlers,
   look: { pageBackgroundColor: 'white' },
+  state: { sent: [] },
   datasets: {
     MbDataSet_DmP5D2dJ: { model: bKmqfWKS, returnTotal: true, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
     /** The one that is being sent. */
@@ -27,8 +28,8 @@ export default page<CommentsPanel>({
 
   render() {
     const { post, MbDataSet_DmP5D2dJ: comments } = this;
-    const { sent } = this.state;
-    const coming = sent?.Fid === post ? sent : undefined;
+    const { sent, isSending } = this.state;
+    const coming = sent.filter((comment) => comment.post === post);
     return (
       <View style={styles.panel}>
         <PanelHead title={comments.data.length ? `${comments.total}条评论` : '评论'} close={() => close(this)} />
@@ -38,21 +39,19 @@ export default page<CommentsPanel>({
           refreshable
           pagination
           keyboardShouldPersistTaps="handled"
-          showEmptyView={!coming}
+          showEmptyView={!coming.length}
           renderEmptyView={NoComments}
-          header={
-            coming && (
-              <Comment name={coming.SYS_FOPERATORNAME} face={coming.fuserphoto_QR} text={coming.Fcontent}>
-                <Attached picture={coming.picture} />
-              </Comment>
-            )
-          }
+          header={coming.map(({ FGUID, SYS_FOPERATORNAME, fuserphoto_QR, Fcontent, picture }) => (
+            <Comment key={FGUID} name={SYS_FOPERATORNAME} face={fuserphoto_QR} text={Fcontent}>
+              <Attached picture={picture} />
+            </Comment>
+          ))}
           item={Listed}
         />
         <WritingBar
           id="MbTextInput_Txy8yvu4"
           send={() => whenSignedIn(this, () => send(this))}
-          isBusy={!!sent}
+          isBusy={isSending}
           aside={
             <Touchable accessibilityLabel="添加图片" onPress={() => whenSignedIn(this, () => choosePicture(this))} style={styles.add}>
               <Icon5 type="qor" name="icon-tupian" size={22} color={textColor} />

@@ -5,7 +5,7 @@ import handlers from '../func/JianKangShengHuo_ShouCangXiangQing';
 import { Feed } from './feed/Feed';
 import { wholeScreen } from './feed/PostScreen';
 
-/** The member's favourite posts, from the one that was tapped: `{ FGUID, index }`. */
+/** The member's favourite posts, from the one that was tapped. */
 export default page<FeedPage>({
   handlers,
   look: wholeScreen,

@@ -5,7 +5,7 @@ import handlers from '../func/JianKangShengHuo_XiangQing';
 import { Feed } from './feed/Feed';
 import { wholeScreen } from './feed/PostScreen';
 
-/** What the mall recommends, or the posts of one category, from the one that was tapped: `{ FGUID, index, type }`. */
+/** What the mall recommends, or the posts of one category, from the one that was tapped. */
 export default page<FeedPage>({
   handlers,
   look: wholeScreen,

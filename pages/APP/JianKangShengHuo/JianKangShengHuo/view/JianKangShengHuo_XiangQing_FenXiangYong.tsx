@@ -2,13 +2,13 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { goHome } from '#/pages/shared/layout/goHome';
 import { open } from '#/pages/shared/server/open';
 import { r2v0YqXK } from '../dataset/JianKangShengHuo_XiangQing';
-import handlers from '../func/JianKangShengHuo_XiangQing_FenXiangYong';
+import handlers, { type Told } from '../func/JianKangShengHuo_XiangQing_FenXiangYong';
 import type { PostPage } from '../func/onePost';
 import { Posts } from './feed/Posts';
 import { PostScreen, wholeScreen } from './feed/PostScreen';
 
-/** The one post that a friend has shared: `{ Fid }`. Behind it lies the shop. */
-export default page<PostPage>({
+/** The one post that a friend has shared. Behind it lies the shop. */
+export default page<PostPage<Told>>({
   handlers,
   look: wholeScreen,
   datasets: { MbDataSet_ryWoHx0W: { model: r2v0YqXK, given: { FNUMBER: 'Fid' }, follows: 'member' } },

@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { lineColor } from '#/app/colors';
 import { Touchable } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
-import { changeFavourite, changeLike } from '#/pages/shared/member/changeMark';
-import { Mark, Sign } from '#/pages/shared/member/Mark';
+import { changeFavourite, changeLike } from '#/pages/shared/marks/changeMark';
+import { Mark, Sign } from '#/pages/shared/marks/Mark';
 import { useSignedIn } from '#/pages/shared/member/member';
+import type { Told as ToldComments } from '../../func/JianKangZiXun_PingLun';
+import type { Told as ToldShared } from '../../func/WenZhangFenXiangZuJian';
 
 type Count = number | null;
 
@@ -24,8 +26,8 @@ export interface ActionBarProps {
 export function ActionBar({ Fid, Fauthor, FcommentCount, FlikesCount, FcollectCount, FisLikes, FisCollect }: ActionBarProps) {
   const page = usePage();
   if (!useSignedIn()) return null;
-  const comment = () => page.push('MbPushData_mDZoWtJc', { data: { FNUMBER: Fid, SYS_FOPERATOR: Fauthor } });
-  const share = () => page.push('MbPushData_bQw7jcAt', { data: { Fid } });
+  const comment = () => page.MbPushData_mDZoWtJc.push<ToldComments>({ FNUMBER: Fid, SYS_FOPERATOR: Fauthor });
+  const share = () => page.MbPushData_bQw7jcAt.push<ToldShared>({ Fid });
   return (
     <View style={styles.bar}>
       <Touchable accessibilityLabel={`评论 ${FcommentCount ?? 0}`} onPress={comment} style={styles.action}>

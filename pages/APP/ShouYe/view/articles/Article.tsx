@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { faintColor, lineColor, paleGround } from '#/app/colors';
 import { MbBanner, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { OrgFunc } from '#/framework/core/session';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { Author } from '#/pages/shared/articles/Author';
 
@@ -14,6 +15,7 @@ interface WrittenArticle {
   Fimg?: Text;
   Flocation?: Text;
   SYS_FWRITETIME?: Text;
+  SYS_FOPERATOR?: Text;
   fusername_OX?: Text;
   fuserphoto_OX?: Text;
   Ftags_MU?: Text;
@@ -34,9 +36,11 @@ export const Article = ({ article }: { article: WrittenArticle }) => (
       when={article.SYS_FWRITETIME && DateFunc.format(article.SYS_FWRITETIME, 'YYYY-MM-DD HH:mm')}
       place={article.Flocation}
     >
-      <Words size="small" quiet style={styles.mark}>
-        {typeof article.Fauthor_NW === 'string' ? '已关注' : '未关注'}
-      </Words>
+      {article.SYS_FOPERATOR !== OrgFunc.userId() && (
+        <Words size="small" quiet style={styles.mark}>
+          {typeof article.Fauthor_NW === 'string' ? '已关注' : '未关注'}
+        </Words>
+      )}
     </Author>
     {article.Fimg ? (
       <MbBanner

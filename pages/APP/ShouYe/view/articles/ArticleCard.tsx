@@ -4,9 +4,10 @@ import type { RowOf } from '#/framework/data/entity';
 import { ArticlePictures } from '#/pages/shared/articles/ArticlePictures';
 import { Author } from '#/pages/shared/articles/Author';
 import { Card } from '#/pages/shared/layout/Card';
-import { changeFollow } from '#/pages/shared/member/changeMark';
-import { FollowButton } from '#/pages/shared/member/FollowButton';
+import { changeFollow } from '#/pages/shared/marks/changeMark';
+import { FollowButton } from '#/pages/shared/marks/FollowButton';
 import type { meiRjQNY } from '../../dataset/JianKangZiXun_TuiJian';
+import type { Told } from '../TouTiao_WenZhangXiangQing';
 import { ActionBar } from './ActionBar';
 
 export type ListedArticle = RowOf<typeof meiRjQNY, 'FNUMBER' | 'SYS_FOPERATOR'>;
@@ -18,13 +19,14 @@ export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, fo
     <Card listed style={styles.card}>
       <Author name={article.fusername_KP} face={article.fuserphoto_KP} showsFace when={article.sql_time} place={article.Flocation}>
         <FollowButton
+          who={SYS_FOPERATOR}
           isFollowed={typeof article.Fauthor_LX === 'string'}
           change={(isFollowed) => changeFollow(SYS_FOPERATOR, isFollowed)}
           followQuestion={followQuestion}
           leaveQuestion="是否取消关注？"
         />
       </Author>
-      <Touchable onPress={() => page.push('MbPushData_article', { data: { FNUMBER } })} style={styles.text}>
+      <Touchable onPress={() => page.MbPushData_article.push<Told>({ FNUMBER })} style={styles.text}>
         <Words size="medium" strong numberOfLines={4}>
           {article.Ftitle}
         </Words>

@@ -27,7 +27,7 @@ export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPa
           {goods.FsubName}
         </Words>
         <View style={styles.foot}>
-          <Price money={Math.min(goods.Fmoney!, goods.FpromotionPrice_QI || Infinity)} size={22} />
+          <Price money={goods.Fmoney} size={22} />
           <Stepper amount={amount} least={isAddCart ? 1 : 0} onChange={changeAmount} style={styles.amount} />
         </View>
       </View>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { accentColor, quietColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
 import { Control } from '#/framework/runtime/page/Control';
-import { changeFavourite } from '#/pages/shared/member/changeMark';
+import { changeFavourite } from '#/pages/shared/marks/changeMark';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
 import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { awaitedGround } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
+import { t } from '#/framework/core/i18n';
 import { AwaitedCategories } from './Categories';
 import { offersHeight } from './Offers';
 
@@ -22,7 +23,7 @@ export const HeadSkeleton = ({ picture }: SkeletonProps) => (
 
 /** The home page before its goods are there. */
 export const Skeleton = (head: SkeletonProps) => (
-  <View aria-busy accessibilityLabel="加载中" style={styles.page}>
+  <View accessibilityRole="progressbar" accessibilityLabel={t('common_loading')} style={styles.page}>
     <HeadSkeleton {...head} />
     <View style={styles.row}>
       <View style={styles.goods} />

@@ -21,9 +21,8 @@ export const GroupBuyCard = (groupBuy: GroupBuy, { page }: MbListViewItem) => {
   return (
     <Card dense listed style={styles.card}>
       <MbCountDown
-        time={Math.max(0, DateFunc.secondsBetween(DateFunc.now(), Ftime1))}
+        time={DateFunc.secondsBetween(DateFunc.now(), Ftime1)}
         format={left}
-        onEnd={() => page.MbDataSet_ei5wMBeH.refresh()}
         textStyle={{ color: accentColor }}
       />
       <View style={styles.goods}>

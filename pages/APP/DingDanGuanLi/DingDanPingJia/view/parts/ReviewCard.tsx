@@ -22,7 +22,7 @@ export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
     <MbFormScore field="Fscore" readonly={readonly} titleStyle={styles.title} />
     <View style={styles.details}>
       <MbCollapse title="评价详情" isOpen headerHeight={44} style={styles.content}>
-        <MbTagView field="Ftype" hiddenTitle readonly={readonly} />
+        <MbTagView field="Ftype" hiddenTitle={readonly} direction="vertical" readonly={readonly} />
         {readonly ? (
           <Words size="medium" quiet numberOfLines={5} style={styles.text}>
             {review.Fcontent}
@@ -30,12 +30,19 @@ export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
         ) : (
           <MbFormField
             field="Fcontent"
-            hiddenTitle
+            direction="vertical"
             rowsNum={5}
             placeholder="感谢您的认可，说出您最满意的地方，我们会继续保持"
           />
         )}
-        <MbFormAttachment field="Fimg" fileType="image" hiddenTitle readonly={readonly} fileNum={3} />
+        <MbFormAttachment
+          field="Fimg"
+          fileType="image"
+          hiddenTitle
+          readonly={readonly}
+          fileNum={3}
+          showAttachStaticis={!!review.Fimg}
+        />
       </MbCollapse>
     </View>
   </Card>

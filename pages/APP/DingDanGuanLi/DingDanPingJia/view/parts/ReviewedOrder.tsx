@@ -3,14 +3,17 @@ import type { NestedRowOf, RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
+import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import type { vhUVBWQ1 } from '../../dataset/WoDePingJia';
 
 export type Order = RowOf<typeof vhUVBWQ1, 'FNUMBER'> & { Y4KgTaGW: NestedRowOf<typeof vhUVBWQ1, 'Y4KgTaGW'>[] };
 
+export type Buttons = Record<string, `MbPushData_${string}`>;
+
 interface ReviewedOrderProps {
   order: Order;
   /** What can be done about it, each with the push node that it takes. */
-  buttons: Record<string, string>;
+  buttons: Buttons;
 }
 
 /** An order and how far its review has come. */
@@ -23,10 +26,10 @@ export function ReviewedOrder({ order, buttons }: ReviewedOrderProps) {
       state={sqlFstate}
       goods={Y4KgTaGW.map((line, index) => <OrderLine key={index} line={line} note={line.FsubName_LX ?? ''} />)}
       moneyLabel="应付款"
-      money={String(Fmoney ?? '')}
+      money={Fmoney ?? 0}
     >
       {Object.entries(buttons).map(
-        ([title, way]) => <SmallButton key={title} title={title} onPress={() => page.push(way, { data: { FNUMBER } })} />,
+        ([title, way]) => <SmallButton key={title} title={title} onPress={() => page[way].push<ToldOrder>({ FNUMBER })} />,
       )}
     </OrderCard>
   );

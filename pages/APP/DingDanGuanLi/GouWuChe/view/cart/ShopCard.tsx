@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { Icon5, Tick, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
+import type { Told } from '#/pages/APP/ShouYe/func/DianPuXiangQing';
 import { areTicked, onSale, type CartShop } from '../../func/cartLines';
 import { tickShops, type CartPage } from '../../func/GouWuChe';
 import { Line } from './Line';
@@ -13,7 +14,7 @@ export function ShopCard({ shop }: { shop: CartShop }) {
     <View style={styles.card}>
       <Touchable
         accessibilityLabel={shop.Fname}
-        onPress={() => page.MbPushData_Ud7JRpQl.push({ shopId: shop.FshopId })}
+        onPress={() => page.MbPushData_Ud7JRpQl.push<Told>({ shopId: shop.FshopId })}
         style={styles.head}
       >
         {onSale([shop]).length > 0 ? (

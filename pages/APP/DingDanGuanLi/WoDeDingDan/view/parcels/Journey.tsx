@@ -5,7 +5,7 @@ import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { Card } from '#/pages/shared/layout/Card';
-import { Copy } from '#/pages/shared/member/Copy';
+import { Copy } from '#/pages/shared/sharing/Copy';
 import type { vtlK2qKK } from '../../dataset/WuLiuGenZong';
 
 export type Event = RowOf<typeof vtlK2qKK, 'Fnumber'>;

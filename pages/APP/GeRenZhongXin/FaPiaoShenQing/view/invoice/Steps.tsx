@@ -6,7 +6,7 @@ const steps = ['提交成功', '等待出票', '已出票'];
 
 /** How far an invoice has come. */
 export const Steps = ({ reached }: { reached: number }) => (
-  <View accessible aria-label={steps[reached - 1]} style={styles.row}>
+  <View accessible role="img" aria-label={steps[reached - 1]} style={styles.row}>
     {steps.map((step, index) => {
       const isReached = index < reached;
       const color = isReached ? accentColor : quietColor;

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { MbListView, Touchable, Words } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
+import type { Told } from '#/pages/APP/ShouYe/func/JianKangShangCheng_HuoDongNaRong';
 import { Card } from '#/pages/shared/layout/Card';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import type { Mr0EpESY } from '../../dataset/HuoDongZhongXin';
@@ -9,7 +10,7 @@ import type { Mr0EpESY } from '../../dataset/HuoDongZhongXin';
 interface OnlineActivitiesProps {
   dataset: string;
   /** The page's way to what an activity is about. */
-  push: string;
+  push: `MbPushData_${string}`;
 }
 
 /** What members take part in from home. */
@@ -21,8 +22,8 @@ export function OnlineActivities({ dataset, push }: OnlineActivitiesProps) {
       refreshable
       pagination
       hiddenFootText
-      item={({ FGUID, Fimg4, Fcontent }: RowOf<typeof Mr0EpESY>) => (
-        <Touchable onPress={() => page.push(push, { data: { FGUID } })}>
+      item={({ FGUID, Fimg4, Fcontent }: RowOf<typeof Mr0EpESY, 'FGUID'>) => (
+        <Touchable onPress={() => page[push].push<Told>({ FGUID })}>
           <Card listed style={styles.card}>
             <GoodsPicture picture={Fimg4} style={styles.picture} />
             <Words>{Fcontent}</Words>

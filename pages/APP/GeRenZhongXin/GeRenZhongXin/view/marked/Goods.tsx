@@ -1,16 +1,22 @@
 import type { RowOf } from '#/framework/data/entity';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Card } from '#/pages/shared/layout/Card';
+import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import type { QjrDdtDU } from '../../dataset/WoDeShouCang';
 
 export type FavouriteGoods = RowOf<typeof QjrDdtDU, 'Fid'>;
 
-/** Goods that the member has marked. The page's first push node leads to them. */
-export function Goods({ favourite }: { favourite: FavouriteGoods }) {
+interface GoodsProps {
+  favourite: FavouriteGoods;
+  /** The page's way to them. */
+  push: `MbPushData_${string}`;
+}
+
+/** Goods that the member has marked. */
+export function Goods({ favourite, push }: GoodsProps) {
   const page = usePage();
   const { Fid, FshopId, SQ_FimgUrl, Fname_UI, FsubName_UI, Fmoney_UI, Famount_UI } = favourite;
-  const [way] = Object.keys(page.declaration.pushes!);
   return (
     <Card listed dense>
       <GoodsLine
@@ -23,7 +29,7 @@ export function Goods({ favourite }: { favourite: FavouriteGoods }) {
         Fcount={Famount_UI}
         OpenCollect
         isCollected
-        OnPress={() => page.push(way, { data: { FgoodsId: Fid, FshopId } })}
+        OnPress={() => page[push].push<ToldGoods>({ FgoodsId: Fid, FshopId })}
       />
     </Card>
   );

@@ -2,6 +2,7 @@ import { accentColor, textColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { usePage } from '#/framework/runtime/page/holder';
+import type { Told } from '#/pages/APP/ShouYe/func/JianKangZiXun';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
@@ -21,7 +22,7 @@ export function Counters() {
         <Figure label="粉丝" push="MbPushData_uw73gTVM">
           <Count>{fssl_4U}</Count>
         </Figure>
-        <Figure label="关注" onPress={() => page.MbPushData_news.push({ tabIndex: 0 })}>
+        <Figure label="关注" onPress={() => page.MbPushData_news.push<Told>({ tabIndex: 0 })}>
           <Count>{gzsl_XC}</Count>
         </Figure>
         <Figure label="动态" push="MbPushData_NxBkN6vD">

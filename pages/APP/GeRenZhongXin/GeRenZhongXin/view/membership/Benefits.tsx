@@ -8,10 +8,12 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Perks } from '#/pages/shared/member/Perks';
 import type { jbMm6TWF } from '../../dataset/KaiTongHuiYuan';
-import { discountText } from '../../func/discountText';
 import { loadBenefits, type Level, type OpeningPage } from '../../func/KaiTongHuiYuan';
 
-/** From which level on. */
+/** A level's price factor as members read it: 0.92 is "9.2折". */
+const discountInTenths = (factor: number) => `${Number((factor * 10).toFixed(2))}折`;
+
+/** What the shop does for members, and from which level on. */
 const services = [
   { title: '积分兑换', icon: 'swap-horizontal-outline', from: 1 },
   { title: '专属活动', icon: 'ribbon-outline', from: 1 },
@@ -32,7 +34,7 @@ export function Benefits({ level }: { level: Level }) {
         </Tile>
         <Tile tag="权益二" label="尊享折扣">
           <Words size="medium" strong>
-            {rule?.Fdiscount ? discountText(rule.Fdiscount) : '--'}
+            {rule?.Fdiscount ? discountInTenths(rule.Fdiscount) : '--'}
           </Words>
         </Tile>
         <Tile tag="权益三" label="每月会员礼包发放">

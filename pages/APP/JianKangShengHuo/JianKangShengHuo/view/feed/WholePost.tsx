@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentGround, faintWhite, headGround, quietWhite, shade, starColor } from '#/app/colors';
-import { Icon5, MbBanner, MbFlexibleText, PressArea, Touchable, Words } from '#/framework/components';
+import { Icon5, MbBanner, MbFlexibleText, Touchable, Words } from '#/framework/components';
 import type { Model } from '#/framework/data/Model';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
 import { useStore } from '#/framework/runtime/overlays/store';
@@ -105,14 +105,14 @@ interface ActionProps {
 function Action({ label, icon, color = 'white', count, onPress }: ActionProps) {
   const shown = Number(count) > 0 ? String(count) : '';
   return (
-    <PressArea accessibilityLabel={`${label} ${shown}`.trim()} onPress={onPress} style={styles.action}>
+    <Touchable accessibilityLabel={`${label} ${shown}`.trim()} onPress={onPress} style={styles.action}>
       <Icon5 type="iconfont_dreva" name={icon} size={28} color={color} />
       {!!shown && (
         <Words size="small" color="white">
           {shown}
         </Words>
       )}
-    </PressArea>
+    </Touchable>
   );
 }
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { FavouriteStar } from '#/pages/shared/goods/FavouriteStar';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { FavouriteStar } from '#/pages/shared/marks/FavouriteStar';
 
 type Text = string | null;
 

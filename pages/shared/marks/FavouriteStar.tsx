@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { PressArea } from '#/framework/components/button/PressArea';
+import { Touchable } from '#/framework/components/button/Touchable';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import { changeFavourite, type Favourite } from '#/pages/shared/member/changeMark';
+import { changeFavourite, type Favourite } from '#/pages/shared/marks/changeMark';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
 
@@ -14,7 +14,7 @@ interface FavouriteStarProps extends Favourite {
   onConfirmed?: (isFavourite: boolean) => void;
 }
 
-/** Filled while that is among the member's favourites. */
+/** A star that puts something among the member's favourites, and is filled while it is there. */
 export class FavouriteStar extends Control<FavouriteStarProps> {
   private mark = new Confirmed(
     !!this.props.isFavourite,
@@ -34,7 +34,7 @@ export class FavouriteStar extends Control<FavouriteStarProps> {
   private press = () => whenSignedIn(this.page, () => this.turn(!this.mark.shown));
 
   private turn(isFavourite: boolean) {
-    // Posts are many, and soon marked again.
+    // Nobody is asked before a post leaves the favourites: posts are many, and soon marked again.
     if (isFavourite || this.props.type === '健康生活') return this.mark.set(isFavourite);
     askFirst('是否要取消收藏?', () => this.mark.set(false));
   }
@@ -42,9 +42,9 @@ export class FavouriteStar extends Control<FavouriteStarProps> {
   render() {
     const { shown } = this.mark;
     return (
-      <PressArea accessibilityLabel={shown ? '取消收藏' : '收藏'} onPress={this.press} style={styles.area}>
+      <Touchable accessibilityLabel={shown ? '取消收藏' : '收藏'} onPress={this.press} style={styles.area}>
         <Icon5 type="iconfont_dreva" name={shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'} size={20} color={accentColor} />
-      </PressArea>
+      </Touchable>
     );
   }
 }

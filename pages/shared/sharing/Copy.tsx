@@ -4,13 +4,13 @@ import { PressArea, Words } from '#/framework/components';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { clipboard } from '#/platform/clipboard';
 
-/** Puts a text on the clipboard that people will want to write elsewhere. */
+/** Puts a text on the clipboard, and says so. */
 export async function copy(text: string) {
   await clipboard.set(text);
   MessageManager.show('复制成功！', 'success');
 }
 
-/** Does so with the number that stands before it. */
+/** The button behind a number that copies it. */
 export const Copy = ({ text }: { text: string }) => (
   <PressArea accessibilityLabel={`复制${text}`} onPress={() => copy(text)} style={styles.area}>
     <Words color={accentColor}>复制</Words>

@@ -4,8 +4,21 @@ import { t } from '#/framework/core/i18n';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
-/** A screen whose code is loaded when it first opens. */
-export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentType<any> {
+interface Awaited {
+  /** The code could not be had. */
+  failure?: string;
+  retry: () => void;
+  isWhole: boolean;
+}
+
+const AwaitedPage = (awaited: Awaited) => (
+  <View style={{ flex: 1, backgroundColor: Colors.backgroundColor }}>
+    <PagePlaceholder {...awaited} />
+  </View>
+);
+
+/** A screen whose code is loaded when it first opens. A part of one says what stands in its place until then. */
+export function lazyScreen(load: () => Promise<ComponentType<any>>, Place: ComponentType<Awaited> = AwaitedPage): ComponentType<any> {
   let Loaded: ComponentType<any> | undefined;
 
   return function Screen(props: any) {
@@ -28,11 +41,7 @@ export function lazyScreen(load: () => Promise<ComponentType<any>>): ComponentTy
     }, [state]);
     if (state === 'ready' && Loaded) return <Loaded {...props} />;
     const failure = state === 'failed' ? t('Page_hintLoadFailed') : undefined;
-    return (
-      <View style={{ flex: 1, backgroundColor: Colors.backgroundColor }}>
-        <PagePlaceholder isWhole={props.pName !== 'MbTabs'} failure={failure} retry={() => setState('loading')} />
-      </View>
-    );
+    return <Place isWhole={props.pName !== 'MbTabs'} failure={failure} retry={() => setState('loading')} />;
   };
 }
 

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { accentColor, quietColor } from '#/app/colors';
-import { Icon5, PressArea, Words } from '#/framework/components';
+import { Icon5, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { useConfirmed } from '#/pages/shared/server/useConfirmed';
 
 interface MarkProps {
   title: string;
-  /** Before and after. */
+  /** The icons before and after the mark is set. */
   icons: [string, string];
   /** How many members have set it. */
   count?: number | null;
@@ -17,13 +17,13 @@ interface MarkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A mark that shows at once, in its count as well. */
+/** A button for a mark of the member's, such as a like, with its count. Both change at once. */
 export function Mark({ title, icons, count, isSet = false, change, style }: MarkProps) {
   const page = usePage();
   const mark = useConfirmed(isSet, change);
   const shownCount = (count ?? 0) - Number(isSet) + Number(mark.shown);
   return (
-    <PressArea
+    <Touchable
       accessibilityLabel={`${mark.shown ? '取消' : ''}${title} ${shownCount}`}
       onPress={() => whenSignedIn(page, () => void mark.set(!mark.shown))}
       style={[styles.mark, style]}
@@ -31,7 +31,7 @@ export function Mark({ title, icons, count, isSet = false, change, style }: Mark
       <Sign icon={icons[Number(mark.shown)]} color={mark.shown ? accentColor : undefined}>
         {shownCount}
       </Sign>
-    </PressArea>
+    </Touchable>
   );
 }
 

@@ -12,25 +12,24 @@ import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { openPerson } from '#/framework/jim/frame/openPerson';
 import { Faces } from '#/framework/jim/groups/Faces';
-import { shownMembers, useGroup } from '#/framework/jim/groups/useGroup';
+import { loadWithMembers, shownMembers, useGroup } from '#/framework/jim/groups/useGroup';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMService } from '#/framework/jim/JIMService';
-import { JIMChatType } from '#/framework/jim/packets';
+import { isGroup } from '#/framework/jim/packets';
 import { searchTalks } from '#/framework/jim/recent/searchTalks';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { getRoutes, popToTop } from '#/framework/runtime/navigation/navigation';
-import { alert } from '#/framework/runtime/overlays/Alert5';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 
-/** What can be said about a chat: who is in it, and how the member keeps it. */
+/** The settings of a chat: who is in it, and how the member keeps it. */
 export default page({
   render() {
-    const { chatType } = this.getParams() ?? {};
+    const chat = this.getParams() ?? {};
     return (
       <JIMBaseScreen title="聊天信息">
         <MbScrollView contentContainerStyle={styles.content}>
-          {chatType === JIMChatType.PublicChat ? <GroupSettings page={this} /> : <FriendSettings page={this} />}
+          {isGroup(chat) ? <GroupSettings key={chat.chatId} page={this} /> : <FriendSettings page={this} />}
         </MbScrollView>
       </JIMBaseScreen>
     );
@@ -60,7 +59,7 @@ function FriendSettings({ page }: SettingsProps) {
 
 function GroupSettings({ page }: SettingsProps) {
   const { chatId: groupId, chatName } = page.getParams() ?? {};
-  const { group, retry } = useGroup(groupId);
+  const { group, retry } = useGroup(groupId, loadWithMembers);
   if (group === null) return <OwnSettings page={page} />;
   const { name: groupName = chatName, members = [], owner } = group ?? {};
   const isOwner = owner?.userId === JIMConfig.userId();
@@ -132,18 +131,18 @@ const danger = () => DefaultTheme.getSysColor('danger');
 
 function askToClear(page: MbComponent, chatId: string) {
   const clear = async () => {
+    // A picture that still loads stays away once its message is gone.
+    await JIMStore.removeAll(chatId);
     await JIMFileHelper.removeAllFileWithChatId(chatId);
-    return new Promise<Error | undefined>((resolve) => JIMStore.removeAll(chatId, (_ok, error) => resolve(error)));
   };
   const onPress = async () => {
-    const error = await page.whileBusy(clear, '删除中');
-    if (error) alert('提示', error);
-    else page.showHUD('删除成功', 'success', 1.5);
+    await page.whileBusy(clear, '删除中');
+    page.showHUD('删除成功', 'success', 1.5);
   };
   ActionSheet.alert(null, null, [{ text: '清空聊天记录', titleStyle: { color: danger() }, onPress }]);
 }
 
-/** Its owner ends the group, everybody else leaves it. */
+/** The way out of a group: its owner ends it, everybody else leaves it. */
 function Farewell({ page, isOwner }: SettingsProps & { isOwner: boolean }) {
   const { chatId } = page.getParams() ?? {};
   const { jimGroup } = JIMService;
@@ -152,7 +151,7 @@ function Farewell({ page, isOwner }: SettingsProps & { isOwner: boolean }) {
     : ['退出群聊', '确定退出群?', '退出成功', jimGroup.quit] as const;
   const leave = async () => {
     await page.whileBusy(() => step(chatId), '处理中..');
-    // No way leads back to what the member is no part of. Whoever has gone elsewhere meanwhile stays there.
+    // The screens of a group that the member has left are closed. If he has gone elsewhere meanwhile he stays there.
     if (getRoutes().some(({ params }) => params?.chatId === chatId)) popToTop();
     void showToast({ title: done, mask: false });
   };

@@ -1,24 +1,28 @@
 import { SmallButton } from '#/app/MainButton';
+import { OrgFunc } from '#/framework/core/session';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
-import { whenSignedIn } from '#/pages/shared/member/member';
+import { useSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import { useConfirmed } from '#/pages/shared/server/useConfirmed';
 
 interface FollowButtonProps {
+  /** The member who can be followed. Nobody follows himself: he sees no button. */
+  who?: string | null;
   isFollowed: boolean;
   /** Tells the server: `changeFollow`, or another operation of its kind. */
   change: (isFollowed: boolean) => Promise<unknown>;
-  /** How it stands once somebody is followed. */
+  /** The button's title once somebody is followed. */
   followedTitle?: string;
-  /** What is asked before either step; without words it is taken at once. */
+  /** Questions before he is followed, and before he is left. Without a question the step is taken at once. */
   followQuestion?: string;
   leaveQuestion?: string;
 }
 
 /** Follows somebody, or leaves him. */
-export function FollowButton({ isFollowed, change, followedTitle = '已关注', followQuestion, leaveQuestion }: FollowButtonProps) {
+export function FollowButton({ who, isFollowed, change, followedTitle = '已关注', followQuestion, leaveQuestion }: FollowButtonProps) {
   const page = usePage();
   const follow = useConfirmed(isFollowed, change);
+  if (useSignedIn() && who === OrgFunc.userId()) return null;
   const press = () => {
     const next = !follow.shown;
     const question = next ? followQuestion : leaveQuestion;

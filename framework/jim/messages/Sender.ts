@@ -1,0 +1,69 @@
+import { hooks } from '#/framework/core/hooks';
+import { OrgFunc } from '#/framework/core/session';
+import { guid } from '#/framework/core/values/guid';
+import type { FileTransfers } from '#/framework/jim/files/FileTransfers';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import type { Outbox } from '#/framework/jim/messages/Outbox';
+import {
+  Command, isGroup, JIMChatType, JIMMsgStatus, type ChatAddress, type JIMMessage, type NewMessage,
+} from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
+
+/** How long a message may wait for a line, in milliseconds. */
+const longest = 24 * 3600_000;
+
+const isFile = ({ msgType }: NewMessage) => JIMMessageUtils.isFileMsgType(msgType);
+
+/** Sends whatever the member writes: texts, places, calls and files, new ones and those that he sends once more. */
+export class Sender {
+  constructor(
+    private readonly files: Pick<FileTransfers, 'uploadFile'>,
+    private readonly outbox: Pick<Outbox, 'add'>,
+    /** What others call the member. */
+    private readonly ownName: () => string | undefined,
+  ) {}
+
+  /** Stores a new message in its chat and sends it. What could not be stored is not sent: its writer would not see it. */
+  send = async (given: NewMessage, to: ChatAddress) => {
+    const written = isFile(given) ? await JIMFileHelper.takeFile(given, to.chatId) : given;
+    if (!written) return;
+    const message = this.address(written, to);
+    const saved = await JIMStore.saveMessage(message, false, true);
+    if (saved !== 'failed') this.goOut(message);
+    else if (message.from) hooks.showMessage('手机存储空间不足，消息未发送', 'error');
+  };
+
+  /** After each login: what the server has not answered goes out again. What has waited for too long is left to its writer. */
+  sendWaiting = async () => {
+    const now = JIMMessageUtils.getCreateTime();
+    for (const message of await JIMStore.fetchUnsent()) {
+      if (now - message.createTime < longest) this.goOut(message);
+      else void JIMStore.updateMessageStatus(message.msgId, JIMMsgStatus.failed);
+    }
+  };
+
+  /** Sends a stored message once more, as of now. */
+  resend = async (stored: JIMMessage) => {
+    const news = { createTime: JIMMessageUtils.getCreateTime(), msgStatus: JIMMsgStatus.sending };
+    if (await JIMStore.updateMessageExtras(stored.msgId, news, {})) this.goOut({ ...stored, ...news });
+  };
+
+  /** Brings a stored message on its way: its file first, if the server does not have it yet, and then itself. */
+  goOut = (message: JIMMessage) => {
+    // A message of somebody else would go out under the name of whoever is signed in now.
+    if (!message.from || message.from !== OrgFunc.userId()) return;
+    if (isFile(message) && !message.extras?.url) this.files.uploadFile(message);
+    else this.outbox.add(message);
+  };
+
+  private address({ msgId = guid(), msgType, content, extras }: NewMessage, to: ChatAddress): JIMMessage {
+    const { chatId, chatName, chatType = JIMChatType.PrivateChat } = to;
+    return {
+      msgId, cmd: Command.message, from: OrgFunc.userId(), to: String(chatId), chatType,
+      ...(isGroup(to) && { groupId: String(chatId) }),
+      msgType, content, extras: { ...extras, fromName: this.ownName(), toName: chatName },
+      createTime: JIMMessageUtils.getCreateTime(), msgStatus: JIMMsgStatus.sending,
+    };
+  }
+}
