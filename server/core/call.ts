@@ -83,6 +83,11 @@ export class Call {
     return this.prepare(sql).all(this.bound(values)) as Row[];
   }
 
+  /** The same one by one, for whoever may not need them all. */
+  each<Row = any>(sql: string, values?: Values) {
+    return this.prepare(sql).iterate(this.bound(values)) as Iterable<Row>;
+  }
+
   row<Row = any>(sql: string, values?: Values) {
     return this.prepare(sql).get(this.bound(values)) as Row | undefined;
   }

@@ -3,6 +3,7 @@ import { b91YgOGT } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { ggRwbs7Z } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
 import { eeXryPKI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
 import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
@@ -116,6 +117,17 @@ describe('queries', () => {
     expect(unpaged.outParameter).toEqual({ factRecordSize: -1, pageNum: 1, pageSize: 1000 });
   });
 
+  test('are sorted by what differs, and left alone by what is alike', async () => {
+    const sorted = async (entity: typeof ggRwbs7Z, ...orderBy: object[]) =>
+      (await guest.rows(entity, [], { __body: JSON.stringify({ orderBy }) })).map(({ Fid }) => Fid);
+    const usual = await sorted(ggRwbs7Z);
+    expect(usual.length).toBeGreaterThan(1);
+    expect(await sorted(ggRwbs7Z, { name: 'SQ_Famount' })).toEqual(usual);
+    const up = await sorted(ggRwbs7Z, { name: 'Fid' });
+    expect(up).toEqual(usual.toSorted());
+    expect(await sorted(ggRwbs7Z, { name: 'SQ_Famount' }, { name: 'Fid', type: 'desc' })).toEqual(up.reverse());
+  });
+
   test('refuse names they do not know', async () => {
     for (const name of ['Fnothing', 'constructor', "Fname = '' or 1 --"]) {
       expect(await guest.query(QKF8UNYT, [[name, 'eq', '1']])).toEqual(refused);
@@ -149,9 +161,12 @@ describe('queries', () => {
     }
     const search = (value: string) => ({ name: 'FcontentHtml', sign: 'like', value });
     const ask = (value: string) => member.query(TrialReport, [], {
+      pageNum: 1, pageSize: 20,
       __body: JSON.stringify({ queryCdions: { join: 'or', items: Array.from({ length: 99 }, () => search(value)) } }),
     });
-    expect((await ask('A'.repeat(190))).dataPack.rows).toHaveLength(80);
+    expect((await ask('A'.repeat(190))).dataPack.rows).toHaveLength(20);
+    // All of them at once are more than a list may hold.
+    expect(await member.query(TrialReport)).toMatchObject({ ...refused, msg: expect.stringContaining('内容太多') });
     const begun = process.threadCpuUsage();
     expect(await ask(`${'a'.repeat(190)}b`)).toEqual(refused);
     const { user, system } = process.threadCpuUsage(begun);

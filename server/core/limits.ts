@@ -8,7 +8,7 @@ export const limits = {
   sentRows: 1000,
   shownRows: 5000,
   /** Characters in a list that goes out. */
-  shownText: 20_000_000,
+  shownText: 2_000_000,
   /** Of a query, the single values in them, and the characters that a text is searched for. */
   conditions: 100,
   values: 1000,
@@ -28,9 +28,17 @@ export const limits = {
   chatMembers: 500,
   /** Tasks that a member can give to others in a minute. */
   tasks: 60,
+  /** What a member can write for all to see, or for the office, in a minute and in a day. */
+  articles: [5, 30],
+  comments: [20, 300],
+  feedback: [5, 30],
   /** Larger pictures are not made smaller. */
   pixels: 50_000_000,
+  /** Milliseconds for which a picture waits until others have been made smaller, and then for which that may take. */
+  picture: 3000,
   /** Milliseconds in which a request has to arrive, a film on a slow network too, and of silence on its way. */
   arrival: 2 * 3600_000,
   silence: 120_000,
+  /** Requests on one connection that wait for their answers. */
+  unanswered: 10,
 };

@@ -2,7 +2,7 @@ import { limits } from './limits';
 import { refuse } from './refusal';
 
 /** Milliseconds that this thread has worked. The clock would also count what others do on the machine. */
-function worked() {
+export function worked() {
   const { user, system } = process.threadCpuUsage();
   return (user + system) / 1000;
 }

@@ -52,7 +52,8 @@ export function select(call: Call, plan: Plan, selection: Selection, count = fal
   const where = typeof view.where === 'function' ? view.where(asked) : view.where;
   const sorted = orders.map(({ name, type }) => {
     if (!Object.hasOwn(columns, name)) throw refuse(`排序字段"${name}"不存在`);
-    return `${columns[name].sql} ${type === 'desc' ? 'desc' : 'asc'}`;
+    // By its name: of a column that is always 2, SQL would take the 2 for the second column.
+    return `"${name}" ${type === 'desc' ? 'desc' : 'asc'}`;
   });
   const all = selectSql(plan, [where, treeSql(tree, plan, bindings), only?.(bindings)], sorted);
   const sql = fields ? `select ${fields.join(', ')} from (${all})` : all;
@@ -61,15 +62,16 @@ export function select(call: Call, plan: Plan, selection: Selection, count = fal
   const names = Object.keys(view.parameters ?? {});
   const parameters = names.map((name) => [name, asStored(asked[name], columns[name].type)]);
   const values = { ...Object.fromEntries(parameters), ...bindings.values };
-  const rows = call.rows(limit ? `${sql} limit ${whole(limit.size)} offset ${whole(limit.offset)}` : sql, values);
+  const rows: any[] = [];
   let characters = 0;
-  for (const row of rows) {
+  for (const row of call.each(limit ? `${sql} limit ${whole(limit.size)} offset ${whole(limit.offset)}` : sql, values)) {
     for (const name in row) {
       row[name] = asSent(row[name], columns[name].type);
       characters += row[name]?.length ?? 0;
     }
+    if (characters > limits.shownText) throw refuse('内容太多，请缩小范围后再试');
+    rows.push(row);
   }
-  if (characters > limits.shownText) throw refuse('内容太多，请缩小范围后再试');
   return { rows, total: count ? call.row(`select count(*) total from (${sql})`, values).total : -1 };
 }
 

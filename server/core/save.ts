@@ -9,6 +9,7 @@ import { planFor, type Plan } from './plan';
 import { select } from './query';
 import { parseJson, refuse } from './refusal';
 import { tables } from './schema';
+import { keepPace } from './tries';
 
 type Row = Record<string, any>;
 
@@ -90,8 +91,9 @@ const placeholder = 'NEW-YYMMDD-9999';
 
 function add(call: Call, plan: Plan, sent: Row, parent: Row): string {
   const { view, table = '' } = plan;
-  const { insert: names, rule } = view.writes!;
+  const { insert: names, pace, rule } = view.writes!;
   if (names === undefined) throw refuse('不能新增');
+  if (pace) keepPace(call, table, pace);
   const values: Row = { ...taken(plan, names, sent, true), ...parent };
   const [key] = tables[table].key;
   if (isNumbered(table, key)) values[key] = call.number(table, key);

@@ -318,7 +318,7 @@ const vouchers = {
 const content = {
   article: {
     key: ['number'],
-    index: ['written', 'owner'],
+    index: ['written', 'owner, written'],
     columns: {
       number: 'text FNUMBER', title: 'text Ftitle', text: 'text FcontentHtml', category: 'text Ftype FdataType',
       pictures: 'files Fimg', thumbnail: 'text Fimg1', video: 'text Fvideo', goods: 'text FgoodsId -> goods',
@@ -328,7 +328,7 @@ const content = {
   },
   comment: {
     key: ['number'],
-    index: ['article'],
+    index: ['article', 'owner, written'],
     columns: {
       number: 'text FNUMBER', article: 'text Fid -> article', text: 'text Fcontent', picture: 'files Fimg',
       city: 'text Flocation', shown: 'flag', deleted: 'flag',
@@ -364,7 +364,7 @@ const content = {
   notice: { key: ['guid'], columns: { title: 'text Fname', day: 'time FendTime', text: 'text FInstructions Frule' } },
   feedback: {
     key: ['guid'],
-    index: ['owner'],
+    index: ['owner, written'],
     columns: {
       kind: 'text', title: 'text Ftitle', text: 'text Fcontent', pictures: 'files Fimg', attachments: 'files Fattachments',
       chat: 'text FchatId', chat_text: 'text FchatMsg',

@@ -6,7 +6,7 @@ import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Call } from './call';
-import { later } from './clock';
+import { dailyUploads } from './dailyUploads';
 import { badInput } from './input';
 import { limits } from './limits';
 import { refuse, signInFirst } from './refusal';
@@ -55,13 +55,12 @@ export async function serveFiles(
   await server.register(files, { root: folder, serve: false });
   await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.text } });
 
+  const beginUpload = dailyUploads();
   const take: Files['take'] = async (request, call, isPublic = false) => {
     if (!call.member) throw signInFirst();
     if (!/^multipart.*boundary=/i.test(request.headers['content-type'] ?? '')) throw badInput();
-    const { sent } = call.row('select sum(size) sent from file where owner = :member and written > :yesterday', {
-      yesterday: later(call.now, -24 * 3600),
-    });
-    if (sent > limits.uploads) throw refuse('今天上传的文件过多，请明天再试');
+    const upload = beginUpload(call);
+    let isKept = false;
     const arrived: { path: string; name: string; type: string; size: number }[] = [];
     const begun: string[] = [];
     try {
@@ -72,17 +71,24 @@ export async function serveFiles(
         const target = join(folder, path);
         mkdirSync(dirname(target), { recursive: true });
         begun.push(target);
-        await pipeline(file, createWriteStream(target));
+        await pipeline(file, upload.count, createWriteStream(target));
         if (file.truncated) throw refuse('文件过大');
         arrived.push({ path, name, type, size: statSync(target).size });
       }
       if (!arrived.length) throw refuse('没有文件');
+      const kept = call.transaction(() =>
+        arrived.map((file) => ({ ...file, key: call.insert('file', { ...file, is_public: isPublic }) })));
+      isKept = true;
+      return kept;
     } catch (error) {
       // Nobody knows the names of what was broken off.
       for (const target of begun) rmSync(target, { force: true });
+      // The rest passes by: phones hear an answer once they have sent everything.
+      request.raw.unpipe().resume();
       throw error;
+    } finally {
+      upload.end(isKept);
     }
-    return arrived.map((file) => ({ ...file, key: call.insert('file', { ...file, is_public: isPublic }) }));
   };
 
   /** Byte ranges and dates are the library's, and how long a file may be kept unless the module has said so. */
@@ -90,9 +96,11 @@ export async function serveFiles(
     if (!file) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
     reply.headers(harmless);
     const [place, root, usual] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
-    const caching = reply.hasHeader('cache-control') ? { cacheControl: false } : usual;
     const smaller = await inWidth(join(root, place), width, sized, file.path);
-    return smaller ? reply.sendFile(smaller, sized, caching) : reply.sendFile(place, root, caching);
+    // Phones would keep the picture itself in place of the smaller one.
+    if (smaller.isLate) reply.header('cache-control', 'no-store');
+    const caching = reply.hasHeader('cache-control') ? { cacheControl: false } : usual;
+    return smaller.place ? reply.sendFile(smaller.place, sized, caching) : reply.sendFile(place, root, caching);
   };
 
   const upload = (isPublic: boolean) => async (request: FastifyRequest) => {

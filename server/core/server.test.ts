@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
@@ -67,6 +69,31 @@ test('an upload that breaks off leaves nothing behind, nor does a member who clo
   expect(left()).toEqual([]);
   await server.close();
   rmSync(data, { recursive: true });
+});
+
+test('uploads side by side share the limit of the day, and what is refused does not count', async () => {
+  const { uploads } = limits;
+  limits.uploads = 3_000_000;
+  const sender = await guest.register('15500000003');
+  const send = async (size: number) => {
+    const body = new FormData();
+    body.append('files', new File([new Uint8Array(size)], 'a.bin'));
+    return (await (await sender.fetch('/file/upload', { method: 'POST', body })).json()).success;
+  };
+  const together = await Promise.all(Array.from({ length: 5 }, () => send(900_000)));
+  expect(together.filter(Boolean)).toHaveLength(3);
+  expect([await send(400_000), await send(200_000), await send(200_000)]).toEqual([false, true, false]);
+
+  // Phones hear the answer once they have sent everything: the server has to take it.
+  const socket = connect(Number(new URL(guest.address).port), '127.0.0.1');
+  const part = 'content-disposition: form-data; name="files"; filename="a.bin"\r\n\r\n';
+  const body = `--end\r\n${part}${'x'.repeat(20_000_000)}\r\n--end--\r\n`;
+  const head = ['POST /file/upload HTTP/1.1', 'host: x', `token: ${sender.token}`, `content-length: ${body.length}`];
+  const answer = once(socket, 'data');
+  await new Promise((sent) => socket.write(`${head.join('\r\n')}\r\ncontent-type: multipart/form-data; boundary=end\r\n\r\n${body}`, sent));
+  expect(String(await answer)).toContain('请明天再试');
+  socket.destroy();
+  limits.uploads = uploads;
 });
 
 test('without sample data nobody plays WeChat or Alipay', async () => {

@@ -22,6 +22,7 @@ import { serveTestSwitches } from './serveTestSwitches';
 import { serveTexts } from './serveTexts';
 import { memberOf } from './sessions';
 import { speakProtocol } from './speakProtocol';
+import { giveTurns } from './turns';
 
 interface ServerOptions {
   /** The folder of the tables and uploads, or ':memory:'. */
@@ -66,6 +67,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     // They also append `pn` to those that have it. Of two values the last counts: nobody has to expect a list.
     routerOptions: { querystringParser: (text) => Object.fromEntries(new URLSearchParams(text)) },
   });
+  giveTurns(server);
   if (devOrigin) allowOrigin(server, devOrigin);
   speakProtocol(server);
   compressAnswers(server);

@@ -1,5 +1,7 @@
+import { randomBytes } from 'node:crypto';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
+import { limits } from './limits';
 import { startTestServer } from './startTestServer';
 import type { TestClient } from './testClient';
 
@@ -25,8 +27,24 @@ test('a picture comes in the width that is asked for, upright', async () => {
 });
 
 test('what is no picture comes as it is', async () => {
-  for (const name of ['a.jpg', 'a.txt']) {
-    const reply = await (await upload(member, name, '龙井'))('400');
-    expect(await reply.text()).toBe('龙井');
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><circle r="9"/></svg>';
+  for (const [name, content] of [['a.jpg', '龙井'], ['a.txt', '龙井'], ['a.png', drawing]]) {
+    const reply = await (await upload(member, name, content))('400');
+    expect(await reply.text()).toBe(content);
   }
+});
+
+test('a picture comes as it is where others or itself would take too long, and is not kept', async () => {
+  const noise = sharp(randomBytes(1200 * 16_000 * 3), { raw: { width: 1200, height: 16_000, channels: 3 } });
+  const busy = await upload(member, 'a.jpg', await noise.jpeg().toBuffer());
+  const quick = await upload(member, 'b.jpg', await sharp({ create: { width: 900, height: 900, channels: 3, background: 'red' } }).jpeg().toBuffer());
+  const { picture } = limits;
+  for (const [milliseconds, inWidth] of [[1000, busy], [0, quick]] as const) {
+    limits.picture = milliseconds;
+    const { headers, body } = await inWidth('1200');
+    await body!.cancel();
+    expect([headers.get('content-type'), headers.get('cache-control')]).toEqual(['image/jpeg', 'no-store']);
+  }
+  limits.picture = picture;
+  expect((await quick('1200')).headers.get('content-type')).toBe('image/webp');
 });

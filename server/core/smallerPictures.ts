@@ -1,8 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { existsSync, mkdirSync, renameSync } from 'node:fs';
+import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import { limits } from './limits';
+
+// Nothing else is read as a picture, whatever its name says: a drawing can keep the machine busy for hours.
+sharp.block({ operation: ['VipsForeignLoad'] });
+sharp.unblock({ operation: ['VipsForeignLoadJpeg', 'VipsForeignLoadPng', 'VipsForeignLoadWebp'] });
 
 const widths = ['200', '400', '800', '1200'];
 
@@ -18,21 +22,35 @@ function inTurn(work: () => Promise<unknown>) {
   return done;
 }
 
-/** Where the picture lies in that width. It is made when it is first asked for; nothing, when there is only the one. */
-export async function inWidth(picture: string, width: string | undefined, folder: string, name: string) {
-  if (!widths.includes(width!) || !/\.(jpe?g|png|webp)$/i.test(picture)) return undefined;
+interface Smaller {
+  /** Where the picture lies in that width. Nothing, when there is only the one. */
+  place?: string;
+  /** There was no time for it: many wait, or this one takes too long. */
+  isLate?: boolean;
+}
+
+/** The picture in that width. It is made when it is first asked for. */
+export async function inWidth(picture: string, width: string | undefined, folder: string, name: string): Promise<Smaller> {
+  if (!widths.includes(width!) || !/\.(jpe?g|png|webp)$/i.test(picture)) return {};
   const place = join(width!, `${name}.webp`);
   const target = join(folder, place);
-  if (existsSync(target)) return place;
+  if (existsSync(target)) return { place };
   mkdirSync(dirname(target), { recursive: true });
-  // Others may be making it, too: it is there whole or not at all.
+  const asked = performance.now();
+  const isLate = () => performance.now() - asked > limits.picture;
+  // Another server may be making it, too: it is there whole or not at all.
   const draft = `${target}.${randomUUID()}`;
   try {
-    await inTurn(() => sharp(picture, { animated: true, limitInputPixels: limits.pixels })
-      .autoOrient().resize({ width: Number(width), withoutEnlargement: true }).webp({ quality: 80 }).toFile(draft));
-    renameSync(draft, target);
-    return place;
+    await inTurn(async () => {
+      if (existsSync(target)) return;
+      if (isLate()) throw new Error('Its turn has come too late');
+      await sharp(picture, { animated: true, limitInputPixels: limits.pixels }).timeout({ seconds: limits.picture / 1000 })
+        .autoOrient().resize({ width: Number(width), withoutEnlargement: true }).webp({ quality: 80 }).toFile(draft);
+      renameSync(draft, target);
+    });
+    return { place };
   } catch {
-    return undefined;
+    rmSync(draft, { force: true });
+    return { isLate: isLate() };
   }
 }

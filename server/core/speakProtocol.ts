@@ -1,12 +1,16 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { badInput, isRecord } from './input';
 import { parseJson, Refusal } from './refusal';
+import { turn } from './turns';
 
 /** How bodies come in and errors go out. Every reply is a record with `success`, `status` and, if need be, `msg`. */
 export function speakProtocol(server: FastifyInstance) {
   server.removeAllContentTypeParsers();
   const read = (type: string, parse: (text: string) => object) =>
-    server.addContentTypeParser(type, { parseAs: 'string' }, async (_request: unknown, text: string) => parse(text));
+    server.addContentTypeParser(type, { parseAs: 'string' }, async (request: FastifyRequest, text: string) => {
+      await turn(request);
+      return parse(text);
+    });
   read('application/json', (text) => {
     const body = text ? parseJson(text) : {};
     if (!isRecord(body)) throw badInput();

@@ -22,3 +22,13 @@ export function countTry(call: Call, counts: Count[], seconds: number, refusal: 
 
 export const uncount = (call: Call, tries: string[]) =>
   call.run('delete from attempt where guid in (select value from json_each(:tries))', { tries: JSON.stringify(tries) });
+
+/** Refuses a row too many of the member's. The rows themselves are counted: they stand longer than tries do. */
+export function keepPace(call: Call, table: string, [inMinute, inDay]: number[]) {
+  const { minute, day } = call.row(
+    `select count(*) day, sum(written > :minuteAgo) minute from ${table} where owner = :member and written > :dayAgo`,
+    { minuteAgo: later(call.now, -60), dayAgo: later(call.now, -24 * hour) },
+  );
+  if (day >= inDay) throw refuse('今天提交的内容过多，请明天再试');
+  if (minute >= inMinute) throw refuse('提交过于频繁，请一分钟后再试');
+}

@@ -34,6 +34,8 @@ export interface Writes {
   delete?: boolean;
   /** What is new changes the row that the member has of its key already. */
   once?: boolean;
+  /** How many rows a member may add in a minute, and in a day. The table needs an index on `owner, written`. */
+  pace?: number[];
   /** Runs before the row is written: refuses it, completes it, or changes what hangs on it. */
   rule?(change: Change, call: Call): void;
   /** What the answer holds beside the saved rows. */

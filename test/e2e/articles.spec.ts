@@ -120,3 +120,17 @@ test('an article is found and shared, once it has arrived', async ({ page, conte
   await press(page, new RegExp(Ftitle));
   await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`id=${FNUMBER}`));
 });
+
+test('categories that could not be had come when the list is pulled down', async ({ page }) => {
+  await server(page, 'reply', { path: '/data/query', match: 'xdF9C976', status: 500 });
+  await open(page, 'JianKangZiXun');
+  await expect(button(page, '关注').first()).toBeVisible();
+  await expect(tab(page, '睡眠')).toHaveCount(0);
+  await expect(async () => {
+    await page.mouse.move(195, 300);
+    await page.mouse.down();
+    await page.mouse.move(195, 520, { steps: 8 });
+    await page.mouse.up();
+    await expect(tab(page, '睡眠')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});

@@ -141,7 +141,7 @@ test('feedback waits for its pictures, and says which did not arrive', async ({ 
   expect(feedback.Fimg).toMatch(/^([^;|]+;\d+;[^;|]+;;png\|?){2}$/);
 });
 
-test('clearing the cache leaves the sign-in', async ({ page }) => {
+test('clearing the cache leaves the sign-in, and what the member has decided', async ({ page }) => {
   await signIn(page);
   await open(page, 'YinSiSheZhi');
   const suggestions = page.getByRole('switch', { name: '接收个性化推荐' });
@@ -155,7 +155,7 @@ test('clearing the cache leaves the sign-in', async ({ page }) => {
   await press(page, '确定');
   await expect(text(page, '清除完成')).toBeVisible();
   await open(page, 'YinSiSheZhi');
-  await expect(suggestions).toBeChecked();
+  await expect(suggestions).not.toBeChecked();
 
   await open(page);
   await tab(page, '我的').click();

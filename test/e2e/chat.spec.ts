@@ -117,6 +117,22 @@ test('what both write while the line is cut arrives once, and in one order', asy
   await other.context().close();
 });
 
+test('a text whose answer is lost, since the app starts anew, is there once for both', async ({ page, browser, baseURL }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  const other = await friend(browser, baseURL);
+  await server(page, 'chat', { member: 'u1', delay: 60_000 });
+  await write(page, '甲1');
+  await expect(text(other, '甲1')).toBeVisible();
+  await write(other, '乙1');
+  await page.reload();
+  await go(page, 'JIMChat', li);
+  for (const phone of [page, other]) await expect(text(phone, /^[甲乙]1$/)).toHaveText(['甲1', '乙1']);
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+  await expect(button(page, '重新发送')).toHaveCount(0);
+  await other.context().close();
+});
+
 /** So many messages of 李四's are on the phone already. */
 const store = (page: Page, count: number) =>
   page.evaluate(async (count) => {

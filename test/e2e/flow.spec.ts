@@ -1,4 +1,6 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, type Browser, type Page } from '@playwright/test';
+import { PurchaseRequest } from '#/pages/Showcase/dataset/PurchaseRequest';
 import { TestClient } from '#/server/core/testClient';
 import { ask, step as take, tasksOf } from '#/server/modules/flow/flow.fixture';
 import { busySigns, button, confirm, enter, fillIn, go, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text } from './app';
@@ -18,8 +20,8 @@ async function phoneOf(browser: Browser, baseURL: string | undefined, member: st
 async function listening(page: Page, step: () => Promise<void>) {
   const heard = new Promise<void>((hear) =>
     page.on('websocket', (line) => {
-      let answers = 0;
-      if (line.url().endsWith('/mqtt')) line.on('framereceived', () => ++answers === 2 && hear());
+      // The broker's answer to a subscription begins with 0x90.
+      if (line.url().endsWith('/mqtt')) line.on('framereceived', ({ payload }) => payload[0] === 0x90 && hear());
     }),
   );
   await step();
@@ -52,6 +54,26 @@ async function step(page: Page, name: string, decide?: () => Promise<void>) {
 
 /** Opens the task that somebody's order has become. */
 const openTaskOf = (page: Page, name: string) => press(page, text(page, name).first());
+
+test('what is being typed outlives a lost bar, and is saved by the step that is pressed meanwhile', async ({ page, baseURL }) => {
+  await signIn(page, li);
+  const code = 'dist/web/_expo/static/js/web';
+  const bar = readdirSync(code).find((file) => file.endsWith('.js') && readFileSync(`${code}/${file}`, 'utf8').includes('openFuncWithName'));
+  await page.route(`**/${bar}`, (route) => route.abort());
+  await open(page, 'AppCenter');
+  await press(page, '采购申请');
+  await fillIn(page, { 物品: '茶壶' });
+  await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
+  await page.unroute(`**/${bar}`);
+  await press(page, '刷新');
+  await press(page, '保存');
+  await expect(text(page, '保存成功')).toBeVisible();
+
+  await fillIn(page, { 物品: '两把茶壶' });
+  await step(page, '流转');
+  const [order] = await (await new TestClient(baseURL!).signIn(li)).rows(PurchaseRequest);
+  expect(order.Fname).toBe('两把茶壶');
+});
 
 test('an order goes from member to member, and each hears of it at once', async ({ page, browser, baseURL }) => {
   const [zhangs, chens, wangs] = await Promise.all([zhang, chen, wang].map((member) => phoneOf(browser, baseURL, member)));

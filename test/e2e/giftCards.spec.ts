@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
 import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, confirm, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
+import { button, confirm, enter, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
 // They share a browser of their own.
 test.describe.configure({ mode: 'default' });
@@ -127,8 +127,7 @@ test('who missed the answer pays once, and ends where it says so', async ({ page
   expect(await balance(giver)).toBe(50);
 });
 
-test('the card in view is the one that is bought, also among designs that came later', async ({ page }) => {
-  await signIn(page, buyer);
+test('the card in view is the one that is bought, in the name of the guest who has signed in for it', async ({ page }) => {
   await open(page, 'LiPinKa');
   await press(page, '生日礼物');
   const design = (name: string) => page.getByRole('radio', { name });
@@ -138,6 +137,9 @@ test('the card in view is the one that is bought, also among designs that came l
   await page.getByRole('radio', { name: '￥200' }).click();
   const saved = page.waitForRequest(/data\/save/);
   await press(page, '购买礼物');
+  await enter(page, buyer);
+  await press(page, '购买礼物');
+  await expect(text(page, '李四')).toBeVisible();
   await chooseFriend(page);
   await press(page, '立即支付');
   await confirm(page);

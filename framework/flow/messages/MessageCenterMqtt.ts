@@ -31,6 +31,8 @@ export class MessageCenterMqtt {
   readonly store = new MessageCenterMqttStore();
   private readonly line = new MqttConnection();
   private broker?: Broker;
+  /** Where the line leads, and in whose name. */
+  private address = '';
   private isStarted = false;
   private failing?: ReturnType<typeof setTimeout>;
 
@@ -57,10 +59,15 @@ export class MessageCenterMqtt {
 
   /** Connects as the member who is signed in now; a guest has no line. */
   private follow = () => {
-    clearTimeout(this.failing);
     const user = OrgFunc.userId();
     const { host, port, username, password } = this.broker ?? (uriconfig.mqtt as Partial<Broker> | undefined) ?? {};
-    if (!user || !host || !port) return void this.line.disconnect();
+    const isWanted = user && host && port;
+    const address = isWanted ? JSON.stringify([host, port, username, password, user]) : '';
+    // A line that is his already stays: what came while another one opened would be lost.
+    if (address && address === this.address) return;
+    this.address = address;
+    clearTimeout(this.failing);
+    if (!isWanted) return void this.line.disconnect();
     this.line.initClient({ host, port, clientId: `mobile_${user}`, ackType: 0 });
     this.line.connect({ username, password }).catch(console.warn);
   };

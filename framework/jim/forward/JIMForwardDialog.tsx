@@ -22,10 +22,8 @@ export async function askToForward(message: Forwarded, targets: ChatAddress[], l
     SiblingModal.hide();
     leave?.();
     void showToast({ title: '已发送', duration: 1000, mask: false });
-    for (const target of targets) {
-      void JIMStore.saveForwardUser(target.chatId, target.chatName, target.chatType);
-      await forwardTo(message, target, note);
-    }
+    for (const { chatId, chatName, chatType } of targets) void JIMStore.saveForwardUser(chatId, chatName, chatType);
+    for (const target of targets) await forwardTo(message, target, note);
   };
   SiblingModal.show(<JIMForwardDialog message={message} targets={targets} send={send} />, styles.ground);
 }

@@ -206,6 +206,14 @@ it('counts what the open chat has not shown, and never what the member wrote els
   expect(sent(22)).toHaveLength(2);
 });
 
+it('each message brings the face of its writer', async () => {
+  for (const fromPhoto of ['a.png;1;p/a.png;image/png', null]) {
+    line().say({ command: 11, data: fromFriend({ extras: { fromPhoto } }) });
+    await pass(1);
+    expect(await JIMStore.getPhotoModel('u2')).toMatchObject({ photo: fromPhoto ?? '' });
+  }
+});
+
 it.each<[string, Record<string, any> | undefined, number]>([
   ['small', { fileSize: 2097151, url: 'k' }, 2],
   ['big', { fileSize: 2097152, url: 'k' }, 3],

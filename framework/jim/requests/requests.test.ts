@@ -36,6 +36,14 @@ describe('requests', () => {
     expect(JSON.parse(server.asked[0].body)).toMatchObject({ groupId: 7 });
   });
 
+  it('go nowhere without a configured chat server', async () => {
+    const { jim } = uriconfig;
+    uriconfig.jim = undefined;
+    await expect(new JIMUser().loadFriends()).rejects.toThrow('聊天功能暂未开通');
+    uriconfig.jim = jim;
+    expect(server.asked).toEqual([]);
+  });
+
   it.each<[string, (group: JIMGroup) => Promise<unknown>]>([
     ['found', (group) => group.create({ name: '群', members: ['u2'] })],
     ['leave', (group) => group.quit(8)],

@@ -22,6 +22,8 @@ export interface JIMRecentChat {
   /** When the last message was written. */
   saveTime: number;
   unreadCount: number;
+  /** The messages that were counted last, by their ids. */
+  counted?: string[];
   /** When the chat was pinned, or 0. */
   topTime: number;
 }
@@ -62,9 +64,12 @@ export async function countIn(list: Mongodb, message: JIMMessage & { chatId: str
   const { chatId: _id, chatType, msgId, createTime, outgoing, extras } = message;
   await inOneStep(list, { _id }, async (chat) => {
     const counted: string[] = chat?.counted ?? [];
-    const count = isUnread() && !counted.includes(msgId) && { unreadCount: (chat?.unreadCount ?? 0) + 1, counted: [...counted.slice(-9), msgId] };
+    const unreadCount: number = chat?.unreadCount ?? 0;
+    const isNew = isUnread() && !counted.includes(msgId);
+    const count = isNew && { unreadCount: unreadCount + 1, counted: [...counted.slice(-9), msgId] };
     if (!chat) {
-      const first = { _id, chatId: _id, chatName: chatNameOf(message), chatType, ...shownOf(message), topTime: 0, unreadCount: 0, ...count };
+      const named = { _id, chatId: _id, chatName: chatNameOf(message), chatType };
+      const first = { ...named, ...shownOf(message), topTime: 0, unreadCount, ...count };
       await insertNow(list, first);
       return tellOfChat('insert', first);
     }
@@ -81,12 +86,13 @@ export async function countIn(list: Mongodb, message: JIMMessage & { chatId: str
   });
 }
 
-/** Shows a chat's last message as it is by now: it may have got another place, or be gone. */
-export async function showLast(list: Mongodb | undefined, chatId: string, readLast: () => Promise<JIMMessage | undefined>) {
+/** Shows a chat's `last` message as it is by now: it may have got another place, or be gone. */
+export async function showLast(chatId: string, last?: JIMMessage) {
+  const list = collection('chats');
   if (!list) return;
   await inOneStep(list, { _id: chatId }, async (chat) => {
     if (!chat) return;
-    const shown = shownOf(await readLast());
+    const shown = shownOf(last);
     if (Object.entries(shown).every(([field, value]) => chat[field] === value)) return;
     await setNow(list, chatId, shown);
     tellOfChat('update', { _id: chatId, ...shown });

@@ -26,12 +26,22 @@ function toStored(given: JIMMessage, outgoing = given.outgoing): Stored {
 /** What stays of a deleted message is its number: it may come again, and is known then. */
 const deleted = { chatId: null, msgStatus: null, content: null, extras: null };
 
-/** Changes a stored message. Answers it as it was before, or nothing when there is no such one. */
-async function merge(condition: Condition, fields: object, extras: object, store = collection('messages')) {
+/**
+ * Changes a stored message, and then what `follows` from that: no other message comes in between. Answers it as it was
+ * before, or nothing when there is no such one.
+ */
+async function merge(
+  store: Mongodb | undefined,
+  condition: Condition,
+  fields: object,
+  extras: object,
+  follows?: (chatId: string) => unknown,
+) {
   if (!store) return undefined;
   const message = await inOneStep(store, condition, async (found) => {
     if (!found?.chatId) return undefined;
     await setNow(store, found._id, { ...fields, extras: { ...found.extras, ...extras } }).catch(console.warn);
+    await follows?.(found.chatId);
     return found;
   }).catch(console.warn);
   if (message) tellOfMessage('update', { _id: message._id, ...fields, extras, chatId: message.chatId });
@@ -43,17 +53,18 @@ const isCall = { $or: [{ msgType: JIMMsgType.VIDEOCALL }, { msgType: JIMMsgType.
 /** How a call went is shown by its own message. Nobody can change any other message, or one of another chat. */
 async function updateCall({ chatId, content, outgoing, extras }: Stored, store: Mongodb) {
   const { preMsgId, update, channelId } = extras ?? {};
-  const call = await merge({ _id: String(preMsgId), chatId, ...isCall }, { content }, update, store);
+  const call = await merge(store, { _id: String(preMsgId), chatId, ...isCall }, { content }, update);
   if (call && !outgoing) setTimeout(() => deviceEvents.emit('CallStatusChange', { update, channelId }), 1000);
 }
 
 async function remove(change: 'delete' | 'deleteAll', which: { chatId: string; _id?: string }) {
   const store = collection('messages');
   if (!store) return;
-  await answerOf((done) => store.update(which, deleted, 'set', { multi: true }, done));
+  await inOneStep(store, which, async () => {
+    await answerOf((done) => store.update(which, deleted, 'set', { multi: true }, done, false));
+    await showLastOf(which.chatId);
+  });
   tellOfMessage(change, which);
-  // The list comes last: what has just arrived there, and is gone now, shall not stay.
-  await showLastOf(which.chatId, collection('chats', true));
 }
 
 type Moment = Condition | number | null;
@@ -76,8 +87,10 @@ async function readPage(chatId: string | number, createTime: Moment | undefined,
   return isUpwards ? rows.reverse() : rows;
 }
 
-const showLastOf = (chatId: string, list = collection('chats')) =>
-  showLast(list, chatId, async () => (await readPage(chatId, null, 1, 1))[0] as JIMMessage | undefined);
+async function showLastOf(chatId: string) {
+  const [last] = await readPage(chatId, null, 1, 1);
+  await showLast(chatId, last as JIMMessage | undefined);
+}
 
 /** Finds a text as it stands. Without a chat id it looks in all chats. */
 async function search(text: string, chatId?: string | number | null) {
@@ -126,11 +139,8 @@ export const messages = {
     messages.updateMessageExtras(msgId, { msgStatus, ...(createTime && { createTime }) }, {}),
 
   /** Sets fields of a message, and lays `extras` over its own. Answers nothing when the message is gone. */
-  async updateMessageExtras(msgId: string, fields: Partial<JIMMessage>, extras: object) {
-    const message = await merge({ _id: msgId }, fields, extras);
-    if (message) await showLastOf(message.chatId);
-    return message;
-  },
+  updateMessageExtras: (msgId: string, fields: Partial<JIMMessage>, extras: object) =>
+    merge(collection('messages'), { _id: msgId }, fields, extras, showLastOf),
 
   /** What the member has written here and the server has not taken yet, the oldest first. */
   async fetchUnsent(): Promise<JIMMessage[]> {

@@ -49,7 +49,7 @@ export function routes(server: FastifyInstance, callOf: (request?: FastifyReques
     const opening = callOf(request);
     socket.on('close', () => closeLine(opening, line));
 
-    listen(socket, async (packet) => {
+    listen(socket, request, async (packet) => {
       const call = callOf(request);
       if (packet.cmd === Command.login) return enter(call, packet, line);
       if (!line.token) throw badInput();

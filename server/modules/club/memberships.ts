@@ -1,11 +1,11 @@
 import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
 import { IUk8sX7A } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
-import { qSBNMEHR, wsJuYM2F } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanZhongXin';
+import { qSBNMEHR } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanZhongXin';
 import { jbMm6TWF } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/KaiTongHuiYuan';
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { onSale } from '#/server/core/rules';
+import { onSale, ownPrice } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 import { closePayments, pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
@@ -118,10 +118,7 @@ export const views = [
         when '已达到' then '您已享有更高等级' else '累计充值满' || (it.threshold / 100) || '元可升级' end`,
     },
   }),
-  view(wsJuYM2F, { member: 'wallet', UR: 'level' }, {
-    columns: { SQ_FNEXT: '(select name from level where grade = it.level + 1)' },
-  }),
-  view(qSBNMEHR, { all: 'goods' }, { where: onSale, order: 'it.score desc' }),
+  view(qSBNMEHR, { all: 'goods' }, { where: onSale, order: 'it.score desc', columns: { Fmoney: ownPrice() } }),
   view(T19OI4TS, { member: 'instalment' }, {
     order: 'it.plan, it.period',
     columns: { sqlShow: "'0'", FisPay: 'it.paid_at is not null' },

@@ -53,5 +53,5 @@ export function routes(server: FastifyInstance, callOf: (request?: FastifyReques
   brokers.set(callOf().database, broker);
   server.addHook('onReady', () => broker.listen());
   server.addHook('preClose', (done) => broker.close(done));
-  server.get('/mqtt', { websocket: true }, (socket, request) => void broker.handle(new Wire(socket), request.raw));
+  server.get('/mqtt', { websocket: true }, (socket, request) => void broker.handle(new Wire(socket, request), request.raw));
 }

@@ -31,9 +31,9 @@ const joined = 'from goods_order where group_buy = it.number and state not in (0
 
 /** What the home page offers. Here the price that is paid is Fprice. */
 const offers = `select * from (select goods.pictures Fimg, it.price / 100.0 Fprice, goods.price / 100.0 Fmoney,
-      'groupBuyList' dataType
+      it.ends_at Ftime1, 'groupBuyList' dataType
     from group_buy it join goods on goods.id = it.goods where ${running} order by it.ends_at limit 3)
-  union all select * from (select it.pictures, ${ownPrice()}, it.list_price / 100.0, 'selectedList'
+  union all select * from (select it.pictures, ${ownPrice()}, it.list_price / 100.0, null, 'selectedList'
     from goods it where ${curated} order by ${byScore} limit 3)` as const;
 
 /** The number on the cart's tab. Like the cart, it counts only what can be bought. */

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
+import type { Entity } from '#/framework/data/entity';
+import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
 import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { limits } from '#/server/core/limits';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
 
@@ -103,4 +106,27 @@ test('comments stand under what is there, with pictures of this server', async (
 
   await guest.put('article', other, { deleted: true });
   for (const Fid of [other, 'JK0']) expect(await say({ Fid })).toMatchObject({ success: false, msg: '内容不存在或已被删除' });
+});
+
+test('a member writes as much as people can, by the minute and by the day', async () => {
+  const { FNUMBER: Fid } = (await guest.rows(l92AwOVX))[0];
+  const sorts: [Entity, number[], object][] = [
+    [wLAFYOTO, limits.articles, { Ftitle: '早睡', FcontentHtml: '十一点', Ftype: '睡眠' }],
+    [bKmqfWKS, limits.comments, { Fid, Fcontent: '好看' }],
+    [v1e0tPIH, limits.feedback, { Ftitle: '建议', Fcontent: '多一点茶' }],
+  ];
+  const wu = await guest.register('15500000002');
+  const refused = (when: string) => ({ success: false, msg: expect.stringContaining(when) });
+  for (const [entity, [inMinute, inDay], row] of sorts) {
+    const write = (count: number) =>
+      wu.save(entity, ...Array.from({ length: count }, () => ({ ...row, $id: crypto.randomUUID(), $state: 'rsInsert' })));
+    expect(await write(inMinute + 1)).toMatchObject(refused('一分钟'));
+    for (let written = 0; written < inDay; written += inMinute) {
+      expect(await write(inMinute)).toMatchObject({ success: true });
+      await guest.post('/test/clock', { seconds: 61 });
+    }
+    expect(await write(1)).toMatchObject(refused('明天'));
+    await guest.post('/test/clock', { seconds: 24 * 3600 });
+    expect(await write(1)).toMatchObject({ success: true });
+  }
 });

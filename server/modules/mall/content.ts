@@ -11,6 +11,7 @@ import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
 import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { CRe4160V } from '#/pages/APP/ShouYe/dataset/ZiXunFenXiang';
 import type { Bindings } from '#/server/core/conditions';
+import { limits } from '#/server/core/limits';
 import { bar, guest } from '#/server/core/operation';
 import { rowsOf } from '#/server/core/query';
 import { gone } from '#/server/core/refusal';
@@ -24,8 +25,9 @@ const posts = `it.number like 'JK%' and ${published}`;
 const followed = "it.owner in (select target from mark where owner = :member and act = '关注')";
 
 /** Members may add, and nobody but the back office takes down. A comment needs something to stand under. */
-const publishes = (insert: string): Writes => ({
+const publishes = (insert: string, pace: number[]): Writes => ({
   insert,
+  pace,
   rule({ values }, call) {
     const { article } = values;
     if (article && !call.row(`select 1 from article it where it.number = :article and ${published}`, { article })) throw gone();
@@ -45,7 +47,7 @@ export const views = [
     NW: 'follow', L6: 'favourite', '6D': 'like',
   }, {
     where: articles, parameters: { cdion_fans: followed },
-    writes: publishes('Ftitle FcontentHtml Ftype Fimg Flocation'),
+    writes: publishes('Ftitle FcontentHtml Ftype Fimg Flocation', limits.articles),
   }),
   view(CRe4160V, { all: 'article' }, { where: articles }),
   view(lHo1YTOS, { member: 'article', SH: 'article' }, { where: "it.number like 'ZX%' and not it.deleted", signIn: true }),
@@ -64,11 +66,11 @@ export const views = [
     where: published,
     columns: { plsum_MO: '{Flikes}', Fid_MO: '{FNUMBER}' },
   }),
-  view(BmmFI9SB, { all: 'comment' }, { where: published, writes: publishes('Fid Fcontent Flocation') }),
+  view(BmmFI9SB, { all: 'comment' }, { where: published, writes: publishes('Fid Fcontent Flocation', limits.comments) }),
   view(bKmqfWKS, { all: 'comment', SI: 'like', QR: 'author' }, {
     where: published,
     columns: { Fpid: "'-1'" },
-    writes: { ...publishes('Fid Fcontent Fimg Flocation'), update: '' },
+    writes: { ...publishes('Fid Fcontent Fimg Flocation', limits.comments), update: '' },
   }),
 ];
 

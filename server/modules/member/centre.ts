@@ -1,6 +1,7 @@
 import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
+import { limits } from '#/server/core/limits';
 import { view, type Writes } from '#/server/core/view';
 import { unused } from '#/server/modules/club/coupons';
 import { cartCount } from '#/server/modules/goods/shopWindow';
@@ -14,7 +15,7 @@ const ofShops = (column: string) => `(select group_concat(${column}, ',' order b
 /** What members have to say to the office: 意见, or 投诉 about others. */
 const feedback = (kind: string, insert: string): { where: string; writes: Writes } => ({
   where: `it.kind = '${kind}'`,
-  writes: { insert, rule: ({ values }) => void Object.assign(values, { kind }) },
+  writes: { insert, pace: limits.feedback, rule: ({ values }) => void Object.assign(values, { kind }) },
 });
 
 export const views = [

@@ -11,11 +11,12 @@ const confirmed = 2;
  * name it sends. A browser sends the token in the list of protocols, a phone in its headers.
  */
 export function routes(server: FastifyInstance, callOf: (request?: FastifyRequest) => Call) {
-  server.get('/ws/qr/login/mb/:project/:tenant/:uuid', { websocket: true }, (socket, { headers }) => {
+  server.get('/ws/qr/login/mb/:project/:tenant/:uuid', { websocket: true }, (socket, request) => {
+    const { headers } = request;
     const [, sent] = headers['sec-websocket-protocol']?.split(/,\s*/) ?? [];
     const member = memberOf(callOf(), sent ?? String(headers.token));
     if (!member) return socket.close(1002, '登录已失效，请重新登录');
-    listen(socket, ({ type }) => {
+    listen(socket, request, ({ type }) => {
       if (type === confirmed) socket.send(JSON.stringify({ status: 200, msg: '登录成功' }));
     });
   });

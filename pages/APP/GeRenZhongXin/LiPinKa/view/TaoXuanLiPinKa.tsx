@@ -30,7 +30,7 @@ export default page<DesignPage>({
   state: first,
   datasets: {
     MbDataSet_FwWcD8eh: { model: FZsFkBCS, follows: 'wallet' },
-    MbDataSet_d9sY3oob: { model: WiNgna95, action: 'autoAction' },
+    MbDataSet_d9sY3oob: { model: WiNgna95, action: 'autoAction', follows: 'member' },
   },
   pushes: { MbPushData_gkJRCtLF: { page: 'GouMaiLiPinKa' } },
 

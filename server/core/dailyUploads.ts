@@ -1,0 +1,48 @@
+import type { Call } from './call';
+import { later } from './clock';
+import { limits } from './limits';
+import { refuse } from './refusal';
+
+/** Counts what a member sends in a day as it arrives: uploads side by side must not exceed the limit together. */
+export function dailyUploads() {
+  /** By member, while uploads of his are under way. After that the rows tell. */
+  const days = new Map<string, { bytes: number; uploads: number }>();
+
+  function beginDay(call: Call) {
+    const { bytes } = call.row('select coalesce(sum(size), 0) bytes from file where owner = :member and written > :yesterday', {
+      yesterday: later(call.now, -24 * 3600),
+    });
+    const day = { bytes, uploads: 0 };
+    days.set(call.member, day);
+    return day;
+  }
+
+  return function beginUpload(call: Call) {
+    const day = days.get(call.member) ?? beginDay(call);
+    day.uploads++;
+    let own = 0;
+    const forget = () => {
+      day.bytes -= own;
+      own = 0;
+    };
+    return {
+      /** Lets the bytes of a file pass. */
+      async *count(chunks: AsyncIterable<Buffer>) {
+        for await (const chunk of chunks) {
+          own += chunk.length;
+          day.bytes += chunk.length;
+          if (day.bytes > limits.uploads) {
+            forget(); // At once: of those side by side as many go on as there is room for.
+            throw refuse('今天上传的文件过多，请明天再试');
+          }
+          yield chunk;
+        }
+      },
+      /** What is not kept counts no longer. */
+      end(isKept: boolean) {
+        if (!isKept) forget();
+        if (!--day.uploads) days.delete(call.member);
+      },
+    };
+  };
+}

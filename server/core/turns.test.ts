@@ -1,0 +1,58 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
+import type { FastifyRequest } from 'fastify';
+import { expect, test } from 'vitest';
+import { limits } from './limits';
+import { startTestServer } from './startTestServer';
+import { turn } from './turns';
+
+const from = (ip: string, socket = { destroyed: false }) => ({ ip, raw: { socket } }) as FastifyRequest;
+
+test('the second request of an address comes after the first of others, and none whose caller has gone', async () => {
+  const leaving = { destroyed: false };
+  const done: string[] = [];
+  const ask = async (name: string, request: FastifyRequest) => {
+    await turn(request);
+    done.push(name);
+    leaving.destroyed = true;
+  };
+  const first = [ask('a1', from('a')), ask('a2', from('a'))];
+  void ask('gone', from('a', leaving));
+  await Promise.all([...first, ask('a3', from('a')), ask('b1', from('b'))]);
+  expect(done.join(' ')).toBe('a1 b1 a2 a3');
+});
+
+test('after long work new connections come in, more than one', async () => {
+  let rounds = 0;
+  let next = setImmediate(function count() {
+    rounds++;
+    next = setImmediate(count);
+  });
+  const between: number[] = [];
+  await Promise.all([1, 2, 3].map(async () => {
+    await turn(from('a'));
+    between.push(rounds);
+    const end = performance.now() + 200;
+    while (performance.now() < end);
+    rounds = 0;
+  }));
+  clearImmediate(next);
+  expect(Math.min(...between.slice(1))).toBeGreaterThan(2);
+});
+
+test('a connection that asks on and on without waiting for answers is closed', async () => {
+  const { port, hostname } = new URL((await startTestServer()).address);
+  const send = async (requests: number) => {
+    const socket = connect(Number(port), hostname);
+    let answers = 0;
+    socket.on('data', (data) => {
+      answers += String(data).split('HTTP/1.1 200').length - 1;
+      if (answers === requests) socket.destroy();
+    });
+    socket.write('GET /login/user/token HTTP/1.1\r\nhost: x\r\n\r\n'.repeat(requests));
+    await once(socket, 'close');
+    return answers;
+  };
+  expect(await send(limits.unanswered)).toBe(limits.unanswered);
+  expect(await send(limits.unanswered + 1)).toBe(0);
+});
