@@ -1,8 +1,10 @@
 import { Duplex } from 'node:stream';
 import type { WebSocket } from '@fastify/websocket';
 import type { FastifyRequest } from 'fastify';
-import { limits } from '#/server/core/limits';
 import { turn } from '#/server/core/turns';
+
+/** Bytes of a sign-in and a week of pings. Members send no more, and a phone whose line is cut opens another. */
+const enough = 20_000;
 
 /** A socket as the message broker reads and writes it. */
 export class Wire extends Duplex {
@@ -11,9 +13,8 @@ export class Wire extends Duplex {
   constructor(private readonly socket: WebSocket, request: FastifyRequest) {
     super();
     socket.on('message', async (data: Buffer) => {
-      // Members send no more than a sign-in and pings: a line that brings more is cut.
       this.heard += data.length;
-      if (this.heard > limits.message) return socket.terminate();
+      if (this.heard > enough) return socket.terminate();
       await turn(request);
       this.push(data);
     });
