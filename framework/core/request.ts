@@ -54,7 +54,8 @@ export async function request(target: string | RequestDescription, options?: Omi
       hooks.showMessage(error.reply?.data?.msg || error.message, 'error');
     throw error;
   });
-  if (isOwn) serverClock.hear(reply.date);
+  // A browser may answer a GET with what it has kept since yesterday.
+  if (isOwn && /^post$/i.test(description.method ?? '')) serverClock.hear(reply.date);
   if (description.responseType === 'arraybuffer') return reply;
   RequestLog.cacheResponse(decorated, reply.data);
   return judge(reply, description, refuseSignIn);
