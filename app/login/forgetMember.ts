@@ -8,8 +8,8 @@ import { files } from '#/platform/files';
 /** Settings of the phone, whoever uses it. */
 const settings = () => ['isSuggest', 'PRE_LOAD_FONTSIZE', 'Theme', `${AppConfig.projectName}_locale`];
 
-/** How the member signs in, and whether the phone fills that in for him. */
-const signIn = [...signInKeys, 'isChecked', 'isRead', 'username', 'LOGIN_USER'];
+/** What the member has agreed to, how he signs in, and whether the phone fills that in for him. */
+const signIn = ['agreeAgreement', ...signInKeys, 'isChecked', 'isRead', 'username', 'LOGIN_USER'];
 
 /** Clears what can be had again. What somebody has decided stays. */
 export const clearCache = () => StorageFunc.clearStorage({ except: [...settings(), ...signIn] });

@@ -39,7 +39,6 @@ export class Service extends Session {
   sendMessage = this.sender.send;
   resendMessage = this.sender.resend;
   downloadFile = this.files.downloadFile;
-  isDownloadingMsgId = this.files.isDownloadingMsgId;
 
   /** Sends a text to a friend. `msgType` and `extras` make something else of it. */
   async sendText(content: any, chatId: string, chatName = '', msgType: number = JIMMsgType.TEXT, extras: object = {}) {
@@ -63,7 +62,10 @@ export class Service extends Session {
   }
 
   protected resume() {
-    if (this.hasLine) void this.sender.sendWaiting();
+    if (this.hasLine) {
+      void this.sender.sendWaiting();
+      void this.files.fetchMissing();
+    }
     // The phone asks whether the app may notify. Only now is the member sure to be looking at it.
     void openChannel();
   }
@@ -71,7 +73,6 @@ export class Service extends Session {
   protected drop() {
     this.files.clear();
     this.outbox.clear();
-    deviceEvents.emit(JIMNotificationType.MessageIsUnderWay);
   }
 
   protected receive({ command, data, msgId, code, createTime }: JIMPacket) {
@@ -90,7 +91,8 @@ export class Service extends Session {
         return this.didSend(msgId!, code === accepted ? JIMMsgStatus.success : JIMMsgStatus.failed, createTime);
       case Command.heartbeat:
         return this.jimHeartbeat.didReceiveMessage();
-      case Command.friendRequest:
+      case Command.changed:
+        if (data?.groupId) return deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
         deviceEvents.emit('JIMContactChanged');
         return deviceEvents.emit('JIMUnreadApplyFriendChanged');
     }

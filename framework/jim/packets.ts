@@ -29,15 +29,12 @@ export const JIMConnectStatus = { JIMDisconnected: -1, JIMConnectNone: 0, JIMCon
 export const JIMNotificationType = {
   RecentMessageDidChanged: '_RecentMessageDidChanged',
   MessageDidChanged: 'MessageDidChanged',
-  /** Files begin or end their way. */
-  MessageIsUnderWay: 'MessageIsUnderWay',
   GroupNameDidChanged: 'GroupNameDidChanged',
   GroupMemberDidChanged: 'GroupMemberDidChanged',
 } as const;
 
 declare module '#/framework/core/emitter' {
   interface Events {
-    MessageIsUnderWay: [];
     GroupNameDidChanged: [{ groupId: string; groupName: string }];
     GroupMemberDidChanged: [{ groupId: string; groupName: string }?];
     JIMLoginStatusChanged: [{ status: number }];
@@ -65,8 +62,8 @@ export const Command = {
   receipt: 22,
   offlineIndex: 23,
   ownCopy: 24,
-  /** Tells that somebody asks for friendship, has agreed to it or has ended it. */
-  friendRequest: 27,
+  /** Friends or their applications are others now or, with a `groupId`, the group is called otherwise or has other members. */
+  changed: 27,
 } as const;
 
 /** The code with which the server has taken a message. */

@@ -198,7 +198,7 @@ const orders = {
       goods_full: 'money ForderMoney1', goods_money: 'money ForderMoney', factor: 'number Fdiscount',
       freight: 'money Ffreight',
       coupon_claim: 'text FcouponsId -> coupon_claim', coupon_money: 'money FcouponsMoney',
-      points: 'whole FpointsDeduction', points_money: 'money FpointsMoney',
+      points: 'whole', points_money: 'money FpointsDeduction FpointsMoney',
       // One payment can settle several orders: each keeps its own share.
       payment: 'text FpayNum -> payment', wallet_part: 'money Fmoney1', online_part: 'money Fmoney2',
       refund: 'text', refund_message: 'text', // Of the online part: open, done or failed

@@ -33,7 +33,7 @@ async function record(page: Page) {
 async function chooseCard(page: Page, yuan: string) {
   await open(page, 'LiPinKa');
   await press(page, '孝敬长辈');
-  await page.getByRole('radio', { name: '￥自定义' }).click();
+  await page.getByRole('radio', { name: '自定义' }).click();
   await page.getByRole('textbox', { name: '金额' }).fill(yuan);
   await press(page, '确定');
   await expect(text(page, `￥${yuan}`).first()).toBeVisible();

@@ -9,7 +9,7 @@ const icons: Record<string, { extensions: string; color?: string }> = {
   'file-powerpoint-o': { extensions: 'ppt pptx', color: '#f68b12' },
   'file-pdf-o': { extensions: 'pdf', color: '#e85d70' },
   'file-video-o': { extensions: 'mov MOV flv rm rmvb avi', color: '#e87729' },
-  'file-image-o': { extensions: 'jpg png jpeg gif', color: '#18e898' },
+  'file-image-o': { extensions: 'jpg png jpeg gif webp', color: '#18e898' },
   'file-text-o': { extensions: 'txt log plist xml' },
   'file-archive-o': { extensions: 'zip rar ipa apk 7z' },
 };
@@ -75,7 +75,7 @@ export const FileUtils = {
 
   deleteFile: (path: string) => files.remove(path).catch(console.warn),
 
-  isImage: isOneOf('jpg jpeg png gif bmp'),
+  isImage: isOneOf('jpg jpeg png gif bmp webp'),
   isText: isOneOf('plist log txt xml js jsx vue json'),
 
   getFileExtensionShowIcon: (extension: string) =>

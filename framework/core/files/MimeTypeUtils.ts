@@ -34,6 +34,7 @@ const extensions: Record<string, string> = {
   'audio/x-wav': 'wav',
   'audio/x-ms-wma': 'wma',
   'audio/x-ms-wmv': 'wmv',
+  'image/webp': 'webp',
   'application/vnd.ms-works': 'wps',
   'application/x-zip-compressed': 'zip',
 };

@@ -74,6 +74,7 @@ test('a path stays one parameter of the address, whatever its characters', () =>
 
 test.each([
   ['a document first', 'a.pdf;1;p/a.pdf;application/pdf;|b.png;1;p/b.png;;', preview('p/b.png')],
+  ['what Android galleries hold', 'b.webp;1;p/b.webp;;webp', preview('p/b.webp')],
   ['a kind that only the value tells', 'photo;1;p/photo;image/jpeg', preview('p/photo')],
   ['three parts', 'b.png;1;p/b.png', undefined],
   ['a bare path', 'p/b.png', preview('p/b.png')],

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { HttpError } from '#/framework/core/http';
 import { serverClock } from '#/framework/core/serverClock';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { Collection } from '../Collection';
@@ -76,13 +77,20 @@ it('for each end the server is asked once, though it may see no end yet', async 
   expect(asked).toEqual([-600, -600, -540]);
 });
 
-it('a question that fails does not keep later ends from being asked for', async () => {
-  offers = { a: 30, b: 60 };
+it('a question that got lost is asked again, and a refused one keeps no later end from being asked for', async () => {
+  offers = { a: 30, b: 60, c: 90 };
   open();
   await vi.advanceTimersByTimeAsync(0);
-  vi.spyOn(dataSet, '_query').mockRejectedValueOnce(new Error('No network'));
+  const query = vi.spyOn(dataSet, '_query').mockRejectedValueOnce(new HttpError('No network'));
   await vi.advanceTimersByTimeAsync(30 * second);
-  expect(names()).toBe('ab');
+  expect(names()).toBe('abc');
+  await vi.advanceTimersByTimeAsync(20 * second);
+  expect(names()).toBe('bc');
+
+  query.mockRejectedValueOnce(new Error('No'));
   await vi.advanceTimersByTimeAsync(30 * second);
+  expect(names()).toBe('bc');
+  await vi.advanceTimersByTimeAsync(10 * second);
   expect(names()).toBe('');
+  expect(asked).toEqual([0, 40, 90]);
 });

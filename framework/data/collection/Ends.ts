@@ -1,8 +1,11 @@
+import { HttpError } from '#/framework/core/http';
 import { DateFunc, type Time } from '#/framework/core/values/DateFunc';
 import type { Collection } from '../Collection';
 
 /** In seconds. Timers cannot wait for weeks. */
 const day = 86_400;
+/** In seconds, until a question that got lost is asked again: a phone that wakes up has no network yet. */
+const patience = 10;
 
 /**
  * Loads a data set anew when the time of its next row runs out, whether that row is drawn or not. For each end the server
@@ -11,14 +14,31 @@ const day = 86_400;
 export class Ends {
   private timer?: ReturnType<typeof setTimeout>;
   private listening: { remove(): void }[];
-  /** When the server was asked last. What had ended by then has been answered. */
+  /** When the server was asked last, and when it has answered. What had ended by then need not be asked for. */
   private asked?: Time;
+  private answered?: Time;
 
   constructor(
     private readonly dataSet: Collection,
     private readonly endOf: (row: any) => Time,
   ) {
-    this.listening = ['afterload', 'loaderror'].map((event) => dataSet.on(event, this.look));
+    this.listening = [dataSet.on('afterload', this.hear), dataSet.on('loaderror', this.fail)];
+  }
+
+  private hear = () => {
+    this.answered = this.asked;
+    this.look();
+  };
+
+  private fail = (error: unknown) => {
+    if (!(error instanceof HttpError && error.isLost)) return this.look();
+    this.asked = this.answered;
+    this.wait(patience);
+  };
+
+  private wait(seconds: number) {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(this.look, Math.min(seconds, day) * 1000);
   }
 
   private look = () => {
@@ -28,14 +48,11 @@ export class Ends {
     const ends = this.dataSet.data.map((row) => this.endOf(row)).filter(isNew);
     if (!ends.length) return;
     const next = Math.min(...ends.map((end) => DateFunc.secondsBetween(now, end)));
-    if (next > 0) {
-      this.timer = setTimeout(this.look, Math.min(next, day) * 1000);
-      return;
-    }
+    if (next > 0) return this.wait(next);
     this.asked = now;
     // What is being edited stays. Other rows may end later.
-    if (this.dataSet.getDirty()) this.look();
-    else void this.dataSet.refresh();
+    if (this.dataSet.getDirty()) this.hear();
+    else void this.dataSet.refresh({ isRepeated: true });
   };
 
   stop() {

@@ -108,7 +108,8 @@ export abstract class Loading extends RecordSet {
     return reply;
   }
 
-  private takeRows(reply: any, param: Params, options: LoadOptions) {
+  /** Who asks next is told when the answer gets lost, though this question may have been a quiet one. */
+  private takeRows(reply: any, param: Params, { isRepeated: _quiet, ...options }: LoadOptions) {
     const { dataPack, outParameter } = reply;
     if (!dataPack || !outParameter) throw new Error(reply.msg || reply.message || `${this.desc}查询结果无效`);
     this.lastParam = param;
@@ -142,11 +143,11 @@ export abstract class Loading extends RecordSet {
   }
 
   /** Asks anew for all rows that are there, in one page: who has scrolled to them stays where he is. */
-  refresh() {
+  refresh(options?: LoadOptions) {
     if (this.standing === 'asked' || !this.lastParam) return this.reload();
     const param = this.lastParam.copy();
     param.where.setPage(1, this.pageIndex * this.pageSize);
-    return this.load(param);
+    return this.load(param, options);
   }
 
   turnPage(page: number, size?: number) {

@@ -2,14 +2,14 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import type { MessageActions } from '#/framework/jim/cell/actions';
-import { isFromHere, useSign } from '#/framework/jim/cell/signs';
+import { isFromHere, signOf } from '#/framework/jim/cell/signs';
 import type { JIMMessage } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
 
 /** Shows the sign of a message. A tap sends it again, or fetches its file. */
 export function MessageSign({ message, actions }: { message: JIMMessage; actions: MessageActions }) {
-  const sign = useSign(message);
+  const sign = signOf(message);
   if (!sign) return null;
   const isFetched = !isFromHere(message);
   const goOn = () => (isFetched ? actions.download(message) : actions.resend(message));

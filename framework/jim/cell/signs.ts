@@ -1,9 +1,6 @@
-import { useSyncExternalStore } from 'react';
-import { deviceEvents } from '#/framework/core/emitter';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
-import { JIMService } from '#/framework/jim/JIMService';
-import { JIMMsgStatus, JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMMsgStatus, type JIMMessage } from '#/framework/jim/packets';
 
 /** The sign beside a message that is on its way, has failed, or has a file that waits at the server. */
 export type Sign = 'busy' | 'failed' | 'waiting';
@@ -19,19 +16,11 @@ export const isFromHere = (message: JIMMessage) =>
 export const hasFile = (message: JIMMessage) =>
   !isFile(message) || message.msgStatus === JIMMsgStatus.success || isFromHere(message);
 
-/** The sign of a message. What is stored as `sending` goes out by itself; a file that is not being fetched any more has failed. */
+/** The sign of a message. What is on its way goes on by itself after a new start. */
 export function signOf(message: JIMMessage): Sign | undefined {
-  const { msgId, msgStatus = JIMMsgStatus.sending } = message;
+  const { msgStatus = JIMMsgStatus.sending } = message;
   if (!isFromHere(message) && !isFile(message)) return undefined;
-  if (msgStatus === JIMMsgStatus.sending) return 'busy';
-  if (msgStatus === JIMMsgStatus.downloading) return JIMService.isDownloadingMsgId(msgId) ? 'busy' : 'failed';
+  if (msgStatus === JIMMsgStatus.sending || msgStatus === JIMMsgStatus.downloading) return 'busy';
   if (msgStatus === JIMMsgStatus.notDownload) return 'waiting';
   return msgStatus === JIMMsgStatus.failed ? 'failed' : undefined;
 }
-
-const subscribe = (look: () => void) => {
-  const listening = deviceEvents.on(JIMNotificationType.MessageIsUnderWay, look);
-  return () => listening.remove();
-};
-
-export const useSign = (message: JIMMessage) => useSyncExternalStore(subscribe, () => signOf(message));

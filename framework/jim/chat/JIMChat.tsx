@@ -50,7 +50,7 @@ function useIsFriend(userId: string, isKnown: boolean) {
   const [isFriend, setFriend] = useState(isKnown);
   useEffect(() => {
     if (isKnown || isGuest) return;
-    const leave = (reason: string) => tellFirst(reason, () => page.goBack());
+    const leave = (reason: string) => page.isRemoved || tellFirst(reason, () => page.goBack());
     void page.whileBusy(() => JIMService.jimUser.checkIsFriend(userId), '加载中..').then(
       ({ data }) => (data ? setFriend(true) : leave('用户不存在或不是好友！')),
       () => UsUtils.lgToken && leave('用户信息请求失败！'),

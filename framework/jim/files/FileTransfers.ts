@@ -12,6 +12,8 @@ import { files } from '#/platform/files';
 const attempts = 16;
 /** So often it is tried when the server answers with an error. Others wait behind it. */
 const refusals = 4;
+/** How long a file that did not come is asked for again, in milliseconds. */
+const longest = 24 * 3600_000;
 
 /** Pictures, films and recordings go over HTTP, one at a time each way. The message tells the other side the file's key. */
 export class FileTransfers {
@@ -35,7 +37,17 @@ export class FileTransfers {
     else if (!automatic) await JIMStore.updateMessageStatus(message.msgId, JIMMsgStatus.downloading);
   };
 
-  /** Ends all transfers. Their messages stay as they are, and can be sent or fetched again. */
+  /** After each login: files that were on their way, or did not come over the last line, are fetched. */
+  fetchMissing = async () => {
+    const { downloading, failed } = JIMMsgStatus;
+    const recent = { $gt: Date.now() - longest };
+    const missing = { $or: [{ msgStatus: downloading }, { msgStatus: failed, outgoing: false, createTime: recent }] };
+    for (const message of await JIMStore.fetchAll(missing)) {
+      if (!this.isDownloadingMsgId(message.msgId)) void this.downloadFile(message);
+    }
+  };
+
+  /** Ends all transfers. Their messages stay as they are, and go on after the next login. */
   clear() {
     this.uploads.clear();
     this.downloads.clear();

@@ -1,6 +1,3 @@
-import { deviceEvents } from '#/framework/core/emitter';
-import { JIMNotificationType } from '#/framework/jim/packets';
-
 /** Transfers one file after the other, in the order of asking. The file of a message is in the queue only once. */
 export class TransferQueue<Job> {
   private readonly jobs = new Map<string, Job>();
@@ -14,7 +11,6 @@ export class TransferQueue<Job> {
   add(msgId: string, job: Job) {
     if (this.has(msgId)) return false;
     this.jobs.set(msgId, job);
-    deviceEvents.emit(JIMNotificationType.MessageIsUnderWay);
     if (this.jobs.size === 1) this.next();
     return true;
   }

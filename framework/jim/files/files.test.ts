@@ -126,6 +126,22 @@ it('a picture that is deleted while it loads does not come back', async () => {
   expect(await files.list(JIMFileHelper.getChatFolder('u2'))).toEqual([]);
 });
 
+it('fetches after a new start what did not come before', async () => {
+  const { downloading, failed, notDownload, success } = JIMMsgStatus;
+  const receive = async (msgId: string, msgStatus: number, age = 0) => {
+    server.replies[`/im/file/download/${msgId}`] = { body: 'picture' };
+    const createTime = Date.now() - age;
+    await JIMStore.saveMessage({ msgId, msgStatus, createTime, outgoing: false, from: 'u2', to: 'me', chatType: 2, msgType: 1, extras: { url: msgId, fileName: msgId } } as JIMMessage);
+  };
+  await receive('begun', downloading, 48 * 3600_000);
+  await receive('cut', failed);
+  await receive('lost', failed, 48 * 3600_000);
+  await receive('big', notDownload);
+  await transfers.fetchMissing();
+  await vi.waitFor(async () => expect(await Promise.all(['begun', 'cut'].map(statusOf))).toEqual([success, success]));
+  expect(await Promise.all(['lost', 'big'].map(statusOf))).toEqual([failed, notDownload]);
+});
+
 it('fetches a file once, and keeps no refusal as one', async () => {
   const receive = async (msgId: string, url?: string) => {
     const extras = { url, fileName: JIMFileHelper.getReceivedName(JIMMsgType.IMAGE, url ?? '') };

@@ -37,7 +37,7 @@ export class Sender {
   /** After each login: what the server has not answered goes out again. What has waited for too long is left to its writer. */
   sendWaiting = async () => {
     const now = JIMMessageUtils.getCreateTime();
-    for (const message of await JIMStore.fetchUnsent()) {
+    for (const message of await JIMStore.fetchAll({ outgoing: true, msgStatus: JIMMsgStatus.sending })) {
       if (now - message.createTime < longest) this.goOut(message);
       else void JIMStore.updateMessageStatus(message.msgId, JIMMsgStatus.failed);
     }

@@ -2,7 +2,7 @@ import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import type { Mongodb } from '#/framework/core/Mongodb';
-import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
+import { isGroup, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
 import {
   answer, answerOf, answerSuccess, collection, inOneStep, insertNow, isOpen, setNow, tellOfMessage, type Success,
@@ -142,13 +142,12 @@ export const messages = {
   updateMessageExtras: (msgId: string, fields: Partial<JIMMessage>, extras: object) =>
     merge(collection('messages'), { _id: msgId }, fields, extras, showLastOf),
 
-  /** What the member has written here and the server has not taken yet, the oldest first. */
-  async fetchUnsent(): Promise<JIMMessage[]> {
+  /** The messages of all chats that are like this, the oldest first. */
+  async fetchAll(condition: Condition): Promise<JIMMessage[]> {
     const store = collection('messages');
     if (!store) return [];
     const paging = { sort: { createTime: 1, _id: 1 } as const, limit: Infinity };
-    const unsent = { outgoing: true, msgStatus: JIMMsgStatus.sending };
-    return (await answerOf<StoredDocument[]>((done) => store.query(unsent, paging, done)).catch(() => [])) as any[];
+    return (await answerOf<StoredDocument[]>((done) => store.query(condition, paging, done)).catch(() => [])) as any[];
   },
 
   /**

@@ -16,7 +16,7 @@ export const mayTalk = (call: Call, other: string) => isFriend(call, other) || !
 
 /** Has the phones of both members load their friends and applications anew. */
 const announce = (call: Call, other: string) =>
-  call.afterwards(() => tell(call, [call.member, other], { command: Command.friendRequest, data: {} }));
+  call.afterwards(() => tell(call, [call.member, other], { command: Command.changed, data: {} }));
 
 const between = '(owner = :member and receiver = :other or owner = :other and receiver = :member)';
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { GroupMessageType, groupNumber } from '#/framework/jim/packets';
+import { Command, GroupMessageType, groupNumber } from '#/framework/jim/packets';
 import type { Call } from '#/server/core/call';
 import { names } from '#/server/core/input';
 import { limits } from '#/server/core/limits';
@@ -7,6 +7,7 @@ import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { countTry } from '#/server/core/tries';
 import { mayTalk } from '#/server/modules/chat/friends';
+import { tell } from '#/server/modules/chat/lines';
 import { post, receipt } from '#/server/modules/chat/mailbox';
 import { paged } from '#/server/modules/chat/paged';
 import { nameOf } from '#/server/modules/chat/people';
@@ -64,6 +65,12 @@ function invite(call: Call, group: Group, ids: string[], type: number) {
   });
 }
 
+/** Has the phones of the members load the group anew, where nothing is written into it about a change. */
+function refresh(call: Call, groupId: string) {
+  const concerned = [call.member, ...membersOf(call, groupId).map(({ userId }) => userId)];
+  call.afterwards(() => tell(call, concerned, { command: Command.changed, data: { groupId } }));
+}
+
 const remove = (call: Call, group: string, owner: string) =>
   call.run('delete from chat_member where chat_group = :group and owner = :owner', { group, owner });
 
@@ -73,6 +80,7 @@ function leave(call: Call, group: string) {
   call.run(`update chat_group set owner = coalesce(
       (select owner from chat_member where chat_group = :group order by rowid limit 1), owner)
     where id = :group and owner = :member`, { group });
+  refresh(call, group);
 }
 
 /** Takes a member whose account closes out of the chat. */
@@ -110,6 +118,7 @@ export const operations = {
     if (ids.includes(call.member)) throw refuse('群主不能移出自己');
     const news = { kickUserId: call.member, kickUserName: nameOf(call) };
     for (const id of ids) if (remove(call, group.id, id)) announce(call, group, GroupMessageTypeKickMember, news, id);
+    refresh(call, group.id);
   }, { members: names }),
 
   '/im/group/dissolve': bar((call, { groupId }) => {
@@ -123,6 +132,7 @@ export const operations = {
   '/im/group/change': bar((call, { groupId, name }) => {
     const { id } = led(call, groupId);
     call.run('update chat_group set name = :name, edited = :now where id = :id', { id, name: groupName(name) });
+    refresh(call, id);
   }),
 
   '/im/group/myAllGroup': bar((call) => {

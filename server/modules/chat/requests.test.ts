@@ -111,6 +111,7 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   expect(await news(owner)).toMatchObject([String(groupId), 102, { pullUserId: 'u2', members: [{ userId: 'f3' }] }]);
   await member.next(11);
   await one.post('/im/group/change', { groupId, name: '散步' });
+  expect((await member.next(27)).data).toEqual({ groupId: String(groupId) });
   await owner.write({ chatType: 1, groupId, to: String(groupId), content: '大家好' });
   const { createTime, extras } = (await member.next(11)).data;
   expect(extras).toEqual({ fromName: '张三', fromPhoto: photo, toName: '散步' });
@@ -119,8 +120,10 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   expect(await news(member)).toEqual(['u1', 103, { groupId, groupName: '散步', kickUserId: 'u1', kickUserName: '张三' }]);
   expect(await two.post('/im/group/load', { groupId })).toEqual(refused);
 
-  await one.post('/im/group/quit', { groupId });
   const next = await guest.signIn('13900000002');
+  const stayer = await enter(next);
+  await one.post('/im/group/quit', { groupId });
+  await stayer.next(27);
   expect(await ask(next, 'group/members', { groupId })).toMatchObject({ owner: { userId: 'f2' } });
   await next.post('/im/group/dissolve', { groupId });
   expect(await next.post('/im/group/load', { groupId })).toEqual(refused);

@@ -78,3 +78,16 @@ test('a coupon is claimed on its own terms, while it lasts', async () => {
   expect(await offered(guest)).toEqual([]);
   expect(await claim()).toMatchObject({ success: false, status: 200, msg: expect.any(String) });
 });
+
+test('boxes that were claimed on the 31st come again after a shorter month', async () => {
+  await guest.post('/test/clock', { time: '2030-03-01 09:00:00' });
+  const client = await guest.register('15500000003');
+  const { fuserid: id } = (await client.post('/sys/user/detail')).dataPack;
+  await put('member', id, { level: 1, membership_until: '2999' });
+  await put('goods_order', 'O-31', { owner: id, gift_span: 1, state: 2, written: '2030-01-31 10:00:00' });
+  await put('order_line', { order_number: 'O-31', goods: 'SP3401' }, { quantity: 3 });
+  const { dataPack } = await client.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=2', {
+    dotype: 'query', multiplier: 1, goodsJson: {}, goodsDetail: {},
+  });
+  expect(dataPack.Famount).toBe(3);
+});

@@ -31,7 +31,7 @@ function spanOf(call: Call, multiplier: unknown): number {
 
 /** Those of the level, for so many months from now. A claim for a year ahead also takes the months in it. */
 const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < ${forFriends}
-    and datetime(it.written, '+' || it.gift_span || ' months') > :now`)} allowed
+    and datetime(it.written, '+' || it.gift_span || ' months', 'floor') > :now`)} allowed
   from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
 
 /** SQL: an invited friend has paid for five months. Whoever invited him gets a box for it. */

@@ -82,7 +82,9 @@ test('a level that came by a recharge ends the plan of the one before', async ()
   const member = await guest.register('15600000004');
   await arrive(await order(member, 1, '开通分期', 450));
   expect(await standing(member)).toEqual([1, 416.66, true]);
+  const renewal = await order(member, 1, '分期续费', 450);
   await recharge(member, '20000');
+  await arrive(renewal);
   expect(await standing(member)).toEqual([2, 20416.66, false]);
 });
 

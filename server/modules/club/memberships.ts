@@ -7,7 +7,7 @@ import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { onSale, ownPrice } from '#/server/core/rules';
 import { view } from '#/server/core/view';
-import { closePayments, pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
+import { pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
 interface LevelPrice {
   /** Paid at once … */
@@ -41,9 +41,10 @@ export function periodsOf({ all, month: amount }: LevelPrice, start: string) {
 /** By this all openings of one member are payments for the same thing: a new one takes the place of the last. */
 const openingOf = ({ member }: Call) => `KT${member}`;
 
-/** A level lasts two years, and ends the plan of the one before. What was begun to open a lower one turns back. */
+/** A level lasts two years, and ends the plan of the one before. What was begun to pay for that or another turns back. */
 export function grantLevel(call: Call, level: number, plan: string | null = null) {
-  closePayments(call, openingOf(call), '已是会员');
+  call.run(`update payment set state = 'closed', message = '会员等级已变更'
+    where owner = :member and purpose = '会员' and state = 'open'`);
   call.run(
     `update member set level = :level, instalment_plan = :plan,
        membership_from = :now, membership_until = datetime(:now, '+2 years') where id = :member`, { level, plan },

@@ -54,7 +54,7 @@ export const views = [
     columns: {
       Fprice,
       FgoodsMoney: 'it.unit_paid * it.quantity / 100.0',
-      FSTATE: ofOrder('state'),
+      FSTATE: ofOrder("iif(refund = 'open', 7, state)"), // The money is on its way back.
       Fmoney: ofOrder('(wallet_part + online_part) / 100.0'),
     },
   }),

@@ -19,6 +19,7 @@ export const views = [
     parameters: { FNUMBER: byNumber },
     columns: {
       Fmoney: 'it.goods_money / 100.0', // The checkout itself adds the freight and takes off the coupon.
+      FpointsDeduction: 'it.points', // The number of points. Elsewhere it is what they are worth.
       Fmoney1_WQ: `${spendableFor('it.number')} / 100.0`,
       SQ_DEFAULT: homeAddress,
     },

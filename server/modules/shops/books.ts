@@ -15,17 +15,16 @@ const look = `
   .figures button { padding: 8px 0; text-align: left; }
   b { display: block; color: #8d00c4; font-size: 22px; line-height: 1.4; overflow-wrap: anywhere; }
   small { display: block; color: #666; font-size: 12px; line-height: 1.5; white-space: nowrap; }
-  .days { display: flex; height: 176px; margin: 0 -16px; padding: 0 8px; overflow-x: auto; }
+  .days { display: flex; flex-direction: row-reverse; height: 176px; margin: 0 -16px; padding: 0 8px; overflow-x: auto; }
   .days button { display: flex; flex: 0 0 48px; flex-direction: column; align-items: center; justify-content: flex-end; }
   .days i { width: 16px; min-height: 2px; border-radius: 4px 4px 0 0; background: linear-gradient(#ac33c1, #7948ea); }`;
 
-/** Each figure opens the list behind it: the app gets what the button holds. The charts begin with today, at their end. */
+/** Each figure opens the list behind it: the app gets what the button holds. */
 const script = `
   document.addEventListener('click', ({ target }) => {
     const message = target.closest('button')?.value;
     if (message) window.ReactNativeWebView.postMessage(message);
-  });
-  for (const days of document.querySelectorAll('.days')) days.scrollLeft = days.scrollWidth;`;
+  });`;
 
 interface Day {
   day: string;
@@ -72,7 +71,8 @@ function booksOf(shopid: string, days: Day[]) {
 
   const charts = kinds.map(({ name, of, text, day: title }) => {
     const highest = Math.max(...days.map(of), 1);
-    const columns = days.map((day) => {
+    // Today stands first, at the right: the chart opens there.
+    const columns = days.toReversed().map((day) => {
       const bar = `<small>${brief.format(of(day))}</small><i style="height: ${(of(day) / highest) * 110}px"></i>`;
       return button(title, [day], `${day.day} ${text(of(day))}`, `${bar}<small>${day.day.slice(5)}</small>`);
     });

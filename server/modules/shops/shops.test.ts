@@ -82,10 +82,17 @@ test('a franchise shop needs the enterprise’s consent', async () => {
 
 test('who closes his account takes his papers and shops with him', async () => {
   const member = await guest.register('15600000004');
-  const upload = new FormData();
-  upload.append('file', new Blob(['papers']), 'licence.png');
-  const { dataPack: [{ nname }] } = await (await member.fetch('/file/upload', { method: 'POST', body: upload })).json();
-  const FbusinessLicense = `licence.png;6;${nname};;png`;
+  const send = async () => {
+    const upload = new FormData();
+    upload.append('file', new Blob(['papers']), 'licence.png');
+    const { dataPack: [{ nname }] } = await (await member.fetch('/file/upload', { method: 'POST', body: upload })).json();
+    return nname;
+  };
+  // One picture is published, one is the licence, and one was chosen and never saved.
+  const files = [await send(), await send(), await send()];
+  const [pictures, FbusinessLicense] = files.map((path) => `licence.png;6;${path};;png`);
+  const { fuserid: owner } = (await member.post('/sys/user/detail')).dataPack;
+  await guest.put('article', 'ZX-own', { owner, pictures });
   const { FNUMBER } = await saved(member.save(VhiK3vBY, { ...enterprise, FbusinessLicense, FGUID: 'papers-that-go-too' }));
   const open = await saved(member.save(l58GkTAF, { ...shop, SYS_FCOMPANY: FNUMBER }));
   for (const state of ['通过', '启用']) await move('shop', open.Fid, state);
@@ -96,14 +103,14 @@ test('who closes his account takes his papers and shops with him', async () => {
   await guest.put('goods_order', 'DD-own', { owner: 'u3', shop: open.Fid, state: 3 });
 
   const close = () => member.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1');
-  const paper = () => guest.fetch(`/file/download?path=${nname}`);
+  const found = () => Promise.all(files.map(async (path) => (await guest.fetch(`/file/download?path=${path}`)).status));
   const onSale = async () => (await guest.rows(jtySe78D, [['Fid', 'eq', 'SP-own']]))[0].Fstate;
   expect(await close()).toMatchObject({ success: false, msg: expect.stringContaining('客服') });
-  expect([(await paper()).status, await onSale()]).toEqual([200, '已上架']);
+  expect([...await found(), await onSale()]).toEqual([200, 200, 200, '已上架']);
 
   await guest.put('goods_order', 'DD-own', { state: 0 });
   expect(await close()).toEqual(done);
-  expect((await paper()).status).toBe(404);
+  expect(await found()).toEqual([200, 404, 404]);
   expect(await move('shop', asked.Fid, '通过')).toMatchObject({ success: false });
   // Opened again by mistake, the shop sells nothing.
   expect(await move('shop', open.Fid, '启用')).toMatchObject(done);

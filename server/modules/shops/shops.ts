@@ -72,7 +72,7 @@ export function leaveShops(call: Call) {
   call.run('delete from franchise_join where owner = :member');
   const names = call.rows(`select number, name from enterprise where owner = :member
     and number in (select enterprise from shop union select enterprise from franchise_join)`);
-  removeEnterprises(call, 'owner = :member');
+  call.run('delete from enterprise where owner = :member');
   for (const enterprise of names) call.insert('enterprise', enterprise);
 }
 

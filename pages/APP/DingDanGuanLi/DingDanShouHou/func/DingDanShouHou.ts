@@ -24,7 +24,9 @@ const types = {
 export type CaseType = keyof typeof types;
 
 /** By the order's state. */
-const hindrances: Record<string, string | undefined> = { 6: '该订单已有售后申请正在处理', 7: '该订单已退款' };
+const hindrances: Record<string, string | undefined> = {
+  0: '该订单已取消', 5: '该订单已取消', 6: '该订单已有售后申请正在处理', 7: '该订单已退款或正在退款',
+};
 
 export interface Told extends ToldOrder {
   /** '等待发货' before the goods are sent. */

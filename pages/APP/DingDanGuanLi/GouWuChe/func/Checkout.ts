@@ -108,6 +108,12 @@ export class Checkout extends Till<CheckoutPage> {
     if (coupon && !found) refuse('订单原来使用的优惠券已失效');
   }
 
+  /** The member looks for one. The orders come first, and bring them: by now they may be paid, or cancelled on another phone. */
+  refreshCoupons() {
+    const { MbDataSet_o5rKAQji: orders } = this.page;
+    return orders.question ? orders.reload() : this.loadCoupons();
+  }
+
   /** Without a number, none. */
   useCoupon(number?: string, money?: number | string | null) {
     this.coupon = number ? { number, money: Number(money) } : undefined;

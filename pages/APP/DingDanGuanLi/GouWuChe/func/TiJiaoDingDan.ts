@@ -17,6 +17,8 @@ export default handlers<CheckoutPage>({
     if (this.checkout.isPaid) return this.checkout.finish();
     // What closed orders held is free again.
     if (orders.length && !this.checkout.isClosed) return this.checkout.loadCoupons();
+    // Nothing is left to choose.
+    for (const sheet of [this.MbFloatLayout_GbKhUWTw, this.MbFloatLayout_PVx5kBfc, this.MbFloatLayout_sAAQq8DL]) sheet.hide();
   },
 
   /** Rows that the opener hands over, in place of a number. */
@@ -52,5 +54,5 @@ export function takeAddress({ checkout, MbFloatLayout_GbKhUWTw: sheet }: Checkou
 
 export function showCoupons({ checkout, MbFloatLayout_PVx5kBfc: sheet }: CheckoutPage) {
   sheet.show();
-  return checkout.loadCoupons();
+  return checkout.refreshCoupons();
 }

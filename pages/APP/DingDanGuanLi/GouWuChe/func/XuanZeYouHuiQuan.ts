@@ -7,6 +7,6 @@ export type CouponChoice = PageWith<{ props: { checkout?: Checkout; close?: () =
 export default handlers<CouponChoice>({
   /** The general list that a pull would bring knows nothing of these orders. */
   onRefresh_coupons() {
-    return this.props.checkout?.loadCoupons();
+    return this.props.checkout?.refreshCoupons();
   },
 });

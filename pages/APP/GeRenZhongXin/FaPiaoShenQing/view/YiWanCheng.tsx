@@ -49,7 +49,7 @@ const Invoice = ({ SYS_FWRITETIME, Fstate, Fheader, Fmoney }: RowOf<typeof PxC41
       <Words strong style={styles.wide}>
         {Fheader}
       </Words>
-      <Price money={String(Fmoney ?? 0)} />
+      <Price money={Fmoney} />
     </View>
   </Card>
 );

@@ -34,7 +34,7 @@ export default page<PageWith<{ told: ToldGoods }>>({
                   <Words size="small" quiet>
                     重量：{goods.Fweight ? `${goods.Fweight}kg` : ''}
                   </Words>
-                  <Price money={String(goods.Fmoney ?? '')} size={16} />
+                  <Price money={goods.Fmoney} size={16} />
                 </View>
               </Touchable>
             )}

@@ -12,7 +12,7 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { FZsFkBCS, WiNgna95 } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from '../func/occasions';
 import handlers, {
-  chooseOccasion, chooseValue, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
+  chooseOccasion, chooseValue, custom, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
 } from '../func/TaoXuanLiPinKa';
 import { NoCards } from './card/NoCards';
 import { AwaitedThumbnails, Thumbnails } from './card/Thumbnails';
@@ -79,7 +79,7 @@ export default page<DesignPage>({
                           onPress={() => chooseValue(this, value, index)}
                           style={[styles.value, index === cell && styles.chosen]}
                         >
-                          <Price money={value} size={16} color={index === cell ? accentColor : inkColor} />
+                          <Price bare={value === custom} money={value} size={16} color={index === cell ? accentColor : inkColor} />
                         </PressArea>
                       ))}
                     </View>
