@@ -171,12 +171,15 @@ it('three in a group see the same, whoever loses his line or starts anew', async
   await expectAgreement([0, 1, 2], group.chatId);
 });
 
-it('a picture arrives as it was, by itself', async () => {
-  const [one, two] = phones as [Phone, Phone];
+it('a picture arrives as it was, by itself, though the app is ended before it has come', async () => {
+  const [one] = phones as [Phone];
   const picture = btoa('a picture'.repeat(1000));
   await one.files.writeBase64('/cache/我们.jpg', picture);
   const file = { msgType: JIMMsgType.IMAGE, extras: { uri: 'file:///cache/我们.jpg', fileName: '我们.jpg' } };
-  await one.chat.sendMessage(file, { chatId: two.id, chatName: '李四' });
+  await one.chat.sendMessage(file, { chatId: phones[1]!.id, chatName: '李四' });
+  await vi.waitFor(async () => expect(await phones[1]!.read(one.id)).toHaveLength(1), { interval: 1 });
+  await restart(1);
+  const two = phones[1]!;
   await vi.waitFor(async () => {
     const [received] = (await two.read(one.id)).slice(-1);
     expect(received).toMatchObject({ msgType: JIMMsgType.IMAGE, msgStatus: JIMMsgStatus.success, outgoing: false });

@@ -23,6 +23,9 @@ async function openTalks(page: Page) {
 }
 
 test('the owner renames a group, takes somebody out and lets another one in: the others see it', async ({ page, browser, baseURL }) => {
+  const other = await phoneOf(browser, baseURL!, '13800138002');
+  await go(other, 'JIMChatSetting', group);
+  await expect(button(other, '王五')).toBeVisible();
   await openTalks(page);
   await press(page, /康友群/);
   await press(page, '聊天信息');
@@ -39,8 +42,6 @@ test('the owner renames a group, takes somebody out and lets another one in: the
   await expect(button(page, '添加成员')).toBeVisible();
   await expect(button(page, '王五')).toHaveCount(0);
 
-  const other = await phoneOf(browser, baseURL!, '13800138002');
-  await go(other, 'JIMChatSetting', group);
   await expect(text(other, '早茶群')).toBeVisible();
   await expect(button(other, '张三')).toBeVisible();
   await expect(button(other, '王五')).toHaveCount(0);
