@@ -1,6 +1,6 @@
 /**
- * Which page each func unit opens. A func stands by its module and name, a unit by its eight letters, a page by its
- * name; a page of another module has that module before it.
+ * Which pages each func unit of the server opens. The unit is called by its module and name. Each of its pages stands by
+ * its name behind eight letters; a page of another module has that module before it.
  */
 const units = {
   'DengLu/DengLu': { b8jDJjc0: 'DengLu' },
@@ -76,7 +76,7 @@ export type PageName = Last<Pages> | `${string}/${Last<Pages>}`;
 
 const folder = 'pelv/APP';
 
-/** All units: the func, the unit's letters, and the view path of the page. */
+/** Every page that opens: its func, its eight letters there, and its view path. */
 const all = Object.entries(units).flatMap(([path, pages]) => {
   const [, module, name] = /(.+)\/(.+)/.exec(path)!;
   return Object.entries(pages).map(([unit, page]: [string, string]) => {

@@ -6,8 +6,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { WeChatUtils } from '#/framework/function/wechat/WeChatUtils';
 import { resetInitialRoute } from '#/framework/runtime/navigation/navigation';
-import { alert } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Form } from '#/framework/screens/login/Form';
@@ -20,11 +19,11 @@ export default page({
     onPress_IxmPess0() {
       const phone = this.MbTextInput_jPx1UOZN.getValue();
       const captcha = this.MbTextInput_WrgMrhwo.getValue();
-      if (!phone || !captcha) return MessageManager.error(t('Login_hintPhoneOrCodeEmpty'));
+      if (!phone || !captcha) return refuse(t('Login_hintPhoneOrCodeEmpty'));
       return WeChatUtils.bind(phone, captcha, {
         deployId: this.getParams()?.deployId,
         callback: ({ success, msg, message }) => {
-          if (!success) alert(t('common_hint'), msg ?? message);
+          if (!success) refuse(msg ?? message, t('common_hint'));
           // A sign-in that lies over a page ends where it began.
           else if (DefaultTheme.LoginModal?.renderView) this.goBack();
           else resetInitialRoute();

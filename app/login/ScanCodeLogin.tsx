@@ -4,7 +4,7 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, MbButton, MbNavigationBar, Words } from '#/framework/components';
 import { uriconfig } from '#/framework/core/config';
 import { UsUtils } from '#/framework/core/session';
-import { alert, alert2, tellFirst } from '#/framework/runtime/overlays/Alert5';
+import { alert, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
@@ -47,7 +47,7 @@ export default page<ScanCodeLogin>({
         else alert(msg);
       };
       socket.onerror = () => alert('发生错误');
-      socket.onclose = ({ code, reason }) => code === 1002 && alert2('连接关闭', reason ?? '', [{ text: '确定', onPress: () => this.goBack() }]);
+      socket.onclose = ({ code, reason }) => code === 1002 && tellFirst(reason ?? '', () => this.goBack(), '连接关闭');
     },
 
     __willUnmount_ScanCodeLogin() {

@@ -6,7 +6,7 @@ import { failureText } from '#/framework/core/failureText';
 import { t } from '#/framework/core/i18n';
 import { requestOnce } from '#/framework/core/request';
 import { md5 } from '#/framework/core/values/md5';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { membersOf } from '#/framework/runtime/page/holder';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
@@ -100,15 +100,14 @@ export const accountForm = ({ title, fields, url, foot, check, onDone, alertsRef
         const entries = Object.entries(fields).map(([name, kind]) => ({ name, kind, text: membersOf(this)[name].getValue() }));
         const missing = entries.find(({ text }) => !text);
         const problem = missing ? missing.kind.empty : check?.(this);
-        if (problem) return alert(t('Login_hint'), t(problem));
+        if (problem) return refuse(t(problem), t('Login_hint'));
 
         const data = Object.fromEntries(
           entries.map(({ name, kind, text }) => [name, kind.secureTextEntry ? md5(text) : text]),
         );
-        this.showHUD(t('Login_wait'));
-        const reply = await requestOnce({ url: uriconfig[url], method: 'POST', data }).catch((failure) => failure);
-        this.dismissHUD();
-        if (reply.status !== 200) return alertsRefusal && alert(t('Login_hint'), failureText(reply));
+        const send = () => requestOnce({ url: uriconfig[url], method: 'POST', data }).catch((failure) => failure);
+        const reply = await this.whileBusy(send, t('Login_wait'));
+        if (reply.status !== 200) return alertsRefusal && refuse(failureText(reply), t('Login_hint'));
         const done = onDone(this);
         if (done) tellDone(this, t(done), { form: 'box', sign: 'text', seconds: 1 });
       },

@@ -7,7 +7,7 @@ import { AttachmentField } from '#/framework/form/MbFormAttachment';
 import { File } from '#/framework/function/files/File';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { useStore } from '#/framework/runtime/overlays/store';
 
 /** Pictures that go along with what the member writes. */
@@ -31,7 +31,7 @@ interface SeveralProps {
 
 class SeveralPictures extends PicturesField<SeveralProps> {
   protected tellLimit() {
-    MessageManager.show(`最多上传${this.fileNum}${this.props.unit}`, 'error');
+    refuse(`最多上传${this.fileNum}${this.props.unit}`);
   }
 
   protected renderContent() {

@@ -3,7 +3,7 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import { isServedBy } from '#/framework/core/servers';
 import { UsUtils } from '#/framework/core/session';
 import { StringFunc } from '#/framework/core/values/StringFunc';
-import { JIMMsgType } from '#/framework/jim/packets';
+import { JIMMsgType, type NewMessage } from '#/framework/jim/packets';
 
 const fileTexts: Record<number, string> = {
   [JIMMsgType.VOICE]: '一条语音',
@@ -48,3 +48,6 @@ export const JIMMessageUtils = {
     return isServedBy(uri, [uriconfig.serverUrl]) ? { uri, headers: { token: UsUtils.lgToken ?? '' } } : { uri };
   },
 };
+
+/** Whether a message is a picture, a film, a recording or a piece of music. */
+export const isFile = ({ msgType }: NewMessage) => JIMMessageUtils.isFileMsgType(msgType);

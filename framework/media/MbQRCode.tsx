@@ -5,6 +5,7 @@ import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { t } from '#/framework/core/i18n';
 import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission/permission';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { Control } from '#/framework/runtime/page/Control';
 import { pictures } from '#/platform/pictures';
@@ -49,7 +50,7 @@ export class MbQRCode extends Control<MbQRCodeProps, { value?: string }> {
       await pictures.saveToAlbum(await captureView(this.code));
       MessageManager.show(t('File_saveSuccess'), 'success');
     } catch {
-      MessageManager.error(t('File_writeFailed'));
+      refuse(t('File_writeFailed'));
     }
   }
 

@@ -14,7 +14,7 @@ import { answered, MbInterface } from '#/framework/function/MbInterface';
 import { getUserMenu, type MenuItem } from '#/framework/function/userMenu';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
@@ -129,26 +129,25 @@ async function takePost(page: AppCenterPage, { fbzid }: Post) {
 }
 
 function openEntry(page: AppCenterPage, { frestype, fresurl, fresname }: MenuItem) {
-  const fail = (text: string) => MessageManager.error(text);
-  if (!fresurl) return fail(t('AppCenter_hintCanNotOpenFunc'));
+  if (!fresurl) return refuse(t('AppCenter_hintCanNotOpenFunc'));
   const busy: typeof answered = (open) => page.whileBusy(() => answered(open));
   /** Whoever has gone elsewhere meanwhile stays there. */
   const navigate = (screen: string, params: object) => page.getTopPage().isFocused && page.navigate(screen, params);
   switch (frestype) {
     case 'flow':
       return busy((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) =>
-        reply?.page ? navigate(reply.page, { flow: reply.flow }) : fail(reply?.error ?? t('AppCenter_hintCanNotOpenFunc')));
+        reply?.page ? navigate(reply.page, { flow: reply.flow }) : refuse(reply?.error ?? t('AppCenter_hintCanNotOpenFunc')));
     case 'func':
       return busy((answer) => MbInterface.openFunc({ func: fresurl }, answer)).then((reply) => {
         if (reply?.page) navigate(reply.page, { func: { path: fresurl } });
-        else fail(t(reply?.error ? 'AppCenter_hintOpenFuncError' : 'AppCenter_hintCanNotOpenFunc'));
+        else refuse(t(reply?.error ? 'AppCenter_hintOpenFuncError' : 'AppCenter_hintCanNotOpenFunc'));
       });
     case 'url':
       return navigate('WebExplorer', { title: fresname, uri: fresurl });
     case 'sso':
       return MbInterface.openSSO({ url: fresurl, name: fresname });
     default:
-      return fail(t('AppCenter_hintCanNotOpenType', { type: frestype }));
+      return refuse(t('AppCenter_hintCanNotOpenType', { type: frestype }));
   }
 }
 

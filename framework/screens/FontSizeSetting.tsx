@@ -3,9 +3,9 @@ import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { SeekBar } from '#/framework/components/picture/SeekBar';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
-import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
+import { tellDone } from '#/framework/runtime/page/tellDone';
 import { storage } from '#/platform/storage';
 
 const key = 'PRE_LOAD_FONTSIZE';
@@ -33,7 +33,7 @@ export default page<FontSizeSetting>({
       const { step = usual } = this.state;
       await storage.set(key, String(step));
       DefaultTheme.curSettingFontSize = step;
-      tellFirst('部分页面字体将在重启APP后生效！', () => this.goBack());
+      tellDone(this, '部分页面字体将在重启APP后生效！');
     },
   }),
 

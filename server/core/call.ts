@@ -27,7 +27,7 @@ interface Circumstances {
   member?: string;
   /** A token came along that is no longer good. */
   expired?: boolean;
-  /** Under which the server was asked: 'http://localhost:8080'. */
+  /** The address under which the server was asked: 'http://localhost:8080'. */
   origin?: string;
   /** The network address that asks. Many may share it. */
   client?: string;

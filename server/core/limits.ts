@@ -9,7 +9,7 @@ export const limits = {
   shownRows: 5000,
   /** Characters in a list that goes out. */
   shownText: 2_000_000,
-  /** Of a query, the single values in them, and the characters that a text is searched for. */
+  /** Conditions of a query, the single values in them, and the characters of a text that is looked for. */
   conditions: 100,
   values: 1000,
   search: 200,
@@ -22,7 +22,7 @@ export const limits = {
   message: 200_000,
   file: 200 * megabyte,
   uploads: 2000 * megabyte,
-  /** Of the chat: characters of a message and of what it carries besides, messages of a member in a minute, and a group. */
+  /** In the chat: characters of a message and of what it carries besides, a member's messages in a minute, a group's members. */
   chatText: 10_000,
   chatMessages: 300,
   chatMembers: 500,

@@ -30,7 +30,7 @@ function parse(request: any) {
   return { tree, orders: few(body.orderBy ?? []) };
 }
 
-/** SQL takes no larger ones. */
+/** A whole number that SQL can take. */
 const whole = (number: number) => Math.min(Math.floor(number), Number.MAX_SAFE_INTEGER);
 
 interface Selection {

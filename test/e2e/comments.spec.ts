@@ -29,6 +29,8 @@ async function addPicture(page: Page) {
   await press(page, '添加图片');
   await choosePictures(page, text(page, '打开图库').click(), 'SP1101-1');
   await press(page, '确定');
+  // Nobody can type before the picture has been cut.
+  await expect(button(page, '删除')).toBeVisible();
 }
 
 test('a comment with a picture is written on a network that fails twice', async ({ page, baseURL }) => {

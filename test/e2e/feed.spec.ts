@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { TestClient } from '#/server/core/testClient';
 import { button, enter, go, open, press, server, signIn, tab, test, text } from './app';
@@ -38,11 +38,14 @@ const pullTo = (page: Page, words: string) =>
 
 /** A button of the post on screen: those beside it are drawn, too. Its count is part of its name. */
 async function inSight(page: Page, name: string) {
-  for (const one of await button(page, new RegExp(`^${name}`)).all()) {
-    const { y } = (await one.boundingBox())!;
-    if (y > 0 && y < 844) return one;
-  }
-  throw new Error(`nothing is called ${name}`);
+  let found: Locator | undefined;
+  await expect(async () => {
+    const all = await button(page, new RegExp(`^${name}`)).all();
+    const places = await Promise.all(all.map((one) => one.boundingBox()));
+    found = all[places.findIndex((place) => place && place.y > 0 && place.y < 844)];
+    expect(found, `nothing is called ${name}`).toBeDefined();
+  }).toPass({ intervals: [50], timeout: 10_000 });
+  return found!;
 }
 
 const openFeed = (page: Page, index: number) =>
@@ -131,6 +134,8 @@ test('a star turns at once, tells the card, and goes back when it is refused', a
   await signIn(page, '13812345678');
   await tab(page, '健康生活').click();
   await press(page, text(page, post));
+  // The cards that led here have stars, too, but nothing to say.
+  await inSight(page, '评论');
   await expectPost(page, post);
   const count = async (name: string) => Number(await (await inSight(page, name)).innerText());
   const before = await count('收藏');

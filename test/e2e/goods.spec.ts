@@ -85,10 +85,12 @@ test('a favourite that the server refuses is none', async ({ page }) => {
 
 test('a guest signs in to buy, and lands back on the goods', async ({ page }) => {
   await show(page, 'SP1102');
-  await press(page, '立即购买');
-  await expect(page.getByLabel('手机号:')).toBeVisible();
-  // Thinks better of it, for a moment.
-  await page.goBack();
+  for (const step of ['收藏', '立即购买']) {
+    await press(page, step);
+    await expect(page.getByLabel('手机号:')).toBeVisible();
+    // Thinks better of it, for a moment.
+    await page.goBack();
+  }
   await press(page, '立即购买');
   await enter(page);
 

@@ -69,7 +69,7 @@ test('a favourite comes from the goods and goes from the list', async ({ page })
   await page.goBack();
   await expect(row).toHaveCount(0);
   const other = page.getByRole('button', { name: /深山百花蜜/ }).filter({ visible: true });
-  await other.getByRole('button', { name: '取消收藏' }).click();
+  await press(page, other.getByRole('button', { name: '取消收藏' }));
   await confirm(page);
   await expect(other).toHaveCount(0);
   await tab(page, '店铺').click();

@@ -23,7 +23,7 @@ export interface ScrollProps extends ScrollViewProps {
 }
 
 /** A drawn view, as the browser and the phone both let it be measured. */
-export interface Measurable {
+interface Measurable {
   getBoundingClientRect(): { left: number; top: number; width: number; height: number };
   readonly children: Iterable<Measurable>;
 }

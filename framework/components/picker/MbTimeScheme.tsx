@@ -5,12 +5,12 @@ import { DateWheels } from '#/framework/components/picker/DateWheels';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { useClose } from '#/framework/components/picker/sheet';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
-import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { timePattern, timeText } from '#/framework/data/values';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 
 /** Spans of time by their names. The key is what a query takes: the server knows which days it means. */
 export const MbTimeSchemeMap = {
@@ -79,8 +79,8 @@ export function MbTimeScheme({ title, value, status, onSelectValue, ...given }: 
   /** Goes on with a span that is one. */
   const withSpan = (next: (span: Span) => void) => {
     const { start, end } = newest.current;
-    if (!start && !end) return hooks.showMessage(t('MbTimeScheme_hintStartAndEndEmpty'), 'error');
-    if (start && end && start >= end) return hooks.showMessage(t('MbTimeScheme_hintStartGreaterThanEnd'), 'error');
+    if (!start && !end) return refuse(t('MbTimeScheme_hintStartAndEndEmpty'));
+    if (start && end && start >= end) return refuse(t('MbTimeScheme_hintStartGreaterThanEnd'));
     next(newest.current);
   };
   const answer = () => withSpan((chosen) => onSelectValue(text(chosen), chosen));

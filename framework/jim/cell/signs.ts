@@ -1,11 +1,9 @@
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { isFile } from '#/framework/jim/JIMMessageUtils';
 import { JIMMsgStatus, type JIMMessage } from '#/framework/jim/packets';
 
 /** The sign beside a message that is on its way, has failed, or has a file that waits at the server. */
 export type Sign = 'busy' | 'failed' | 'waiting';
-
-const isFile = ({ msgType }: JIMMessage) => JIMMessageUtils.isFileMsgType(msgType);
 
 /** Whether a message was sent from this phone. What the member has sent from another one has arrived here like any other. */
 export const isFromHere = (message: JIMMessage) =>

@@ -7,7 +7,7 @@ import { offerCall } from '#/framework/jim/chat/attachments';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { openPerson } from '#/framework/jim/frame/openPerson';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { isFile } from '#/framework/jim/JIMMessageUtils';
 import { JIMService } from '#/framework/jim/JIMService';
 import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
@@ -63,7 +63,7 @@ export const messageActions = (page: MbComponent, chat: ChatAddress): MessageAct
 });
 
 /** Deletes a message with its file. */
-async function remove(chatId: string, { _id, msgType, extras }: JIMMessage) {
-  await JIMStore.removeMessage(chatId, _id!);
-  if (JIMMessageUtils.isFileMsgType(msgType)) await JIMFileHelper.removeFile(chatId, extras?.fileName);
+async function remove(chatId: string, message: JIMMessage) {
+  await JIMStore.removeMessage(chatId, message._id!);
+  if (isFile(message)) await JIMFileHelper.removeFile(chatId, message.extras?.fileName);
 }

@@ -16,7 +16,6 @@ let transfers: FileTransfers;
 let sender: Sender;
 let member = 0;
 let hasLine = true;
-const realTimeout = setTimeout;
 
 beforeAll(async () => {
   server = await startServer();
@@ -101,11 +100,13 @@ it.each<[string, boolean, string | undefined, number, number]>([
   server.replies['/im/file/upload'] = { status: 500 };
   hasLine = isOnline;
   uriconfig.jim!.fileMainUrl = address ?? server.origin;
+  const asking = vi.spyOn(JIMRequest, 'request');
   await sender.send(picture(1), friend);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (let second = 0; second < seconds; second += 1) {
     await vi.advanceTimersByTimeAsync(1000);
-    await new Promise((answered) => realTimeout(answered, 5));
+    // However busy the machine is, the clock waits for the answers.
+    await Promise.allSettled(asking.mock.results.map(({ value }) => value));
   }
   vi.useRealTimers();
   uriconfig.jim!.fileMainUrl = server.origin;

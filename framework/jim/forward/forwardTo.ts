@@ -1,5 +1,5 @@
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { isFile } from '#/framework/jim/JIMMessageUtils';
 import { JIMService } from '#/framework/jim/JIMService';
 import { JIMMsgType, type ChatAddress, type NewMessage } from '#/framework/jim/packets';
 
@@ -7,8 +7,8 @@ import { JIMMsgType, type ChatAddress, type NewMessage } from '#/framework/jim/p
 export type Forwarded = NewMessage & { chatId?: string };
 
 /** Where the file of the message lies, if it has one. */
-export const fileOf = ({ msgType, chatId, extras }: Forwarded) =>
-  JIMMessageUtils.isFileMsgType(msgType) ? JIMFileHelper.getChatFilePath(chatId!, extras?.fileName) : undefined;
+export const fileOf = (message: Forwarded) =>
+  isFile(message) ? JIMFileHelper.getChatFilePath(message.chatId!, message.extras?.fileName) : undefined;
 
 /** Sends a copy of the message to a chat, and behind it what the member wants to say about it. */
 export async function forwardTo(message: Forwarded, chat: ChatAddress, note?: string) {

@@ -1,7 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc } from '#/framework/core/session';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { isFile } from '#/framework/jim/JIMMessageUtils';
 import type { Service } from '#/framework/jim/JIMService';
 import { receipt } from '#/framework/jim/link/offline';
 import { tellsOfMembers } from '#/framework/jim/messages/groupLines';
@@ -26,8 +26,8 @@ const callScreens: Record<number, string> = {
 /** How a message comes: live, from the time before the login, or written by the member on another device. */
 type Origin = 'live' | 'offline' | 'ownCopy';
 
-const isFile = ({ msgType, extras }: JIMMessage) =>
-  JIMMessageUtils.isFileMsgType(msgType) && !!extras && extras.type !== 'task';
+/** Whether a file comes with the message: the card of a task has none. */
+const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras && message.extras.type !== 'task';
 
 /** Takes what arrives. The server may forget a message once the phone has it. */
 export class Inbox {
@@ -51,9 +51,9 @@ export class Inbox {
     // Whoever has founded a group, or ended it, knows of that.
     const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
     const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
-    const comesByItself = isFile(message) && message.extras!.fileSize < smallFile;
+    const comesByItself = bringsFile(message) && message.extras!.fileSize < smallFile;
     const { downloading, notDownload, success } = JIMMsgStatus;
-    message.msgStatus = comesByItself ? downloading : isFile(message) ? notDownload : success;
+    message.msgStatus = comesByItself ? downloading : bringsFile(message) ? notDownload : success;
     const saved = await JIMStore.saveMessage(message, isUnread);
     if (saved !== 'new') return saved;
 
@@ -70,7 +70,7 @@ export class Inbox {
   /** Puts the server's news of a group into words, and gives files names of our own. */
   private readable(message: JIMMessage): JIMMessage {
     const { msgType, extras } = message;
-    if (isFile(message)) {
+    if (bringsFile(message)) {
       return { ...message, extras: { ...extras, fileName: JIMFileHelper.getReceivedName(msgType, String(extras!.url)) } };
     }
     const isNews = isGroup(message) || msgType === GroupMessageType.GroupMessageTypeKickMember;

@@ -3,7 +3,7 @@ import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
 import type { FileTransfers } from '#/framework/jim/files/FileTransfers';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
+import { isFile, JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import type { Outbox } from '#/framework/jim/messages/Outbox';
 import {
   Command, isGroup, JIMChatType, JIMMsgStatus, type ChatAddress, type JIMMessage, type NewMessage,
@@ -12,8 +12,6 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 
 /** How long a message may wait for a line, in milliseconds. */
 const longest = 24 * 3600_000;
-
-const isFile = ({ msgType }: NewMessage) => JIMMessageUtils.isFileMsgType(msgType);
 
 /** Sends whatever the member writes: texts, places, calls and files, new ones and those that he sends once more. */
 export class Sender {

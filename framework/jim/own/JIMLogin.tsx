@@ -9,7 +9,7 @@ import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { enterChat } from '#/framework/jim/own/enterChat';
 import { rememberedLogin } from '#/framework/jim/own/rememberedLogin';
 import { getRoutes, goBack, resetInitialRoute, resetRoute } from '#/framework/runtime/navigation/navigation';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Field } from '#/framework/screens/login/Field';
@@ -46,13 +46,13 @@ function SignIn() {
 
   const signIn = async () => {
     const user = typed.trim();
-    if (!user || !password) return alert(t('common_hint'), '用户或者密码不能为空！');
+    if (!user || !password) return refuse('用户或者密码不能为空！', t('common_hint'));
     const { ok, refusal } = await own.whileBusy(() => enterChat(user, password), '登录中...');
     if (ok) {
       void rememberedLogin.keep(user, isRemembered ? password : undefined);
       if (!own.isRemoved) resetRoute('DemoHome');
-    } else if (typeof refusal === 'string') alert('登录失败', t('Request_networkRequestFailed'));
-    else if (refusal) alert('登录失败', refusal.message ?? '请检查用户名或者密码');
+    } else if (typeof refusal === 'string') refuse(t('Request_networkRequestFailed'), '登录失败');
+    else if (refusal) refuse(refusal.message ?? '请检查用户名或者密码', '登录失败');
   };
 
   return (

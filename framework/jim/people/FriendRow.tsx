@@ -6,7 +6,7 @@ import { JIMConfig } from '#/framework/jim/JIMConfig';
 import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { navigate } from '#/framework/runtime/navigation/navigation';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 
 interface FriendRowProps {
   friend: JIMContactRecord;
@@ -43,8 +43,8 @@ export function FriendRow({ friend, onLeave }: FriendRowProps) {
 }
 
 function call(phoneNumber?: string) {
-  if (!phoneNumber) return alert('提示', '电话号码为空！');
-  const fail = () => alert('提示', `无法拨打电话，请手动拨打 ${phoneNumber}`);
+  if (!phoneNumber) return refuse('电话号码为空！', '提示');
+  const fail = () => refuse(`无法拨打电话，请手动拨打 ${phoneNumber}`, '提示');
   return DeviceFunc.makePhoneCall({ phoneNumber, fail });
 }
 

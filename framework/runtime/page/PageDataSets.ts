@@ -21,9 +21,9 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
   /** Alias to configuration: the model and what the page says of it. */
   datasetConfig: Record<string, any> = {};
   datasets: Collection[] = [];
-  /** Shows the row that the opener has asked for. */
+  /** The data set with the row that the opener has asked for. */
   opened?: Collection;
-  /** It works on the data sets of its host. */
+  /** Whether the page works on the data sets of its host. */
   unionDs = false;
   private ownContainer?: DataSetContainer;
   /** Stops the questions of a page that goes before its data sets are there: nothing of it shall load or complain. */
@@ -68,7 +68,7 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
 
   // Making them
 
-  /** The host's, or one of its own from the moment when it is needed: a part without data sets has none. */
+  /** What makes and keeps the data sets: the host's, or one of the page's own, from the moment when it is needed. */
   get dsContainer(): DataSetContainer {
     if (this.unionDs) return this.getNodeParent().dsContainer;
     this.ownContainer ??= new DataSetContainer({

@@ -9,7 +9,7 @@ import { loginInfo } from '#/framework/core/session';
 import { showBusy } from '#/framework/function/dialogs/toast';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { Words } from '#/framework/runtime/layout/Words';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { Field } from '#/framework/screens/login/Field';
 import { signIn, type Proof } from '#/framework/screens/login/signIn';
 
@@ -41,12 +41,12 @@ export function SignInForm({
     if (!isHere.current) return;
     close.current();
     if (ok) onSignedIn();
-    else if (message) alert(t('common_hint'), message);
+    else if (message) refuse(message, t('common_hint'));
   };
 
   const submit = () => {
     const empty = isSms ? 'Login_hintUsernameOrCodeEmpty' : 'Login_hintUsernameOrPasswordEmpty';
-    if (!user || !(isSms ? code : password)) return alert(t('common_hint'), t(empty));
+    if (!user || !(isSms ? code : password)) return refuse(t(empty), t('common_hint'));
     return send({ user, password, code: isSms ? code : undefined }, 'Login_loggingIn');
   };
 

@@ -53,8 +53,7 @@ export default handlers<Actions>({
   },
 
   onPress_showBusy() {
-    this.showHUD();
-    setTimeout(() => this.dismissHUD(), 1500);
+    return this.whileBusy(() => new Promise((end) => setTimeout(end, 1500)));
   },
 
   onPress_ringABell() {

@@ -35,7 +35,6 @@ export default handlers({
 
   /** "保存" */
   onPress_saveForm() {
-    this.showHUD();
-    return this.MbDataSet_myReport.save().finally(() => this.dismissHUD());
+    return this.whileBusy(() => this.MbDataSet_myReport.save());
   },
 });

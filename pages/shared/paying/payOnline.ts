@@ -93,7 +93,7 @@ export async function payOnline(page: Page, unit: string, operation: number | st
   if (page.isRemoved) {
     // Whoever has left learns all the same what became of the money.
     if (outcome === 'paid') hooks.showMessage('支付成功', 'success');
-    else if (notice && typeof notice !== 'function') hooks.showMessage(wordsOf(notice) + (reason ?? ''), 'error');
+    else if (notice && typeof notice !== 'function') refuse(wordsOf(notice) + (reason ?? ''));
     return 'dropped';
   }
   if (notice) await tell(notice, reason);
@@ -105,7 +105,7 @@ async function attempt(page: Page, unit: string, operation: number | string, pay
   // Questions fail quietly: the next one follows.
   const ask = ({ FNUMBER }: FuncReply) =>
     number
-      ? request({ url: `${unitAddress(unit, 2)}&FNUMBER=${number}`, ignoreError: true })
+      ? request({ url: unitAddress(unit, 2, { FNUMBER: number }), ignoreError: true })
       : callUnit(unit, operation, { FNUMBER, ...state }, {}, { ignoreError: true });
   let reply: FuncReply;
   try {

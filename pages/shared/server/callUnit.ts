@@ -13,7 +13,7 @@ export function unitAddress(unit: string, operation: number | string, query: Rec
   return `${AppConfig.serverUrl}/pelv/APP/${unit.slice(0, at)}/func${unit.slice(at)}.func?${asked}`;
 }
 
-/** The same for a service that belongs to no unit. */
+/** Where a service that belongs to no unit is asked. */
 export const serviceAddress = (name: string) =>
   `${AppConfig.serverUrl}/koroute/interface/${name}.do?pn=${uriconfig.projectName}`;
 
@@ -32,3 +32,6 @@ export const callUnit = (
 /** The same for what must happen once: an order, goods in the cart. */
 export const callOnce = (unit: string, operation: number | string, data: Values = {}) =>
   requestOnce({ url: unitAddress(unit, operation), method: 'POST', data });
+
+/** Asks a service that belongs to no unit. */
+export const callService = (name: string, data: Values) => request({ url: serviceAddress(name), method: 'POST', data });

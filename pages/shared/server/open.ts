@@ -3,7 +3,7 @@ import type { Expression, PushConfig } from '#/framework/runtime/navigation/Push
 import { unitOf, type PageName } from '#/pages/units';
 
 interface Options<Model extends Entity> extends Omit<PushConfig, 'page' | 'func' | 'viewItemId' | 'shows'> {
-  /** The eight letters of the func unit, for a page that several units open. */
+  /** The eight letters under which the page opens, where it does so in several ways. */
   unit?: string;
   /** The rows that the page shows: a model of its own, and for its fields the values by ours. */
   shows?: [Model, Partial<Record<FieldOf<Model>, string | Expression>>];

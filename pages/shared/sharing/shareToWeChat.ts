@@ -1,6 +1,6 @@
 import { parseHtml, type HtmlNode } from '#/framework/core/html';
 import { WeChatFunc } from '#/framework/function/wechat/WeChatFunc';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
 
 interface Card {
@@ -17,8 +17,8 @@ interface Card {
 /** Shares a card with a friend in WeChat: it opens a page in the shop's mini program. */
 export async function shareToWeChat({ title, description, path, webpageUrl = ' ', thumbImageUrl }: Card) {
   const isInstalled = await WeChatFunc.isWXAppInstalled().catch(() => undefined);
-  if (isInstalled === undefined) return MessageManager.error('未注册微信应用的APPID！');
-  if (!isInstalled) return MessageManager.error('未安装微信客户端，无法分享！');
+  if (isInstalled === undefined) return refuse('未注册微信应用的APPID！');
+  if (!isInstalled) return refuse('未安装微信客户端，无法分享！');
   await WeChatFunc.shareMiniProgram({
     title,
     description: description ?? '',

@@ -2,7 +2,7 @@ import type { Collection } from '#/framework/data/Collection';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { membersOf } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { conclude } from '#/pages/shared/shops/conclude';
+import { decide } from '#/pages/shared/shops/decide';
 
 export interface Withdrawal {
   /** On the button. */
@@ -16,5 +16,5 @@ export const withdraw = (page: MbComponent, dataset: string, { question, done }:
   askFirst(question, () => {
     const applications: Collection = membersOf(page)[dataset];
     applications.remove(applications.data[0]);
-    return conclude(page, applications, done, home);
+    return decide(page, applications, done, home);
   });

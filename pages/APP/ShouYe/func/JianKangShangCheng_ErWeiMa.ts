@@ -1,6 +1,6 @@
 import { getGlobalValue, setGlobalValue } from '#/framework/core/globals';
 import { t } from '#/framework/core/i18n';
-import { request, type FuncReply } from '#/framework/core/request';
+import type { FuncReply } from '#/framework/core/request';
 import { OrgFunc } from '#/framework/core/session';
 import { recordIn } from '#/framework/core/values/record';
 import { refuse, tellFirst } from '#/framework/runtime/overlays/Alert5';
@@ -10,7 +10,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import type { Told as ToldActivity } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/func/HuoDongZhongXin_XianXiaXiangQing';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
-import { serviceAddress } from '#/pages/shared/server/callUnit';
+import { callService } from '#/pages/shared/server/callUnit';
 
 /** What the shop's QR codes say. */
 type Code =
@@ -26,7 +26,7 @@ function askForSignIn(page: MbComponent, text: string) {
 /** What the server makes of a code. Nothing when it refuses, which the message bar has told. */
 async function send(page: MbComponent, service: string, QRCodeText: string): Promise<FuncReply | undefined> {
   try {
-    return await page.whileBusy(() => request({ url: serviceAddress(service), method: 'POST', data: { QRCodeText } }));
+    return await page.whileBusy(() => callService(service, { QRCodeText }));
   } catch (refusal) {
     if ((refusal as FuncReply).status === 1401) askForSignIn(page, QRCodeText);
     return undefined;

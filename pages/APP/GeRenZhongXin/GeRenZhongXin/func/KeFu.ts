@@ -17,7 +17,7 @@ export default handlers<Service>({
  * The site knows the member by the login token in its address. So it has to be reached safely, unless it lies on the
  * project server, which gave the token out.
  */
-export function serviceAddress() {
+export function siteAddress() {
   const { serviceUrl, serviceOperator, serverUrl: host, projectName } = AppConfig;
   const isSafe = serviceUrl.startsWith('https://') || isServedBy(serviceUrl, [host]);
   const data = JSON.stringify({ host, projectName, token: (isSafe && UsUtils.lgToken) || '' });

@@ -134,6 +134,6 @@ export const askToClearCache = () =>
       await clearCache();
       alert('提示', '清除完成');
     } catch {
-      alert('提示', '清除失败，请稍后再试');
+      refuse('清除失败，请稍后再试', '提示');
     }
   });

@@ -3,7 +3,7 @@ import { MbNavigationBar, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { MbWebView } from '#/framework/media/MbWebView';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers, { serviceAddress, type Service } from '../func/KeFu';
+import handlers, { siteAddress, type Service } from '../func/KeFu';
 
 /** 客服: the online-service site. What it asks of the app, the web view answers. */
 export default page<Service>({
@@ -17,7 +17,7 @@ export default page<Service>({
         <View style={styles.site}>
           <MbWebView
             id="MbWebView_PL9BaHNT"
-            source={{ uri: serviceAddress() }}
+            source={{ uri: siteAddress() }}
             allowsFullscreenVideo
             mediaPlaybackRequiresUserAction
           />

@@ -1,12 +1,11 @@
 import { createRef, type ComponentRef, type RefObject } from 'react';
 import type { View } from 'react-native';
-import { request } from '#/framework/core/request';
 import { saveToCameraRoll } from '#/framework/function/files/saveToCameraRoll';
-import { alert } from '#/framework/runtime/overlays/Alert5';
+import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { serviceAddress } from '#/pages/shared/server/callUnit';
+import { callService, serviceAddress } from '#/pages/shared/server/callUnit';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
 import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
 import { captureView } from '#/platform/viewShot';
@@ -27,10 +26,10 @@ export default handlers<BusinessCard>({
   },
 
   async __didMount_DianPuMingPian() {
-    const { dataPack } = await request({ url: serviceAddress('getshopname'), method: 'POST', data: { shopid: shopOf(this) } });
+    const { dataPack } = await callService('getshopname', { shopid: shopOf(this) });
     const { Fname, Fmsg } = dataPack?.[0] ?? {};
     this.setState({ name: Fname ?? '' });
-    if (Fmsg) alert('系统提示', Fmsg);
+    if (Fmsg) refuse(Fmsg, '系统提示');
   },
 
   /** Into the phone's album. */

@@ -1,5 +1,5 @@
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { conclude } from '#/pages/shared/shops/conclude';
+import { decide } from '#/pages/shared/shops/decide';
 
 /** The application. */
 export type Told = { FGUID: string };
@@ -8,5 +8,5 @@ export type Told = { FGUID: string };
 export function applyAgain(page: MbComponent) {
   const { MbDataSet_u1PxHUn3: joins } = page;
   joins.data[0].Fstate = '审核中';
-  return conclude(page, joins, '重新申请成功', 'MbPushData_xTa1jMig');
+  return decide(page, joins, '重新申请成功', 'MbPushData_xTa1jMig');
 }

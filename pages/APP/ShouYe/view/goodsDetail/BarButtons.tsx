@@ -1,40 +1,26 @@
 import { StyleSheet } from 'react-native';
 import { accentColor, quietColor } from '#/app/colors';
 import { MbButton } from '#/framework/components';
-import { Control } from '#/framework/runtime/page/Control';
+import { usePage } from '#/framework/runtime/page/holder';
 import { changeFavourite } from '#/pages/shared/marks/changeMark';
-import { Confirmed } from '#/pages/shared/server/Confirmed';
+import { whenSignedIn } from '#/pages/shared/member/member';
+import { useConfirmed } from '#/pages/shared/server/useConfirmed';
 import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
 /** "收藏": the star fills at once, and empties again when the server refuses. */
-export class Favourite extends Control<{ goods: Goods }> {
-  private mark = new Confirmed(
-    !!this.props.goods.Fid_S3,
-    (isFavourite) => {
-      const { Fid, FshopId } = this.props.goods;
-      return changeFavourite({ Fid, FshopId }, isFavourite);
-    },
-    () => this.forceUpdate(),
+export function Favourite({ goods }: { goods: Goods }) {
+  const page = usePage();
+  const { Fid, FshopId, Fid_S3 } = goods;
+  const mark = useConfirmed(!!Fid_S3, (isFavourite) => changeFavourite({ Fid, FshopId }, isFavourite), goods);
+  return (
+    <BarButton
+      title="收藏"
+      accessibilityLabel={mark.shown ? '取消收藏' : '收藏'}
+      icon={mark.shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'}
+      color={mark.shown ? accentColor : quietColor}
+      onPress={() => whenSignedIn(page, () => mark.set(!mark.shown))}
+    />
   );
-
-  componentDidUpdate({ goods }: { goods: Goods }) {
-    if (goods === this.props.goods) return;
-    this.mark.confirm(!!this.props.goods.Fid_S3);
-    this.forceUpdate();
-  }
-
-  render() {
-    const { shown } = this.mark;
-    return (
-      <BarButton
-        title="收藏"
-        accessibilityLabel={shown ? '取消收藏' : '收藏'}
-        icon={shown ? 'icon-shoucangxuanzhong' : 'icon-shoucang'}
-        color={shown ? accentColor : quietColor}
-        onPress={() => this.mark.set(!shown)}
-      />
-    );
-  }
 }
 
 interface BarButtonProps {

@@ -6,7 +6,7 @@ import { goHome } from '#/pages/shared/layout/goHome';
 import { save } from '#/pages/shared/server/save';
 
 /** Saves what the member has decided about an application, and leads home. */
-export async function conclude(page: MbComponent, applications: Collection, done: string, home: string) {
+export async function decide(page: MbComponent, applications: Collection, done: string, home: string) {
   try {
     await save(page, applications);
   } catch (failure: any) {
