@@ -1,21 +1,17 @@
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { cityHere, lookForCity, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
 import { tellDone } from '#/framework/runtime/page/tellDone';
+import { cityHere, lookForCity, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
 
 /** The article's number, and its author's. */
 export type Told = { FNUMBER: string; SYS_FOPERATOR: string };
 
-export type ArticleComments = PageWith<{
-  told: Told;
-  /** Until the phone has said in which city the member writes, or has had its time. */
-  search?: Promise<void>;
-}>;
+export type ArticleComments = PageWith<{ told: Told }>;
 
 export default handlers<ArticleComments>({
   __didMount_PingLun() {
-    this.search = lookForCity();
+    void lookForCity();
   },
 });
 
@@ -25,12 +21,8 @@ export async function send(page: ArticleComments) {
   const { FNUMBER: Fid, SYS_FOPERATOR: Fauthor } = page.getPushCustomData() ?? {};
   const Fcontent = input.getValue();
   if (!Fcontent) return refuse('评论不能为空');
-  if (written.isBusySaving || !writeComment(written, { Fid, Fauthor, Fcontent })) return;
-  await page.whileBusy(async () => {
-    await page.search;
-    writeComment(written, { Flocation: cityHere() });
-    await sendComment(written);
-  });
+  if (written.isBusySaving || !writeComment(written, { Fid, Fauthor, Fcontent, Flocation: cityHere() })) return;
+  await page.whileBusy(() => sendComment(written));
   input.clean();
   tellDone(page, '评论成功');
 }

@@ -2,8 +2,8 @@ import { LBSFunc } from '#/framework/function/place/LBSFunc';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { save } from '#/pages/shared/server/save';
 import { tellDone } from '#/framework/runtime/page/tellDone';
+import { save } from '#/pages/shared/server/save';
 
 export type PublishPage = PageWith<{ state: { city?: string } }>;
 

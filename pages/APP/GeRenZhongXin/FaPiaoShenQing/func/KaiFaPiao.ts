@@ -2,8 +2,8 @@ import { guid } from '#/framework/core/values/guid';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import { save } from '#/pages/shared/server/save';
 import { tellDone } from '#/framework/runtime/page/tellDone';
+import { save } from '#/pages/shared/server/save';
 
 /** What the invoice comes to, what it is for, and the numbers of its orders, each with a comma behind it. */
 export type Told = { FCOUNT: number; Ftype: string; FNUMBERS: string };

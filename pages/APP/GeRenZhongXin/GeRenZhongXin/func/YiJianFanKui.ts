@@ -1,8 +1,8 @@
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
-import { save } from '#/pages/shared/server/save';
 import { tellDone } from '#/framework/runtime/page/tellDone';
+import { save } from '#/pages/shared/server/save';
 
 /** Whatever is no letter, sign or Chinese character of the common ones. */
 const unreadable =
