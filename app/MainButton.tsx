@@ -14,7 +14,7 @@ export const MainButton = ({ style, titleStyle, ...rest }: ButtonProps) => (
     titleSize="medium"
     interval={200}
     {...rest}
-    style={[styles.button, accentGround, style]}
+    style={[styles.button, style]}
     titleStyle={[styles.title, titleStyle]}
   />
 );

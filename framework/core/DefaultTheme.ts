@@ -50,6 +50,11 @@ class Theme {
     for (const [control, entry] of Object.entries(theme.component)) this[control] = this.parseCcStyle(entry);
   }
 
+  /** Under main buttons. */
+  get mainGround() {
+    return { backgroundColor: this.themeColor, ...this.MbButton?.solid };
+  }
+
   /** A style with its named colours and sizes filled in. */
   parseCcStyle(style: any, name = ''): any {
     if (Array.isArray(style)) return style.map((item) => this.parseCcStyle(item));

@@ -1,8 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { config, uriconfig } from '#/framework/core/config';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { recordIn } from '#/framework/core/values/record';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 import { storage } from '#/platform/storage';
 
 /** The colour that was chosen for the chat on this phone, whoever signs in. */
@@ -23,6 +24,10 @@ export const JIMConfig = {
   },
   set ccHighlightedColor(colour: string) {
     highlight = colour;
+  },
+  /** Under main buttons: the theme's ground until then. */
+  get mainGround(): ViewStyle | undefined {
+    return highlight ? gradientStyle({ colors: [highlight] }) : DefaultTheme.mainGround;
   },
 
   arrowColor: '#aaa',

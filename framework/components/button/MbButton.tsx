@@ -66,6 +66,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
     const disabled = this.isDisabled;
     const colour = DefaultTheme.sysColor[theme ?? ''] ?? DefaultTheme.themeColor;
     const ink = type === 'solid' ? 'white' : colour;
+    const look = DefaultTheme.MbButton;
     return (
       <PressArea
         accessibilityLabel={this.props.accessibilityLabel}
@@ -75,8 +76,8 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
         style={[
           styles.box,
           { flexDirection: directions[iconLocation] ?? 'row' },
-          type !== 'custom' && styles.shaped,
-          type === 'solid' && { backgroundColor: colour },
+          type !== 'custom' && [styles.shaped, look?.shape],
+          type === 'solid' && (theme ? { backgroundColor: colour } : DefaultTheme.mainGround),
           type === 'outline' && { borderWidth: 1, borderColor: colour },
           gradientStyle(this.props),
           style,
@@ -86,7 +87,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
         {icon && <Icon5 color={ink} style={iconStyle} {...icon} />}
         {icon && !!title && <View style={{ width: space, height: space }} />}
         {!!title && (
-          <Words size={titleSize} style={[styles.title, DefaultTheme.MbButton?.titleStyle, { color: ink }, titleStyle]}>
+          <Words size={titleSize} style={[styles.title, look?.titleStyle, { color: ink }, titleStyle]}>
             {title}
           </Words>
         )}

@@ -12,7 +12,6 @@ import { RowsControl } from '#/framework/components/list/RowsControl';
 import { Scroll } from '#/framework/components/list/Scroll';
 import { TabStrip } from '#/framework/components/tabs/TabStrip';
 import { uriconfig } from '#/framework/core/config';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import type { Row } from '#/framework/data/entity';
@@ -165,7 +164,7 @@ export class MbConditionSelectModal extends RowsControl<ConditionSelectProps, Co
         {this.renderGroups()}
         <View style={styles.foot}>
           <MbButton type="outline" title={t('common_reset')} onPress={this.reset} style={styles.button} />
-          <MbButton type="solid" title={t('common_confirm')} onPress={this.confirm} style={[styles.button, { backgroundColor: DefaultTheme.themeColor }]} />
+          <MbButton type="solid" title={t('common_confirm')} onPress={this.confirm} style={styles.button} />
         </View>
       </Panel>
     );
@@ -205,5 +204,5 @@ const styles = StyleSheet.create({
   groups: { flex: 1 },
   group: { gap: 8, padding: 16 },
   foot: { flexDirection: 'row', gap: 12, padding: 12 },
-  button: { flex: 1, minHeight: 48, borderRadius: 24 },
+  button: { flex: 1, minHeight: 48 },
 });

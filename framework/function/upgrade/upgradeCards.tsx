@@ -156,7 +156,7 @@ function Button({ title, onPress, main }: CardButton) {
       accessibilityRole="button"
       disabled={busy}
       onPress={press}
-      style={[styles.button, main && { backgroundColor: themeColor }]}
+      style={[styles.button, main && DefaultTheme.mainGround]}
     >
       {busy ? (
         <Busy color={main ? 'white' : themeColor} />

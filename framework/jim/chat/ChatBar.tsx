@@ -119,7 +119,7 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
             style={styles.icon}
           >
             {draft.text ? (
-              <View style={[styles.send, { backgroundColor: JIMConfig.ccHighlightedColor }]}>
+              <View style={[styles.send, JIMConfig.mainGround]}>
                 <Words color="white">发送</Words>
               </View>
             ) : (
@@ -197,6 +197,6 @@ const styles = StyleSheet.create({
   icon: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   middle: { flex: 1, minHeight: 40, marginVertical: 2 },
   field: { ...growing, maxHeight: 140, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 10, backgroundColor: 'white' },
-  send: { paddingVertical: 7, paddingHorizontal: 14, marginHorizontal: 4, borderRadius: 10 },
+  send: { paddingVertical: 7, paddingHorizontal: 14, marginHorizontal: 4, borderRadius: 17 },
   panel: { flex: 1, overflow: 'hidden', backgroundColor: JIMConfig.chatBarBackColor },
 });

@@ -48,7 +48,7 @@ export const EmojiPanel = ({ canSend, add, remove, send }: EmojiPanelProps) => (
         accessibilityLabel="发送表情"
         disabled={!canSend}
         onPress={send}
-        style={[styles.key, canSend && { backgroundColor: JIMConfig.ccHighlightedColor }]}
+        style={[styles.key, canSend && JIMConfig.mainGround]}
       >
         <Words color={canSend ? 'white' : '#bbb'}>发送</Words>
       </PressArea>

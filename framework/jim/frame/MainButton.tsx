@@ -9,12 +9,12 @@ export const MainButton = (props: ComponentProps<typeof MbButton>) => (
     type="solid"
     titleSize="medium"
     {...props}
-    style={[styles.button, { backgroundColor: JIMConfig.ccHighlightedColor }, props.style]}
+    style={[styles.button, JIMConfig.mainGround, props.style]}
     titleStyle={styles.title}
   />
 );
 
 const styles = StyleSheet.create({
-  button: { minHeight: 48, marginHorizontal: 12, marginTop: 24, borderRadius: 24 },
+  button: { minHeight: 48, marginHorizontal: 12, marginTop: 24 },
   title: { fontWeight: '600' },
 });

@@ -118,7 +118,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  button: { minHeight: 48, marginTop: 12, borderRadius: 24 },
+  button: { minHeight: 48, marginTop: 12 },
   title: { fontWeight: '600' },
   links: { flexDirection: 'row', justifyContent: 'space-between' },
   alone: { justifyContent: 'center' },

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentColor, accentGround, inkColor, softAccent } from '#/app/colors';
+import { accentColor, inkColor, softAccent } from '#/app/colors';
 import { Icon5, MbButton, MbTextInput, Touchable, Words } from '#/framework/components';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 
@@ -28,7 +28,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
       <View style={styles.box}>
         {before}
         <MbTextInput value={word} placeholder={placeholder} onChangeText={setWord} style={styles.input} />
-        <MbButton type="solid" title={title} interval={200} onPress={() => onSearch(word)} style={[styles.button, accentGround]} />
+        <MbButton type="solid" title={title} interval={200} onPress={() => onSearch(word)} style={styles.button} />
       </View>
       {after}
     </View>

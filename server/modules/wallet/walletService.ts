@@ -31,7 +31,7 @@ const look = `
   body { padding: 16px; background: #f5f5f7; color: #222; }
   p { margin: 0 0 12px; padding: 12px 16px; border-radius: 12px; background: white; }
   small { display: block; color: #666; }
-  button { width: 100%; height: 48px; border: 0; border-radius: 24px; color: white; font: inherit; background: #8d00c4; }`;
+  button { width: 100%; height: 48px; border: 0; border-radius: 24px; color: white; font: inherit; background: linear-gradient(270deg, #7948ea, #ac33c1); }`;
 
 const script = `
   const packed = new URLSearchParams(location.hash.split('?')[1].replaceAll('+', '%2B')).get('params');

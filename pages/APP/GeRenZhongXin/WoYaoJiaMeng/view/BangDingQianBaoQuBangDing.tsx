@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { accentGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { MbButton, MbNavigationBar, MbScrollView, MbTextInput } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -28,7 +27,7 @@ export default page<AccountPage>({
             onConfirm={() => search(this)}
             style={styles.input}
           />
-          <MbButton type="solid" title="搜索" onPress={() => search(this)} style={[styles.button, accentGround]} />
+          <MbButton type="solid" title="搜索" onPress={() => search(this)} style={styles.button} />
         </View>
         <MbScrollView
           enableRefresh
