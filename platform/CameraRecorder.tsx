@@ -35,7 +35,7 @@ const qualities = ['2160p', '1080p', '720p', '480p', '4:3'] as const;
 
 /** The camera, recording videos. */
 export function CameraRecorder({ ref, facing = 'back', quality }: CameraRecorderProps) {
-  const { CameraView, refused } = useCamera({ microphone: true });
+  const { CameraView, hint, watch } = useCamera({ microphone: true });
   const camera = useRef<InstanceType<NonNullable<typeof CameraView>>>(null);
 
   useImperativeHandle(ref, () => ({
@@ -55,6 +55,7 @@ export function CameraRecorder({ ref, facing = 'back', quality }: CameraRecorder
     <View style={styles.screen}>
       {CameraView && (
         <CameraView
+          {...watch}
           ref={camera}
           style={StyleSheet.absoluteFill}
           mode="video"
@@ -62,7 +63,7 @@ export function CameraRecorder({ ref, facing = 'back', quality }: CameraRecorder
           videoQuality={qualities.find((known) => known === quality) ?? '480p'}
         />
       )}
-      {refused && <Text style={styles.hint}>相机或麦克风使用权限未开启</Text>}
+      {hint && <Text style={styles.hint}>{hint}</Text>}
     </View>
   );
 }

@@ -16,11 +16,12 @@ const barcodeTypes = ['qr', 'ean13', 'ean8', 'upc_a', 'code128', 'code39'] as co
 
 /** The camera, reading QR codes and the bar codes on goods. */
 export function Scanner({ active = true, onScan, top, bottom }: ScannerProps) {
-  const { CameraView, refused } = useCamera();
+  const { CameraView, hint, watch } = useCamera();
   return (
     <View style={styles.screen}>
       {CameraView && (
         <CameraView
+          {...watch}
           style={StyleSheet.absoluteFill}
           barcodeScannerSettings={{ barcodeTypes: [...barcodeTypes] }}
           onBarcodeScanned={active ? ({ data }) => onScan(data) : undefined}
@@ -28,7 +29,7 @@ export function Scanner({ active = true, onScan, top, bottom }: ScannerProps) {
       )}
       <View>{top}</View>
       <View style={styles.middle}>
-        {refused ? <Text style={styles.hint}>相机使用权限未开启</Text> : <ScanFrame active={active} />}
+        {hint ? <Text style={styles.hint}>{hint}</Text> : <ScanFrame active={active} />}
       </View>
       <View>{bottom}</View>
     </View>

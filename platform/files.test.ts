@@ -1,7 +1,26 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { files } from './files';
+
+/** What the phone has begun to write. */
+const parts = new Set<string>();
+
+// As on Android: a download that is stopped between two bytes never settles.
+vi.mock('expo-file-system', () => {
+  class File {
+    parentDirectory = { create() {} };
+    constructor(readonly uri: string) {}
+    static createDownloadTask = (_url: string, { uri }: File) => ({
+      downloadAsync: () => new Promise(() => void parts.add(uri)),
+    });
+    get exists() {
+      return parts.has(this.uri);
+    }
+    delete = () => void parts.delete(this.uri);
+  }
+  return { File, Directory: File, Paths: { document: new File('/files'), cache: new File('/cache') } };
+});
 
 let server: Server;
 let address: string;
@@ -56,6 +75,17 @@ test('a download stands under its name only when all of it has arrived', async (
 
   await files.download({ url: `${address}/whole`, to });
   expect(await files.size(to)).toBe(300_000);
+});
+
+test('a phone gives up a download that is stopped while it arrives', async () => {
+  const { files: onPhone } = await vi.importActual<typeof import('./files')>('./files.ts');
+  const stop = new AbortController();
+  const download = onPhone.download({ url: 'https://mall.example/a.pdf', to: '/a.pdf', signal: stop.signal });
+  const given = expect(download).rejects.toThrow('The download was cancelled');
+  expect(parts.size).toBe(1);
+  stop.abort();
+  await given;
+  expect(parts.size).toBe(0);
 });
 
 test('an upload names each file and answers a refusal as it came', async () => {

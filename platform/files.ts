@@ -134,14 +134,19 @@ export const files: Files = {
     const part = target(`${to}.${uniqueMark()}.part`);
     let expected = 0;
     try {
-      await File.downloadFileAsync(strict(from), part, {
+      // A task leaves a slow server 60 seconds, the toolkit's plain download 10.
+      const task = File.createDownloadTask(strict(from), part, {
         headers,
         signal: watch.signal,
         onProgress({ bytesWritten, totalBytes }) {
-          expected = totalBytes;
+          // The last report names what has arrived, in place of what was announced.
+          expected = Math.max(expected, totalBytes);
           watch.received(bytesWritten, totalBytes);
         },
       });
+      // One that is stopped while bytes arrive never settles.
+      const stopped = new Promise<never>((_, reject) => watch.signal.addEventListener('abort', reject));
+      await Promise.race([task.downloadAsync(), stopped]);
       if (part.size < expected) throw new Error('the file is incomplete');
       await part.move(target(to), { overwrite: true });
     } catch (error) {

@@ -6,6 +6,8 @@ import { files } from './files';
 export interface Sound {
   readonly duration: number;
   readonly currentTime: number;
+  /** Not while something else has paused it: headphones that were pulled out, a call, other music. */
+  readonly isPlaying: boolean;
   /** Plays on from where it is. `onEnd` is called once it has played to its end, with false when it broke off. */
   play(onEnd?: (success: boolean) => void): void;
   pause(): void;
@@ -80,42 +82,54 @@ export const sound: Sounds = {
   async load(uri) {
     const { createAudioPlayer, setAudioModeAsync } = await import('expo-audio');
     await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
-    const player = createAudioPlayer(files.url(uri), { updateInterval: 100 });
-    if (!player.isLoaded) {
-      await whenLoaded(player).catch((error) => {
-        player.remove();
+    const created = createAudioPlayer(files.url(uri), { updateInterval: 100 });
+    if (!created.isLoaded) {
+      await whenLoaded(created).catch((error) => {
+        created.release();
         throw error;
       });
     }
 
+    /** Gone once it is released: the phone refuses whatever is asked of it afterwards. */
+    let player: AudioPlayer | undefined = created;
     let ended: ((success: boolean) => void) | undefined;
-    player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
-      if (!didJustFinish && !error) return;
+    // The phone turns to it later, and refuses when the sound has been released meanwhile.
+    const seek = (time: number) => void player?.seekTo(time).catch(() => {});
+    const stop = () => {
+      player?.pause();
+      seek(0);
+    };
+    created.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+      if (!player || (!didJustFinish && !error)) return;
       const tell = ended;
       ended = undefined;
-      player.pause();
-      void player.seekTo(0);
+      stop();
       tell?.(!error);
     });
 
     return {
       get duration() {
-        return player.duration;
+        return player?.duration ?? 0;
       },
       get currentTime() {
-        return player.currentTime;
+        return player?.currentTime ?? 0;
+      },
+      get isPlaying() {
+        return !!player?.currentStatus.playing;
       },
       play(onEnd) {
         ended = onEnd;
-        player.play();
+        player?.play();
       },
-      pause: () => player.pause(),
-      stop() {
-        player.pause();
-        void player.seekTo(0);
+      pause: () => player?.pause(),
+      stop,
+      seek,
+      release() {
+        // The phone frees a player a while later, and until then it would be heard.
+        player?.pause();
+        player?.release();
+        player = undefined;
       },
-      seek: (time) => void player.seekTo(time),
-      release: () => player.remove(),
     };
   },
 

@@ -21,6 +21,9 @@ export const sound: typeof phone.sound = {
       get currentTime() {
         return audio.currentTime;
       },
+      get isPlaying() {
+        return !audio.paused;
+      },
       play(onEnd) {
         const end = (success: boolean) => () => {
           audio.onended = audio.onerror = null;

@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 type Camera = typeof import('expo-camera');
 
-/** Loads the phone's camera and asks for what it needs. `refused` tells that the user said no. */
+const missing = '没有可用的摄像头';
+
+/** Loads the phone's camera and asks for what it needs. `hint` says why it shows nothing; `watch` goes to its view. */
 export function useCamera({ microphone = false } = {}) {
   const [camera, setCamera] = useState<Camera>();
-  const [refused, setRefused] = useState(false);
+  const [hint, setHint] = useState<string>();
+  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     let mounted = true;
@@ -14,13 +17,22 @@ export function useCamera({ microphone = false } = {}) {
       const answers = [await loaded.Camera.requestCameraPermissionsAsync()];
       if (microphone) answers.push(await loaded.Camera.requestMicrophonePermissionsAsync());
       if (!mounted) return;
-      if (answers.every(({ granted }) => granted)) setCamera(loaded);
-      else setRefused(true);
+      if (!answers.every(({ granted }) => granted)) {
+        return setHint(microphone ? '相机或麦克风使用权限未开启' : '相机使用权限未开启');
+      }
+      setCamera(loaded);
+      // One that another app holds keeps silent, and opens as soon as it is free.
+      opening.current = setTimeout(() => setHint(missing), 3000);
     })();
     return () => {
       mounted = false;
+      clearTimeout(opening.current);
     };
   }, [microphone]);
 
-  return { CameraView: camera?.CameraView, refused };
+  const answered = (answer?: string) => () => {
+    clearTimeout(opening.current);
+    setHint(answer);
+  };
+  return { CameraView: camera?.CameraView, hint, watch: { onCameraReady: answered(), onMountError: answered(missing) } };
 }

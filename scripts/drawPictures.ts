@@ -11,16 +11,17 @@ const folder = join(import.meta.dirname, '../app/resource');
 const ground = 'background: linear-gradient(135deg, #7948ea, #ac33c1)';
 
 const pictures: { name: string; drawing?: string; width: number; height: number; scale?: number; style?: string }[] = [
-  // The phone's own: the icon, its foreground alone, and the mark that the splash screen shows.
+  // The phone's own: the icon, its foreground alone, a notification's sign, and the mark that the splash screen shows.
   { name: 'icon', drawing: 'mark', width: 1024, height: 1024, scale: 1, style: ground },
   { name: 'mark', width: 512, height: 512, scale: 1 },
+  { name: 'notification', drawing: 'mark', width: 96, height: 96, scale: 1, style: 'transform: scale(1.3)' },
   { name: 'logo', drawing: 'mark', width: 96, height: 96, style: `${ground}; border-radius: 21px` },
   { name: 'small_logo', drawing: 'mark', width: 32, height: 32, style: `${ground}; border-radius: 7px` },
 
   { name: 'dltbbj', width: 375, height: 220 },
   { name: 'healthy', width: 55, height: 55 },
-  { name: 'emptybg', width: 211, height: 166 },
-  { name: 'emptybg_shoppingCar', width: 211, height: 166 },
+  { name: 'emptybg', width: 180, height: 143 },
+  { name: 'emptybg_shoppingCar', width: 180, height: 143 },
   { name: 'zccg', width: 375, height: 272, scale: 2 },
   { name: 'kflj', width: 375, height: 211, scale: 2 },
   { name: 'wdhf', width: 351, height: 84, scale: 2 },
@@ -39,9 +40,9 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'gift_empty', width: 180, height: 143 },
   { name: 'share_gift', width: 132, height: 104 },
   { name: 'checkIns', width: 211, height: 140 },
-  { name: 'yhqzw', width: 160, height: 160 },
+  { name: 'yhqzw', width: 180, height: 143 },
   { name: 'header_bg', width: 375, height: 205, scale: 2 },
-  { name: 'jqqd', width: 213, height: 120 },
+  { name: 'jqqd', width: 180, height: 143 },
   { name: 'tjlogo', width: 96, height: 76 },
   { name: 'kdxz', width: 90, height: 90 },
   { name: 'kdjm', width: 351, height: 120, scale: 2 },

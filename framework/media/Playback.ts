@@ -2,6 +2,7 @@ import { Store } from '#/framework/runtime/overlays/store';
 import { sound, type Sound } from '#/platform/sound';
 
 interface PlaybackState {
+  /** Not while something else has paused it, either: it goes on by itself after a call, and else by `play`. */
   isPlaying: boolean;
   /** Seconds, both. */
   position: number;
@@ -33,7 +34,11 @@ export class Playback {
   play() {
     if (!this.sound || this.state.get().isPlaying) return;
     this.change({ isPlaying: true });
-    this.clock = setInterval(() => this.change({ position: this.sound!.currentTime }), 100);
+    this.stopClock();
+    this.clock = setInterval(() => {
+      const { currentTime: position, isPlaying } = this.sound!;
+      this.change({ position, isPlaying });
+    }, 100);
     this.sound.play((success) => {
       this.stopClock();
       this.change({ isPlaying: false, position: 0 });

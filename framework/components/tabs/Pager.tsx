@@ -135,7 +135,12 @@ export class Pager extends Component<PagerProps, PagerState> {
             }}
           >
             {pages.map((page, index) => (
-              <Kept key={index} hidden={index < first || index > last} style={{ width, height }}>
+              <Kept
+                key={index}
+                hidden={index < first || index > last}
+                isNear={index >= first - 1 && index <= last + 1}
+                style={{ width, height }}
+              >
                 {page}
               </Kept>
             ))}

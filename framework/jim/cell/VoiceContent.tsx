@@ -15,14 +15,16 @@ interface VoiceContentProps {
 
 /** A recording: the longer it is, the wider. Its waves move while it is heard. */
 export function VoiceContent({ msgId, seconds, isMirrored }: VoiceContentProps) {
-  const isHeard = useStore(voicePlayer.playing) === msgId;
+  const isOn = useStore(voicePlayer.playing) === msgId;
+  const isPaused = useStore(voicePlayer.isPaused) && isOn;
+  const isHeard = isOn && !isPaused;
   return (
     <View
-      accessibilityLabel={`语音，${seconds}秒${isHeard ? '，正在播放' : ''}`}
-      style={[styles.voice, { width: 64 + 2 * Math.min(seconds, 60) }, isMirrored && styles.mirrored]}
+      accessibilityLabel={`语音，${seconds}秒${isHeard ? '，正在播放' : isPaused ? '，已暂停' : ''}`}
+      style={[styles.voice, { minWidth: 64 + 2 * Math.min(seconds, 60) }, isMirrored && styles.mirrored]}
     >
       <Waves areMoving={isHeard} isMirrored={isMirrored} />
-      <Words size="medium">{seconds}″</Words>
+      <Words size="medium">{isPaused ? '已暂停' : `${seconds}″`}</Words>
     </View>
   );
 }

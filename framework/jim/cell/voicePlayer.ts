@@ -6,6 +6,10 @@ import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Store } from '#/framework/runtime/overlays/store';
 
 const playback = new Playback(end);
+playback.state.subscribe(() => {
+  const { isPlaying, duration } = playback.state.get();
+  voicePlayer.isPaused.set(duration > 0 && !isPlaying);
+});
 
 function end(success: boolean) {
   voicePlayer.stop();
@@ -16,11 +20,14 @@ function end(success: boolean) {
 export const voicePlayer = {
   /** The `msgId` of the recording that is heard. */
   playing: new Store<string | undefined>(undefined),
+  /** Something else has stopped it on its way: headphones that were pulled out, a call, other music. */
+  isPaused: new Store(false),
 
-  /** Plays a recording, or ends it when it is the one that is heard. */
+  /** Plays a recording, goes on with the one that was stopped, or ends the one that is heard. */
   async toggle({ msgId, chatId, to, extras }: JIMMessage) {
-    const { playing } = voicePlayer;
+    const { playing, isPaused } = voicePlayer;
     const isOn = playing.get() === msgId;
+    if (isOn && isPaused.get()) return playback.play();
     voicePlayer.stop();
     if (isOn) return;
     playing.set(msgId);
