@@ -37,7 +37,9 @@ export function openChatSocket(
     send: (packet) => socket.send(packet),
     close() {
       // What a line still reports while it closes would be taken for news of the next one.
-      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+      socket.onmessage = socket.onerror = socket.onclose = null;
+      // A phone cannot stop a line from opening.
+      socket.onopen = () => socket.close();
       socket.close();
     },
   };

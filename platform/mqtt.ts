@@ -22,6 +22,12 @@ interface Login {
   password?: string;
 }
 
+/**
+ * A line that has stood for so long, in milliseconds, is opened again at once when it is lost. The client's own attempts wait for
+ * a timer, and in the background a phone has none: there every broker cuts the line after a while, since it hears no pings.
+ */
+const settled = 10_000;
+
 /** A connection to an MQTT broker, over WebSocket. */
 export class MqttConnection {
   private readonly listeners = { action: new Set<Listener<'action'>>(), message: new Set<Listener<'message'>>() };
@@ -58,8 +64,17 @@ export class MqttConnection {
       known = state;
       this.listeners.action.forEach((listener) => listener({ type: 'connect', state, error }));
     };
-    opened.on('connect', () => tell(true));
-    opened.on('close', () => tell(false));
+    /** Since when the line stands. */
+    let since = Infinity;
+    opened.on('connect', () => {
+      since = Date.now();
+      tell(true);
+    });
+    opened.on('close', () => {
+      if (Date.now() - since >= settled) opened.reconnect();
+      since = Infinity;
+      tell(false);
+    });
     opened.on('error', ({ message }) => tell(false, message));
     opened.on('message', (topic, payload, { messageId }) => {
       const event = { message: { topic, payload: payload.toString(), messageId } };

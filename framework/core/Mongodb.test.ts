@@ -153,6 +153,26 @@ describe('Mongodb', () => {
     expect(await all(await reopened(name))).toEqual(expected);
   });
 
+  it.each<[string, 'writeText' | 'move', (from: string, to: string) => Promise<unknown>, string[]]>([
+    ['while it writes a new file', 'writeText', (path) => files.writeText(path, '[0,[["b"'), ['a']],
+    ['when the old file is gone and the new one not in its place yet', 'move', (_, to) => files.remove(to), ['a', 'b']],
+  ])('outlives a phone that dies %s', async (_, step, last, left) => {
+    const name = freshName();
+    const db = new Mongodb(name);
+    await answer((done) => db.insert({ _id: 'a' }, done));
+    await new Promise<void>((died) => {
+      vi.spyOn(files, step).mockImplementationOnce((...given: [string, string]) => {
+        void last(...given).then(() => died());
+        return new Promise(() => {});
+      });
+      db.insert({ _id: 'b' });
+    });
+    const later = await reopened(name);
+    expect((await all(later)).map(({ _id }: any) => _id)).toEqual(left);
+    await answer((done) => later.insert({ _id: 'c' }, done));
+    expect((await all(await reopened(name))).map(({ _id }: any) => _id)).toEqual([...left, 'c']);
+  });
+
   it('reports what could not be written, and does not pretend to have it', async () => {
     const db = new Mongodb(freshName());
     vi.spyOn(files, 'writeText').mockRejectedValueOnce(new Error('disk full'));

@@ -2,6 +2,7 @@ import { Collection, type Callback } from '#/framework/core/documents/Collection
 import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition, Sorting } from '#/framework/core/documents/condition';
 import type { Grouping } from '#/framework/core/documents/OrderedGroups';
+import { nextTurn } from '#/platform/nextTurn';
 
 type OperationName = 'insert' | 'find' | 'update' | 'remove';
 
@@ -119,7 +120,7 @@ export class Mongodb {
 
   /** A turn later: whoever was just answered has its say before the next operation begins. */
   startNextTransaction() {
-    setTimeout(() => {
+    nextTurn(() => {
       if (this.txLocks.inProgress) return;
       const next = this.txLocks.queue.shift();
       if (!next) return;

@@ -53,7 +53,10 @@ export class CollectionFile {
 }
 
 async function read<Content>(path: string): Promise<Content | undefined> {
-  if (!(await files.exists(path))) return undefined;
+  if (!(await files.exists(path))) {
+    if (!(await files.exists(`${path}.new`))) return undefined;
+    await files.move(`${path}.new`, path);
+  }
   const text = await files.readText(path);
   try {
     return JSON.parse(text);
@@ -64,7 +67,10 @@ async function read<Content>(path: string): Promise<Content | undefined> {
   }
 }
 
-/** Written beside the old file first, so that a crash leaves one of the two whole. */
+/**
+ * Written beside the old file first, so that a crash leaves one of the two whole. A phone removes the old one before it moves
+ * the new one to its place: where only that is left, it counts.
+ */
 async function replace(path: string, content: unknown) {
   await files.writeText(`${path}.new`, JSON.stringify(content));
   await files.move(`${path}.new`, path);

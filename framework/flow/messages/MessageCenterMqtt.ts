@@ -3,6 +3,7 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { OrgFunc, signOutEvent } from '#/framework/core/session';
 import { recordIn } from '#/framework/core/values/record';
+import { whenOverdue } from '#/framework/core/whenOverdue';
 import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { MessageCenterMqttStore, type TaskMessage } from '#/framework/flow/messages/MessageCenterMqttStore';
 import { tellOfMessage } from '#/framework/function/messageChannel';
@@ -34,7 +35,8 @@ export class MessageCenterMqtt {
   /** Where the line leads, and in whose name. */
   private address = '';
   private isStarted = false;
-  private failing?: ReturnType<typeof setTimeout>;
+  /** Ends the waiting for a line that is gone. */
+  private stopWaiting = () => {};
 
   private constructor() {
     deviceEvents.on(flowChangedEvent, (handled?: string) => handled && this.store.settle(handled));
@@ -66,7 +68,7 @@ export class MessageCenterMqtt {
     // A line that is his already stays: what came while another one opened would be lost.
     if (address && address === this.address) return;
     this.address = address;
-    clearTimeout(this.failing);
+    this.stopWaiting();
     if (!isWanted) return void this.line.disconnect();
     this.line.initClient({ host, port, clientId: `mobile_${user}`, ackType: 0 });
     this.line.connect({ username, password }).catch(console.warn);
@@ -74,13 +76,13 @@ export class MessageCenterMqtt {
 
   private connected = ({ state }: MqttEvents['action']) => {
     if (!state) return this.miss();
-    clearTimeout(this.failing);
+    this.stopWaiting();
     this.line.subscribe(this.topic).catch(this.miss);
   };
 
   private miss = () => {
-    clearTimeout(this.failing);
-    this.failing = setTimeout(() => MessageManager.error(t('MessageCenter_hintConnectFailed')), patience);
+    this.stopWaiting();
+    this.stopWaiting = whenOverdue(patience, () => MessageManager.error(t('MessageCenter_hintConnectFailed')));
   };
 
   private receive = ({ message: { topic, payload } }: MqttEvents['message']) => {

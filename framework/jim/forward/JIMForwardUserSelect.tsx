@@ -57,7 +57,7 @@ function Picker({ page }: { page: MbComponent }) {
           </View>
         }
         showSeparatorLine
-        separatorView={<RowLine />}
+        separatorView={<RowLine isChoice={!!chosen} />}
         item={({ chatId, chatName, chatType }: JIMRecentChat) => (
           <ChatRow
             userId={chatId}

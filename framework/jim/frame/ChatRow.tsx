@@ -66,10 +66,10 @@ export function ChatRow({ name, time, below, unread, isChosen, isFixed, onPress,
   );
 }
 
-/** The line between two rows. It begins below the names, not below the faces. */
-export const RowLine = () => (
+/** The line between two rows. It begins below the names, also where each row has a box to tick. */
+export const RowLine = ({ isChoice }: { isChoice?: boolean }) => (
   <View style={styles.ground}>
-    <View style={styles.line} />
+    <View style={[styles.line, isChoice && styles.behindTicks]} />
   </View>
 );
 
@@ -91,4 +91,5 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   ground: { backgroundColor: 'white' },
   line: { height: StyleSheet.hairlineWidth, marginLeft: 72, backgroundColor: Colors.lineColor },
+  behindTicks: { marginLeft: 106 },
 });

@@ -49,7 +49,7 @@ function Picker({ page }: { page: MbComponent }) {
         hiddenFootText
         onFetch={fetchMembers(groupId, isOther)}
         showSeparatorLine
-        separatorView={<RowLine />}
+        separatorView={<RowLine isChoice />}
         item={(member: Member) => (
           <ChatRow
             userId={member.userId}

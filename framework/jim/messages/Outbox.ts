@@ -1,3 +1,4 @@
+import { whenOverdue } from '#/framework/core/whenOverdue';
 import { groupNumber, type JIMMessage } from '#/framework/jim/packets';
 
 /** How long the server may take, in milliseconds. A line that is dead is noticed sooner. */
@@ -13,7 +14,8 @@ function packetOf({ _id, chatId: _chatId, outgoing: _outgoing, msgStatus: _msgSt
  * after the next login: the server takes it once.
  */
 export class Outbox {
-  private readonly timers = new Map<string, ReturnType<typeof setTimeout>>();
+  /** How to end the waiting, for each message that has no answer yet. */
+  private readonly waiting = new Map<string, () => void>();
 
   constructor(
     /** Answers whether there is a line to send it over. */
@@ -23,20 +25,20 @@ export class Outbox {
 
   add(message: JIMMessage) {
     const { msgId } = message;
-    if (!this.send(packetOf(message)) || this.timers.has(msgId)) return;
+    if (!this.send(packetOf(message)) || this.waiting.has(msgId)) return;
     const end = () => {
-      this.timers.delete(msgId);
+      this.waiting.delete(msgId);
       this.giveUp(msgId);
     };
-    this.timers.set(msgId, setTimeout(end, patience));
+    this.waiting.set(msgId, whenOverdue(patience, end));
   }
 
   answered(msgId: string) {
-    clearTimeout(this.timers.get(msgId));
-    this.timers.delete(msgId);
+    this.waiting.get(msgId)?.();
+    this.waiting.delete(msgId);
   }
 
   clear() {
-    for (const msgId of this.timers.keys()) this.answered(msgId);
+    for (const msgId of this.waiting.keys()) this.answered(msgId);
   }
 }

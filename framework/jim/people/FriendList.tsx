@@ -1,5 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { UsUtils } from '#/framework/core/session';
+import { RowLine } from '#/framework/jim/frame/ChatRow';
 import { useEvents } from '#/framework/jim/frame/useEvents';
 import { byLetter } from '#/framework/jim/people/byLetter';
 import { LetterList } from '#/framework/jim/people/LetterList';
@@ -11,10 +12,12 @@ interface FriendListProps {
   /** What stands above the first letter. */
   header?: ReactNode;
   item: (friend: JIMContactRecord) => ReactNode;
+  /** Set where friends are ticked. */
+  isChoice?: boolean;
 }
 
 /** The member's friends as an address book: first those that the phone knows of, then as the server has them. */
-export function FriendList({ header, item }: FriendListProps) {
+export function FriendList({ header, item, isChoice }: FriendListProps) {
   const list = useRef<LetterList>(null);
 
   useEffect(() => {
@@ -36,6 +39,7 @@ export function FriendList({ header, item }: FriendListProps) {
         if (!UsUtils.lgToken) return show([]);
         void JIMStore.refreshContacts().then((friends) => show(byLetter(friends), friends.length + 1), fail);
       }}
+      separatorView={<RowLine isChoice={isChoice} />}
       item={item}
     />
   );

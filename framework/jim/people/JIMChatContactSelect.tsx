@@ -51,6 +51,7 @@ function Picker() {
     <JIMBaseScreen title="选择联系人" rightItems={[doneItem(chosen.length, finish)]}>
       <ChosenStrip people={chosen} onRemove={(userId) => setChosen(without(userId))} />
       <FriendList
+        isChoice
         item={({ fuserid: userId, fusernameid: userName, fuserPhoto: photo }) => (
           <ChatRow
             userId={userId}
