@@ -1,5 +1,7 @@
 import { createElement } from 'react';
-import { accentColor, accentGround, dangerColor, faintColor, inkColor, lineColor, paleGround, quietColor, textColor } from '#/app/colors';
+import {
+  accentColor, accentGround, awaitedGround, dangerColor, faintColor, inkColor, lineColor, paleGround, quietColor, textColor,
+} from '#/app/colors';
 import { config } from '#/framework/core/config';
 import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framework/core/DefaultThemeConfig';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
@@ -63,6 +65,7 @@ const pelv: ThemeDefinition = {
     BZSegmentedControl: { fontSize: 14, color: 's_themeColor' },
     MbTabs: { selectedColor: 's_themeColor', normalColor: faintColor },
     MbTabBar: {},
+    Picture: { backgroundColor: awaitedGround },
     MbButton: { ...MbButton, shape: { borderRadius: 24 }, solid: accentGround },
     BZFlowControl: { iconColor: 's_themeColor', titleColor: quietColor },
     AppList: {

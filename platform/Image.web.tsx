@@ -1,8 +1,9 @@
+import { useCallback } from 'react';
 import type * as phone from './Image';
 
 /** The browser takes the smallest that is sharp where it is shown. */
 const sizes = (smaller: Record<number, string> = {}) =>
-  Object.entries(smaller).map(([width, address]) => `${address} ${width}w`).join() || undefined;
+  Object.entries(smaller).map(([width, address]) => `${address} ${width}w`).join();
 
 /** Sooner than this it was at hand, and need not fade in. */
 const moment = 60;
@@ -18,12 +19,22 @@ export function Image({
   onError,
 }: phone.ImageProps) {
   const drawn = performance.now();
+  const choices = sizes(smaller);
+  // As long as the browser may choose again when the window changes, it keeps the picture, and with it the whole page
+  // around it. So the choice begins when the picture is on the page, and ends when it goes.
+  const choose = useCallback(
+    (picture: HTMLImageElement) => {
+      picture.sizes = 'auto, 100vw';
+      picture.srcset = choices;
+      return () => void (picture.sizes = '1px');
+    },
+    [choices],
+  );
   return (
     <img
+      ref={choose}
       // Far from the screen it waits. It stands first: the browser asks for the picture as soon as it has an address.
       loading="lazy"
-      sizes="auto, 100vw"
-      srcSet={sizes(smaller)}
       // The app's own pictures are records with an address here.
       src={typeof source === 'object' ? source.uri : String(source)}
       alt={accessibilityLabel ?? ''}
@@ -51,6 +62,6 @@ export const fetchPicture: typeof phone.fetchPicture = (address, smaller, width)
     const picture = new window.Image();
     picture.onload = picture.onerror = () => resolve();
     picture.sizes = `${width}px`;
-    picture.srcset = sizes(smaller) ?? '';
+    picture.srcset = sizes(smaller);
     picture.src = address;
   });

@@ -1,6 +1,6 @@
-import { useEvent, useEventListener } from 'expo';
+import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as NativeVideo } from 'expo-video';
-import { useEffect, useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { files } from './files';
 import { naturalSize } from './naturalSize';
@@ -28,7 +28,8 @@ export default function VideoPlayer({
   const player = useVideoPlayer(source?.uri ? { ...source, uri: files.url(source.uri) } : null, (fresh) => {
     fresh.bufferOptions = { minBufferForPlayback: 2.5, preferredForwardBufferDuration: 50 };
   });
-  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  /** The film whose first picture is there. */
+  const [shown, setShown] = useState<string | undefined>('');
 
   useImperativeHandle(ref, () => ({
     seek(time) {
@@ -58,10 +59,11 @@ export default function VideoPlayer({
         player={player}
         nativeControls={false}
         contentFit={fits[resizeMode]}
+        onFirstFrameRender={() => setShown(source?.uri)}
         style={StyleSheet.absoluteFill}
       />
-      {poster && status !== 'readyToPlay' && (
-        <Image source={{ uri: poster }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      {poster && shown !== source?.uri && (
+        <Image source={{ uri: poster }} resizeMode={resizeMode} style={StyleSheet.absoluteFill} />
       )}
     </View>
   );

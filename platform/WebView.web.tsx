@@ -153,7 +153,8 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
     // Where a link to another site led, nobody tells us.
     if (loads.current) setVisits((now) => add(now, { uri: own?.location.href }));
     loads.current += 1;
-    if (injectedJavaScript) run(injectedJavaScript);
+    // Other sites go without.
+    if (injectedJavaScript && (own || page.html)) run(injectedJavaScript);
     on.onLoadProgress?.({ nativeEvent: { progress: 1 } });
     on.onLoad?.(event());
     on.onLoadEnd?.(event());

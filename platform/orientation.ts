@@ -6,4 +6,6 @@ const lock = (to: OrientationLock) => lockAsync(to).catch(console.warn);
 export const orientation = {
   lockToLandscape: (): Promise<void> => lock(OrientationLock.LANDSCAPE),
   lockToPortrait: (): Promise<void> => lock(OrientationLock.PORTRAIT_UP),
+  /** The screen turns with the phone. */
+  followPhone: (): Promise<void> => lock(OrientationLock.ALL),
 };

@@ -45,8 +45,8 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'jqqd', width: 180, height: 143 },
   { name: 'tjlogo', width: 96, height: 76 },
   { name: 'kdxz', width: 90, height: 90 },
-  { name: 'kdjm', width: 351, height: 120, scale: 2 },
-  { name: 'kdzy', width: 351, height: 120, scale: 2 },
+  { name: 'kdjm', width: 120, height: 120 },
+  { name: 'kdzy', width: 120, height: 120 },
   { name: 'smrzzm', width: 160, height: 100 },
   { name: 'smrzfm', width: 160, height: 100 },
 

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { AppLoginRoutes } from '#/app/login/routes';
 import { firstScreens, type Screens } from '#/start/screens';
+import { DarkPlace } from '#/framework/components/box/DarkScreen';
 import { AppConfig } from '#/framework/core/config';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { Routes } from '#/framework/routes';
@@ -19,9 +20,13 @@ declare const require: {
 
 const files = require.context('../pages', true, /\/view\/[^/]+\.tsx$/, 'lazy');
 
+/** These are dark from the first moment on, before their code is there to say so. */
+const darkPages = ['JianKangShengHuo_XiangQing', 'JianKangShengHuo_ShouCangXiangQing', 'JianKangShengHuo_XiangQing_FenXiangYong'];
+const isDark = (file: string) => darkPages.some((name) => file.endsWith(`/${name}.tsx`));
+
 const pages = files.keys().map((file) => [
   PublicUtils.parsePagePath(file.replace(/^\./, 'pelv')),
-  { screen: lazyScreen(async () => (await files(file)).default) },
+  { screen: lazyScreen(async () => (await files(file)).default, isDark(file) ? DarkPlace : undefined) },
 ]);
 
 /** Of two screens with one name the later holds. */

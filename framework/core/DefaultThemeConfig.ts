@@ -105,6 +105,8 @@ export const standardTheme: ThemeDefinition = {
     },
     MbTabs: { selectedColor: 's_themeColor', normalColor: '#bbb', fontSize: 'font-size-normal' },
     MbTabBar: { labelStyle: { fontSize: 'font-size-normal' }, iconStyle: { size: 'font-size-extra-large' } },
+    // Where one is still on its way.
+    Picture: { backgroundColor: '#f3f3f3' },
     MbButton: { fontSize: { small: 14, normal: 16, large: 20 }, iconSize: { small: 28, normal: 32, large: 40 } },
     AppList: {
       iconColor: 'white',

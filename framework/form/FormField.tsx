@@ -269,7 +269,8 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
       if (this.state.value === undefined && !this.fields.some(isMissing)) this.setState({ refusal: undefined });
       return;
     }
-    this.setState(({ refusal }) => ({ refusal: errorType ? t(reasons[errorType]) : (refusal ?? result.message) }));
+    const subject = this.props.hiddenTitle ? this.title : '';
+    this.setState(({ refusal }) => ({ refusal: errorType ? subject + t(reasons[errorType]) : (refusal ?? result.message) }));
     this.frame.current?.reveal(() => this.focus?.());
   }
 

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Counter } from '#/framework/components/input/Counter';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
@@ -14,19 +15,24 @@ class CounterField extends FormField<Range & Look> {
     const { definition } = this;
     if (this.isReadonly) return this.renderText(String(value ?? ''));
     return (
-      <Counter
-        {...{ minValue, maxValue, intervalValue, canInput, styleType, customStyle }}
-        dataType={definition?.dbtype.slice(2).toLowerCase()}
-        precision={definition?.precision}
-        title={this.title}
-        value={value}
-        onChangeText={(next) => this.onEndEditing(next)}
-        onRefused={(refusal) => this.setState({ refusal })}
-        style={contentStyle}
-      />
+      <View style={styles.counter}>
+        <Counter
+          {...{ minValue, maxValue, intervalValue, canInput, styleType, customStyle }}
+          dataType={definition?.dbtype.slice(2).toLowerCase()}
+          precision={definition?.precision}
+          title={this.title}
+          value={value}
+          onChangeText={(next) => this.onEndEditing(next)}
+          onRefused={(refusal) => this.setState({ refusal })}
+          style={contentStyle}
+        />
+      </View>
     );
   }
 }
 
 /** A number between a minus and a plus button. */
 export const MbFormCounter = inForm(CounterField);
+
+// Its frame does not touch the lines between the fields.
+const styles = StyleSheet.create({ counter: { marginVertical: 8 } });

@@ -1,8 +1,9 @@
 import { Fragment, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Line, Polyline, Rect, Text } from 'react-native-svg';
 import type { ListRecord } from '#/framework/components/list/records';
 import { RowsControl } from '#/framework/components/list/RowsControl';
+import { Strip } from '#/framework/components/list/Strip';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
@@ -103,7 +104,7 @@ function Frame({ names, series, height, draw }: FrameProps) {
   const x = (row: number) => axis.left + (row + 0.5) * slot;
   const said = series.map(({ label, values }) => `${label}：${names.map((name, row) => `${name} ${values[row]}`).join('，')}`);
   return (
-    <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false}>
+    <Strip tabIndex={0}>
       <Svg width={width} height={height} accessibilityLabel={said.join('。')}>
         {ticks.map((tick) => (
           <Fragment key={tick}>
@@ -120,7 +121,7 @@ function Frame({ names, series, height, draw }: FrameProps) {
           </Text>
         ))}
       </Svg>
-    </ScrollView>
+    </Strip>
   );
 }
 

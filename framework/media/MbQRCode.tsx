@@ -3,13 +3,8 @@ import { createRef, useId, useMemo, type ComponentRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
-import { t } from '#/framework/core/i18n';
-import { explainRefusal, isGranted, requestPermission } from '#/framework/function/permission/permission';
-import { refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { saveView } from '#/framework/function/files/saveView';
 import { Control } from '#/framework/runtime/page/Control';
-import { pictures } from '#/platform/pictures';
-import { captureView } from '#/platform/viewShot';
 
 interface CodeLook {
   color?: string;
@@ -40,18 +35,8 @@ export class MbQRCode extends Control<MbQRCodeProps, { value?: string }> {
     this.setState({ value });
   }
 
-  async saveQrToDisk() {
-    const permission = await requestPermission('photosAddOnly');
-    if (!isGranted(permission)) {
-      const [refused, failed] = ['hintNoPermission', 'requestPermissionException'].map((key) => t(`Media_photo_library_${key}`));
-      return explainRefusal(permission, refused!, failed!);
-    }
-    try {
-      await pictures.saveToAlbum(await captureView(this.code));
-      MessageManager.show(t('File_saveSuccess'), 'success');
-    } catch {
-      refuse(t('File_writeFailed'));
-    }
+  saveQrToDisk() {
+    return saveView(this.code);
   }
 
   render() {
@@ -93,7 +78,7 @@ function Code({ text, room, color = '#000', logo, ...look }: CodeLook & { text?:
         <View style={[StyleSheet.absoluteFill, styles.middle]}>
           <View style={[styles.logo, { width: logoSize, height: logoSize, backgroundColor: logoBackgroundColor }]}>
             <View style={styles.picture}>
-              <Picture source={logo} resizeMode="contain" ground="transparent" />
+              <Picture captured source={logo} resizeMode="contain" ground="transparent" />
             </View>
           </View>
         </View>

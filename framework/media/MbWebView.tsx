@@ -75,6 +75,8 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
           thirdPartyCookiesEnabled
           mixedContentMode="always"
           androidLayerType="software"
+          // The server's pages take their font sizes from it.
+          injectedJavaScript={`document.documentElement.style.setProperty('--grown', '${DefaultTheme.grown(0)}px')`}
           renderError={() => (
             <View style={[StyleSheet.absoluteFill, { backgroundColor: DefaultTheme.pageBackgroundColor }]}>
               <PagePlaceholder failure={t('Page_dataQueryError')} retry={() => this.reload()} />

@@ -2,6 +2,9 @@
 export const escapeHtml = (text: unknown) =>
   String(text ?? '').replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
+/** A font size, as the app means it: a member who wants larger texts has them in its web views, too. */
+export const grown = (size: number) => `calc(${size}px + var(--grown, 0px))`;
+
 /** A small web page for a phone. `look` are its styles; `body` is HTML. */
 export const webPage = ({ title, look, body }: { title: string; look: string; body: string }) => `<!doctype html>
 <html lang="zh-CN">
@@ -9,6 +12,8 @@ export const webPage = ({ title, look, body }: { title: string; look: string; bo
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)}</title>
 <style>
-  body { margin: 0; color: #444; font: 15px/1.8 system-ui, sans-serif; }${look}
+  body { margin: 0; color: #444; font: ${grown(15)}/1.8 system-ui, sans-serif; }
+  h1 { font-size: ${grown(22)}; }
+  h2 { font-size: ${grown(16)}; }${look}
 </style>
 ${body}`;

@@ -19,7 +19,8 @@ export function addPosts(scribe: Scribe) {
       const time = scribe.at(days++ % 30, `${8 + (index % 12)}:15`);
       const number = `JK${time.slice(2, 10).replaceAll('-', '')}${String(days).padStart(5, '0')}`;
       scribe.write('article', null, time, {
-        number, title, text, category, goods, pictures: pictures(scribe, numbers), video: video && scribe.files(video),
+        number, title, text, category, goods, pictures: pictures(scribe, numbers),
+        video: video && scribe.files(`videos/${video}`), thumbnail: video && scribe.files(`posts/${video}`),
         recommended: isRecommended, shown: true, pinned: false, deleted: false,
       });
     });

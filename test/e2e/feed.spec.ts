@@ -239,3 +239,14 @@ test('a shared post stands alone, and the shop lies behind it', async ({ page })
   await press(page, '返回');
   await expect(tab(page, '首页')).toBeVisible();
 });
+
+test('whoever opens a post can leave it again before its code is there', async ({ page }) => {
+  await open(page);
+  await tab(page, '健康生活').click();
+  const card = text(page, '蜂蜜这样舀不滴');
+  await expect(card).toBeVisible();
+  await page.route(/\.js$/, () => {});
+  await press(page, card);
+  await press(page, '返回');
+  await expect(card).toBeVisible();
+});

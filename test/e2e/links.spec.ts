@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, loseAnswers, press, server, test, text } from './app';
+import { button, fillIn, loseAnswers, open, press, server, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -42,6 +42,15 @@ test('a friend registers by a link, on a network that loses answers, and gets th
   const opened = context.waitForEvent('page');
   await press(page, '立即下载');
   await expect((await opened).getByRole('link')).toBeVisible();
+});
+
+test('within the app the invitation stands below one title', async ({ page }) => {
+  await open(page, 'pelv/APP/GeRenZhongXin/H5YaoQingHaoYou/view/YaoQingHaoYou', { referrer: 'u3' });
+  const invitation = page.frameLocator('iframe');
+  await expect(invitation.getByLabel('手机号')).toBeVisible();
+  await expect(text(page, 'Anvor之家')).toBeVisible();
+  await expect(invitation.getByText('Anvor之家')).toHaveCount(0);
+  await expect(button(page, '确定')).toHaveCount(0);
 });
 
 test('an article is read without the app, and leads there', async ({ browser, baseURL }) => {

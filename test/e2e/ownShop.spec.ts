@@ -51,7 +51,7 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await press(page, '下一步');
   await press(page, '提交');
   await expect(text(page, '"营业时间开始"不能为空')).toBeVisible();
-  for (const field of [/^营业时间/, '不能为空']) {
+  for (const field of [/^营业时间 /, '营业时间结束不能为空']) {
     await press(page, field);
     await press(page, '确定');
   }

@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, type Browser, type Page, type WorkerFixture } from '@playwright/test';
-import { confirm, go, open, signIn, test, untilQuiet } from './app';
+import { go, open, signIn, test, untilQuiet } from './app';
 
 declare const axe: any;
 
@@ -39,9 +39,6 @@ const needs: Record<string, object> = {
   'APP/ShouYe/view/TouTiao_WenZhangXiangQing': { FNUMBER: numberOf('ZX', 1) },
   'APP/ShouYe/view/WenZhangFenXiangZuJian': { Fid: numberOf('ZX', 1) },
 };
-
-/** These greet with a question that has to be answered first. */
-const greeting = ['APP/GeRenZhongXin/H5YaoQingHaoYou/view/YaoQingHaoYou'];
 
 /** A screen of the chat has somebody to talk to, or a group. */
 const friend = { chatId: 'u2', chatName: '李四', userId: 'u2', userName: '李四', chatType: 2, isMyFriend: true };
@@ -141,7 +138,6 @@ for (const screen of screens) {
     const both = [guest, member];
     const complaints = async () => (await Promise.all(both.map((visitor) => visitor.complaints()))).flat();
     await Promise.all(both.map((visitor) => visitor.open(screen)));
-    if (greeting.includes(screen.name)) await Promise.all(both.map((visitor) => confirm(visitor.page)));
     await expect.poll(complaints).toEqual([]);
     expect(await member.page.evaluate(barriers)).toEqual([]);
     // What a page says or leaves behind when it closes is its own, too.

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { go, open, press, server, signIn, signInKept, test } from './app';
+import { go, open, press, server, signIn, signInKept, test, untilQuiet } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -178,4 +178,22 @@ test('an app without a login screen asks for the sign-in over the page, and the 
   await expect(page.getByText('登录成功')).toBeVisible();
   await expect(form).toHaveCount(0);
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+});
+
+test('a page that has gone leaves the memory, with its pictures', async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
+  const countNodes = async () => {
+    await browser.send('HeapProfiler.collectGarbage');
+    return (await browser.send('Memory.getDOMCounters')).nodes;
+  };
+  const visit = async () => {
+    await untilQuiet(page, () => go(page, 'DianPuXiangQing', { push: { customData: { shopId: 'DP000001' } } }));
+    await untilQuiet(page, () => press(page, '返回'));
+  };
+  await untilQuiet(page, () => open(page));
+  await visit();
+  const before = await countNodes();
+  for (let time = 0; time < 5; time++) await visit();
+  // The last one may linger: each has some 500 nodes.
+  await expect.poll(countNodes).toBeLessThan(before + 1000);
 });

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
-import { button, press, server, signIn, tab, test, text } from './app';
+import { button, open, press, server, signIn, tab, test, text } from './app';
 
 /** 周琳 keeps two shops that have opened, and has sold nothing today. */
 const owner = '13800138006';
@@ -37,7 +37,7 @@ test('an owner follows an order that a member pays, and reads today’s sales', 
   await expect(text(page, '复制成功！')).toBeVisible();
   await press(page, '返回');
   await tab(page, '未付款').click();
-  await expect(text(page, '暂无相关数据！~')).toBeVisible();
+  await expect(text(page, '这里还没有订单')).toBeVisible();
   await press(page, '返回');
 
   await press(page, '账房');
@@ -61,4 +61,19 @@ test('an owner follows an order that a member pays, and reads today’s sales', 
   await expect(text(page, '山野集·老街店账房')).toBeVisible();
   await press(page, '刷新');
   await expect(books.getByRole('button', { name: '今日订单量 0', exact: true })).toBeVisible();
+});
+
+test('the books follow the member’s font step, and their charts open on whole columns', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('PRE_LOAD_FONTSIZE', '6'));
+  await signIn(page, owner);
+  await open(page, 'ZhangFang');
+  const books = page.frameLocator('iframe:visible');
+  await expect(books.getByRole('heading', { name: '今日' })).toHaveCSS('font-size', '26px');
+  const shown = await books.locator('.days').first().evaluate((chart) => {
+    const { left, right } = chart.getBoundingClientRect();
+    const columns = [...chart.children].map((column) => column.getBoundingClientRect());
+    return columns.map((column) => (Math.min(column.right, right) - Math.max(column.left, left)) / column.width);
+  });
+  expect(shown[0]).toBeCloseTo(1);
+  for (const part of shown) expect(part > 0 ? part : 1).toBeCloseTo(1);
 });

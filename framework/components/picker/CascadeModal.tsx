@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { Strip } from '#/framework/components/list/Strip';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { showSheet } from '#/framework/components/picker/sheet';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
@@ -88,11 +89,11 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
         {Array.isArray(tree) ? (
           <>
             <View accessibilityRole="tablist" style={styles.tabs}>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+              <Strip contentContainerStyle={styles.strip}>
                 {names.map((name, index) => (
                   <Tab key={index} name={name} isOpen={index === level} onPress={() => setLevel(index)} />
                 ))}
-              </ScrollView>
+              </Strip>
             </View>
             <Level
               key={names.slice(0, level).join('/')}

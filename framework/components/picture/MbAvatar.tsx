@@ -26,12 +26,12 @@ export function MbAvatar({ size = 'small', source, resizeMode, rounded, containe
   const { title, titleStyle, icon, iconStyle, accessibilityLabel } = standIn;
   const side = typeof size === 'number' ? size : sizes[size];
   const box = [styles.box, { width: side, height: side, borderRadius: rounded ? side / 2 : 0 }, containerStyle];
-  const placeholder = title ? (
+  const missing = title ? (
     <Text style={[styles.title, { fontSize: side / 2 }, DefaultTheme.MbAvatar?.titleStyle, titleStyle]}>{title}</Text>
   ) : (
     <Icon5 name="user" type="fa" size={side / 2} style={iconStyle} color={icon ? DefaultTheme.themeColor : '#bbb'} {...icon} />
   );
-  const picture = <Picture source={source} resizeMode={resizeMode} placeholder={placeholder} ground={title && '#70707C'} />;
+  const picture = <Picture source={source} resizeMode={resizeMode} missing={missing} ground={title && '#70707C'} />;
   return onPress ? (
     <PressArea accessibilityLabel={accessibilityLabel} onPress={onPress} style={box}>
       {picture}

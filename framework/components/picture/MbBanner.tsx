@@ -3,9 +3,11 @@ import { isPressable } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbImage } from '#/framework/components/picture/MbImage';
 import { MbVideo } from '#/framework/components/picture/MbVideo';
+import { Picture } from '#/framework/components/picture/Picture';
 import { rowOf } from '#/framework/components/row';
 import { Pager } from '#/framework/components/tabs/Pager';
-import { isVideoUrl, isWebAddress, mediaUrls } from '#/framework/core/files/attachment';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { isVideoUrl, isWebAddress, mediaUrls, pictureUrl } from '#/framework/core/files/attachment';
 import type { Row } from '#/framework/data/entity';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { Control } from '#/framework/runtime/page/Control';
@@ -28,6 +30,8 @@ interface MbBannerProps extends VideoEvents {
   /** The field with the videos, which come first, and how they play. */
   videoConfig?: {
     bannerVideo?: string;
+    /** The field with the video's first picture. Else the first of the pictures covers it. */
+    cover?: string;
     muted?: boolean;
     autoPlay?: boolean;
     repeatPlay?: boolean;
@@ -38,6 +42,8 @@ interface MbBannerProps extends VideoEvents {
   bannerHeight?: number;
   orientation?: 'horizontal' | 'vertical';
   imageResizeMode?: 'stretch' | 'contain' | 'cover' | 'center';
+  /** What is seen until a picture or film is there: the theme's colour, unless given. */
+  ground?: string;
   /** A tap on a picture opens it over the whole screen. */
   showImageViewer?: boolean;
   activeColor?: string;
@@ -174,16 +180,16 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
   }
 
   private renderItem = (item: Item, index: number) => {
-    const { imageResizeMode = 'contain', showImageViewer, videoConfig = {} } = this.props;
+    const { imageResizeMode = 'contain', ground, showImageViewer, videoConfig = {} } = this.props;
     const press = () => this.press(item);
     if (isVideoUrl(item.url)) {
-      const { muted = true, autoPlay, repeatPlay, showFullScreenBtn = true } = videoConfig;
+      const { cover, muted = true, autoPlay, repeatPlay, showFullScreenBtn = true } = videoConfig;
       const picture = this.state.items!.find(({ url, data }) => data === item.data && !isVideoUrl(url));
       return (
         <MbVideo
           ref={(video) => this.hold(index, video)}
           source={{ uri: item.url }}
-          poster={picture?.url}
+          poster={pictureUrl(cover && item.data?.[cover]) ?? picture?.url}
           autoplay={autoPlay && index === this.state.index}
           muted={muted}
           repeat={repeatPlay}
@@ -194,10 +200,11 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
           onFullscreenChange={(event) => this.fire('onFullscreenChange', event)}
           onPlay={() => void (this.playing = index)}
           onPause={() => void (this.playing === index && (this.playing = undefined))}
+          style={ground ? { backgroundColor: ground } : DefaultTheme.Picture}
         />
       );
     }
-    const picture = <MbImage url={item.url} resizeMode={imageResizeMode} style={styles.picture} />;
+    const picture = <MbImage url={item.url} resizeMode={imageResizeMode} ground={ground} style={styles.picture} />;
     if (!showImageViewer && !isPressable(this)) return picture;
     return (
       <PressArea
@@ -216,7 +223,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     const { items } = this.state;
     const box = [{ height: bannerHeight }, styles.ground, style];
     // The place is kept, and looks like a picture to come.
-    if (!items) return <View style={box}>{(dataset || sources) && <MbImage style={styles.picture} />}</View>;
+    if (!items) return <View style={box}>{(dataset || sources) && <Picture />}</View>;
     return (
       <View style={box}>
         {items.length > 1 ? (

@@ -35,7 +35,10 @@ interface MbImageProps extends ImageSourceProps, PressProps {
   tapViewer?: boolean;
   /** A width or a height that `style` leaves open follows the picture. */
   largeMode?: boolean;
+  /** Stands there until the picture does. */
   PlaceholderContent?: ReactNode;
+  /** What is seen until then: the theme's colour, unless given. */
+  ground?: string;
   accessibilityLabel?: string;
 }
 
@@ -52,7 +55,7 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
   };
 
   render() {
-    const { tapViewer, largeMode, style, PlaceholderContent, resizeMode, accessibilityLabel } = this.props;
+    const { tapViewer, largeMode, style, PlaceholderContent, ground, resizeMode, accessibilityLabel } = this.props;
     const given = StyleSheet.flatten(style) as ViewStyle | undefined;
     const { width = given?.height ? undefined : '100%' } = given ?? {};
     const box = largeMode
@@ -64,7 +67,9 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
         resizeMode={resizeMode}
         accessibilityLabel={accessibilityLabel}
         onLoad={largeMode ? (own) => this.setState({ ratio: own.width / own.height }) : undefined}
-        placeholder={PlaceholderContent ?? <PictureIcon {...given} />}
+        placeholder={PlaceholderContent}
+        missing={<PictureIcon {...given} />}
+        ground={ground}
       />
     );
     if (!tapViewer && !isPressable(this)) return <View style={box}>{picture}</View>;

@@ -1,5 +1,6 @@
-import { createRef } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbDataComponent } from '#/framework/components/MbDataComponent';
 import { minutesAndSeconds } from '#/framework/components/picture/minutesAndSeconds';
@@ -7,6 +8,7 @@ import { PlayBar } from '#/framework/components/picture/PlayBar';
 import { Sight } from '#/framework/components/picture/Sight';
 import { videoUrl } from '#/framework/core/files/attachment';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { InOwnWindow } from '#/framework/runtime/layout/SafeArea';
 import { Words } from '#/framework/runtime/layout/Words';
 import { orientation } from '#/platform/orientation';
 import { VideoView, type VideoViewHandle, type VideoViewProps } from '#/platform/VideoView';
@@ -60,6 +62,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   } as MbVideoState;
 
   private player = createRef<VideoViewHandle>();
+  /** A phone says it of films that were recorded upright, too: in full screen it turns them as it is held. */
   private isLandscape = false;
 
   componentDidMount() {
@@ -103,7 +106,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
 
   private setFullscreen(fullscreen: boolean) {
     if (!fullscreen) void orientation.lockToPortrait();
-    else if (this.isLandscape) void orientation.lockToLandscape();
+    else if (this.isLandscape) void orientation.followPhone();
     this.setState({ fullscreen });
     this.props.onFullscreenChange?.({ detail: { fullscreen, orientation: this.isLandscape ? 'horizontal' : 'vertical' } });
   }
@@ -151,7 +154,9 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
       <>
         <View style={ground} />
         <Modal visible supportedOrientations={['portrait', 'landscape']} onRequestClose={leave}>
-          <View style={[styles.ground, styles.video]}>{this.renderVideo()}</View>
+          <InOwnWindow>
+            <View style={[styles.ground, styles.video]}>{this.renderVideo()}</View>
+          </InOwnWindow>
         </Modal>
       </>
     );
@@ -202,10 +207,9 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   private renderBar() {
     const { showProgressView = true, showPlayButton, showMuteButton = true, showFullScreenButton } = this.props;
     const { paused, muted, fullscreen, progress, duration } = this.state;
-    const bottom = fullscreen ? undefined : this.props.controlsInset;
     if (!duration) return null;
     return (
-      <View style={[styles.bar, !!bottom && { bottom }]}>
+      <Bar isFullscreen={fullscreen} bottom={this.props.controlsInset}>
         {(showPlayButton || fullscreen) && (
           <BarButton label={paused ? '播放' : '暂停'} type="ii" icon={paused ? 'play' : 'pause'} onPress={() => this.toggle('paused')} />
         )}
@@ -231,10 +235,21 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
             onPress={() => this.setFullscreen(!fullscreen)}
           />
         )}
-      </View>
+      </Bar>
     );
   }
 }
+
+/** In full screen it stands clear of the phone's own buttons, which are at one side when the phone is turned. */
+function Bar({ isFullscreen, bottom = edge, children }: { isFullscreen: boolean; bottom?: number; children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const place = isFullscreen
+    ? { left: edge + insets.left, right: edge + insets.right, bottom: edge + insets.bottom }
+    : { left: edge, right: edge, bottom };
+  return <View style={[styles.bar, place]}>{children}</View>;
+}
+
+const edge = 12;
 
 const BarButton = ({ label, type, icon, onPress }: { label: string; type: string; icon: string; onPress: () => void }) => (
   <PressArea accessibilityLabel={label} hitSlop={6} onPress={onPress} style={styles.barButton}>
@@ -260,9 +275,6 @@ const styles = StyleSheet.create({
   triangle: { marginLeft: 4 },
   bar: {
     position: 'absolute',
-    left: 12,
-    right: 12,
-    bottom: 12,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',

@@ -1,16 +1,20 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { smallerPictures } from '#/framework/core/files/attachment';
 import { Image, type ImageProps } from '#/platform/Image';
 import { network } from '#/platform/network';
 
 export type PictureSource = ImageProps['source'];
 
-interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'onLoad'> {
+interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'captured' | 'onLoad'> {
   source?: PictureSource;
   resizeMode?: keyof typeof fits;
   /** Stands there until the picture does, and when there is none. */
   placeholder?: ReactNode;
+  /** Stands there only when there is none. */
+  missing?: ReactNode;
+  /** What is seen until then: the theme's colour, unless it is one of the app's own, which is there at once. */
   ground?: string;
 }
 
@@ -21,17 +25,19 @@ const addressOf = (source?: PictureSource) => (typeof source === 'object' ? sour
 /** Rows that scroll back into view show their pictures at once. */
 const seen = new Set<string | number | undefined>();
 
-/** A picture that fills the view around it. It fades in; one that cannot be had leaves the placeholder. */
-export function Picture({ source, placeholder, ground = '#f3f3f3', resizeMode = 'cover', onLoad, ...rest }: PictureProps) {
+/** A picture that fills the view around it. It fades in; one that cannot be had leaves what stands for it. */
+export function Picture({ source, placeholder, missing, ground, resizeMode = 'cover', onLoad, ...rest }: PictureProps) {
   const address = addressOf(source);
-  const [wasSeen] = useState(() => seen.has(address));
-  const [isLoaded, setLoaded] = useState(wasSeen);
+  const [transition] = useState(() => (seen.has(address) ? 0 : 200));
+  const [isThere, setThere] = useState(false);
   const [failed, setFailed] = useFailure();
   const isMissing = !address || failed === address;
+  const standIn = placeholder ?? (isMissing && missing);
+  const isOwn = !!source && typeof source !== 'string';
   return (
     <>
-      {placeholder && (isMissing || !isLoaded) && (
-        <View style={[styles.placeholder, { backgroundColor: ground }]}>{placeholder}</View>
+      {(isMissing || !isThere) && (!!standIn || !isOwn) && (
+        <View style={[styles.ground, !isOwn && DefaultTheme.Picture, !!ground && { backgroundColor: ground }]}>{standIn}</View>
       )}
       {!isMissing && (
         <Image
@@ -40,10 +46,11 @@ export function Picture({ source, placeholder, ground = '#f3f3f3', resizeMode = 
           // Its own size counts there, and it has only one.
           smaller={resizeMode === 'center' ? undefined : smallerPictures(address)}
           fit={fits[resizeMode]}
-          transition={wasSeen ? 0 : 200}
+          transition={transition}
           onLoad={(size) => {
             seen.add(address);
-            setLoaded(true);
+            // Until it has faded in, the ground shines through.
+            setTimeout(() => setThere(true), transition);
             onLoad?.(size);
           }}
           onError={() => setFailed(address)}
@@ -70,5 +77,5 @@ function useFailure() {
 }
 
 const styles = StyleSheet.create({
-  placeholder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  ground: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -103,7 +103,7 @@ function RichPicture({ url, width, height }: Extract<Block, { kind: 'picture' }>
       onPress={() => SiblingModal.showImageViewer([{ url: uri }])}
       style={[styles.media, { width: width ?? natural?.width ?? '100%', aspectRatio: ratio }]}
     >
-      <Picture source={uri} onLoad={setNatural} placeholder={<View />} />
+      <Picture source={uri} onLoad={setNatural} />
     </PressArea>
   );
 }

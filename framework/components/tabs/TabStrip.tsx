@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { Animated, Platform, ScrollView, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Animated, Platform, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { Strip } from '#/framework/components/list/Strip';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 export interface TabLook {
@@ -31,7 +32,7 @@ const barWidth = 28;
 /** Titles side by side, one of them chosen: a bar slides to it. They share the width, and scroll when it is too small. */
 export function TabStrip({ titles, index, onSelect, isSolid, before, after, style, ...look }: TabStripProps) {
   const { tintColor = '#2A2C3C', normalColor = '#666', tabStyle, titleStyle, indicatorStyle } = look;
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  const strip = useRef<ComponentRef<typeof Strip>>(null);
   const stripWidth = useRef(0);
   const [middles, setMiddles] = useState<Record<number, number>>({});
   const [bar] = useState(() => new Animated.Value(0));
@@ -49,10 +50,8 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
   }, [middle]);
 
   return (
-    <ScrollView
+    <Strip
       ref={strip}
-      horizontal
-      showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => void (stripWidth.current = nativeEvent.layout.width)}
       accessibilityRole="tablist"
       style={[styles.strip, style]}
@@ -85,7 +84,7 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
           style={[styles.bar, { backgroundColor: tintColor }, indicatorStyle, { transform: [{ translateX: bar }] }]}
         />
       )}
-    </ScrollView>
+    </Strip>
   );
 }
 

@@ -33,6 +33,9 @@ export const DateFunc = {
 
   dateOf: (time: Time) => DateFunc.format(time, 'yyyy-MM-dd'),
 
+  /** As members read when something was written. */
+  minuteOf: (time: Time) => DateFunc.format(time, 'yyyy-MM-dd HH:mm'),
+
   secondsBetween: (from: Time, to: Time) => Math.trunc(milliseconds(from, to) / 1000),
 
   /** In whole days. */

@@ -50,9 +50,8 @@ const drawings: Record<number, Draw> = {
     <View style={[styles.sight, shownSize(extras)]}>
       <Picture
         accessibilityLabel="图片"
-        source={hasFile(message) ? { uri: files.url(pathOf(message)) } : undefined}
-        placeholder={<Icon5 type="ii" name="image-outline" size={28} color="#bbb" />}
-        ground="#e8e8e8"
+        source={hasFile(message) ? files.url(pathOf(message)) : undefined}
+        missing={<Icon5 type="ii" name="image-outline" size={28} color="#bbb" />}
       />
     </View>
   ),
@@ -104,8 +103,8 @@ const drawings: Record<number, Draw> = {
         <View style={styles.thumb}>
           <Picture
             // Any other server would hear where the reader is.
-            source={isServedBy(page.thumbImageUrl) ? { uri: page.thumbImageUrl } : undefined}
-            placeholder={<Icon5 type="ii" name="link" size={24} color="#aaa" />}
+            source={isServedBy(page.thumbImageUrl) ? page.thumbImageUrl : undefined}
+            missing={<Icon5 type="ii" name="link" size={24} color="#aaa" />}
           />
         </View>
         <View style={styles.words}>

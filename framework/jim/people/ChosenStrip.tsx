@@ -1,6 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { Strip } from '#/framework/components/list/Strip';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -24,7 +25,7 @@ interface ChosenStripProps {
 
 /** The strip above a list to choose from: it shows those who are chosen. */
 export function ChosenStrip({ people, onRemove, hint }: ChosenStripProps) {
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  const strip = useRef<ComponentRef<typeof Strip>>(null);
   const count = useRef(people.length);
   /** Scrolls to the end when somebody was added there. */
   const follow = () => {
@@ -40,10 +41,8 @@ export function ChosenStrip({ people, onRemove, hint }: ChosenStripProps) {
   }
   return (
     <View style={styles.strip}>
-      <ScrollView
+      <Strip
         ref={strip}
-        horizontal
-        showsHorizontalScrollIndicator={false}
         onContentSizeChange={follow}
         contentContainerStyle={styles.people}
       >
@@ -60,7 +59,7 @@ export function ChosenStrip({ people, onRemove, hint }: ChosenStripProps) {
             </View>
           </PressArea>
         ))}
-      </ScrollView>
+      </Strip>
     </View>
   );
 }

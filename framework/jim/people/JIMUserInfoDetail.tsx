@@ -20,7 +20,7 @@ function Details() {
     <ScrollView>
       <PersonHead userId={fuserid} name={fusernameid} photo={fuserPhoto} note={fmbphone} />
       <Menu listed>
-        <MenuEntry title="组织机构">{`${forgname || '暂无'}/${forgid || '--'}`}</MenuEntry>
+        <MenuEntry title="组织机构">{forgname || forgid ? `${forgname || '暂无'}/${forgid || '--'}` : '暂无'}</MenuEntry>
       </Menu>
     </ScrollView>
   );

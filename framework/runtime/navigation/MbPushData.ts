@@ -26,6 +26,12 @@ export class MbPushData {
     if (func) await this.page.whileBusy(() => pageOfFuncUnit(func, viewItemId));
   }
 
+  /** Asks it without a word, so that the first press need not wait. What fails now is asked again then. */
+  foresee() {
+    const { func, viewItemId } = this.config;
+    if (func) pageOfFuncUnit(func, viewItemId, { ignoreError: true }).catch(() => {});
+  }
+
   /** Whoever tells the other page something names its type: `push<Told>({ FGUID })`. */
   push<Told extends object = never>(data?: NoInfer<Told>) {
     return this.onPress(data ? { data } : undefined);

@@ -4,7 +4,7 @@ import { t } from '#/framework/core/i18n';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
-interface Awaited {
+export interface Awaited {
   /** The code could not be had. */
   failure?: string;
   retry: () => void;
@@ -17,7 +17,7 @@ const AwaitedPage = (awaited: Awaited) => (
   </View>
 );
 
-/** A screen whose code is loaded when it first opens. A part of one says what stands in its place until then. */
+/** A screen whose code is loaded when it first opens. `Place` stands there until then: a pale page, unless given. */
 export function lazyScreen(load: () => Promise<ComponentType<any>>, Place: ComponentType<Awaited> = AwaitedPage): ComponentType<any> {
   let Loaded: ComponentType<any> | undefined;
 
@@ -51,7 +51,11 @@ export interface Entry {
 }
 
 /** Such a screen in a table of routes. */
-export const entry = (load: () => Promise<{ default: ComponentType<any> }>, options?: Entry['options']): Entry => ({
-  screen: lazyScreen(async () => (await load()).default),
+export const entry = (
+  load: () => Promise<{ default: ComponentType<any> }>,
+  options?: Entry['options'],
+  Place?: ComponentType<Awaited>,
+): Entry => ({
+  screen: lazyScreen(async () => (await load()).default, Place),
   options,
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, paleAccent } from '#/app/colors';
 import type { Row } from '#/framework/data/entity';
-import { Words } from '#/framework/runtime/layout/Words';
+import { Phrases, Words } from '#/framework/runtime/layout/Words';
 
 /** Who gets the goods, and where. */
 export const AddressLines = ({ address }: { address: Row }) => (
@@ -23,9 +23,7 @@ export const AddressLines = ({ address }: { address: Row }) => (
         </Words>
       )}
     </View>
-    <Words size="small" quiet>
-      {[address.Fprovince, address.Fcity, address.Fcounty].filter(Boolean).join('—')}
-    </Words>
+    <Phrases phrases={[address.Fprovince, address.Fcity, address.Fcounty]} joint="—" size="small" quiet />
     <Words size="small" quiet numberOfLines={2}>
       {address.Faddress}
     </Words>

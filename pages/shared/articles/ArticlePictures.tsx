@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { MbImage } from '#/framework/components';
+import { StyleSheet } from 'react-native';
+import { MbImage, Strip } from '#/framework/components';
 import { mediaUrls } from '#/framework/core/files/attachment';
 
 /** The pictures of an article, side by side. A tap opens one over the whole screen. */
@@ -7,11 +7,11 @@ export function ArticlePictures({ value }: { value?: string | null }) {
   const pictures = mediaUrls(value);
   if (!pictures.length) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+    <Strip contentContainerStyle={styles.pictures}>
       {pictures.map((url, index) => (
         <MbImage key={index} url={url} tapViewer accessibilityLabel={`图片${index + 1}`} resizeMode="cover" style={styles.picture} />
       ))}
-    </ScrollView>
+    </Strip>
   );
 }
 

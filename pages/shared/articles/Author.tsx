@@ -2,23 +2,24 @@ import { goldInk } from '#/app/colors';
 import { Words } from '#/framework/components';
 import { Person, type PersonProps } from '#/pages/shared/member/Person';
 
-interface AuthorProps extends Omit<PersonProps, 'badge' | 'note'> {
-  tag?: string | null;
+interface AuthorProps extends Omit<PersonProps, 'badge' | 'notes'> {
+  /** Joined with ",". */
+  tags?: string | null;
   when?: string | null;
   place?: string | null;
 }
 
 /** Who has written something, when and where. */
-export const Author = ({ tag, when, place, ...person }: AuthorProps) => (
+export const Author = ({ tags, when, place, ...person }: AuthorProps) => (
   <Person
     {...person}
     badge={
-      tag ? (
+      tags ? (
         <Words size="small" color={goldInk} numberOfLines={1} style={{ flexShrink: 1 }}>
-          {tag}
+          {tags.replaceAll(',', '、')}
         </Words>
       ) : null
     }
-    note={[when, place].filter(Boolean).join('  ')}
+    notes={[when, place]}
   />
 );

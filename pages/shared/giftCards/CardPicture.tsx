@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { accentGround, awaitedGround } from '#/app/colors';
+import { accentGround } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Price } from '#/pages/shared/goods/Price';
@@ -28,7 +28,7 @@ export const CardPicture = ({ picture, money, style, children }: CardPictureProp
 );
 
 const styles = StyleSheet.create({
-  card: { aspectRatio: 343 / 181, borderRadius: 12, overflow: 'hidden', backgroundColor: awaitedGround },
+  card: { aspectRatio: 343 / 181, borderRadius: 12, overflow: 'hidden' },
   value: {
     position: 'absolute',
     top: 16,

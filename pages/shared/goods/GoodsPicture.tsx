@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { awaitedGround, textColor, whiteVeil } from '#/app/colors';
+import { textColor, whiteVeil } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -36,7 +36,7 @@ export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { aspectRatio: 4 / 3, overflow: 'hidden', backgroundColor: awaitedGround },
+  frame: { aspectRatio: 4 / 3, overflow: 'hidden' },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

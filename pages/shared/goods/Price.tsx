@@ -40,10 +40,10 @@ export function Price({ money, struck, size = struck ? 12 : 20, before = '', aft
       </Words>
     );
   }
+  const small = { size: Math.min(size, 12), color: smallColor };
   return (
-    <Words aria-label={words} size={Math.min(size, 12)} color={smallColor} style={style}>
-      {before}
-      {sign}
+    <Words aria-label={words} size={size} color={color} style={style}>
+      {(before || sign) && <Words {...small}>{before + sign}</Words>}
       <Words size={size} color={color} style={styles.digits}>
         {whole}
       </Words>
@@ -52,7 +52,7 @@ export function Price({ money, struck, size = struck ? 12 : 20, before = '', aft
           {`.${decimals}`}
         </Words>
       )}
-      {after}
+      {after && <Words {...small}>{after}</Words>}
     </Words>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, awaitedGround, paleAccent, quietColor } from '#/app/colors';
+import { accentColor, paleAccent, quietColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
@@ -67,7 +67,7 @@ export function ShopCard(props: ShopCardProps) {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   upper: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 64, height: 64, borderRadius: 8, overflow: 'hidden', backgroundColor: awaitedGround },
+  picture: { width: 64, height: 64, borderRadius: 8, overflow: 'hidden' },
   text: { flex: 1, alignItems: 'flex-start', gap: 4 },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 8, borderRadius: 10, backgroundColor: paleAccent },
   lower: { flexDirection: 'row', alignItems: 'center', gap: 6 },

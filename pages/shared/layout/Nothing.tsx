@@ -1,26 +1,41 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MainButton } from '#/app/MainButton';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface NothingProps {
   picture?: PictureSource;
   children?: string;
+  hint?: string;
+  /** Where the member goes on. */
+  button?: ComponentProps<typeof MainButton>;
 }
 
 /** What stands where there is nothing to show. Lists without rows show it by themselves. */
-export const Nothing = ({ picture = require('#/app/resource/emptybg.png'), children = '暂无相关数据！~' }: NothingProps) => (
+export const Nothing = ({
+  picture = require('#/app/resource/emptybg.png'), children = '暂无相关数据！~', hint, button,
+}: NothingProps) => (
   <View style={styles.content}>
     <View style={styles.picture}>
       <Picture source={picture} />
     </View>
-    <Words quiet style={styles.text}>
+    <Words size="medium" strong style={styles.text}>
       {children}
     </Words>
+    {hint && (
+      <Words quiet style={styles.text}>
+        {hint}
+      </Words>
+    )}
+    {button && <MainButton {...button} style={styles.button} />}
   </View>
 );
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', marginTop: 20, paddingHorizontal: 24, paddingBottom: 24 },
-  picture: { width: 211, height: 166 },
-  text: { marginTop: 8, textAlign: 'center' },
+  content: { alignItems: 'center', gap: 6, paddingHorizontal: 24, paddingVertical: 32 },
+  // All these drawings are of that size.
+  picture: { width: 180, height: 143 },
+  text: { textAlign: 'center' },
+  button: { minWidth: 148, marginTop: 16 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MbAvatar, Words } from '#/framework/components';
+import { MbAvatar, Phrases, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
@@ -12,14 +12,14 @@ export interface PersonProps {
   showsFace?: boolean;
   /** Behind the name. */
   badge?: ReactNode;
-  /** Under it. */
-  note?: string;
+  /** Under it, such as when he wrote, and where. */
+  notes?: (string | null | undefined)[];
   /** At the other end of the line. */
   children?: ReactNode;
 }
 
 /** A member, as others see him. */
-export function Person({ name, face, showsFace, badge, note, children }: PersonProps) {
+export function Person({ name, face, showsFace, badge, notes = [], children }: PersonProps) {
   const url = pictureUrl(face);
   return (
     <View style={styles.person}>
@@ -38,11 +38,7 @@ export function Person({ name, face, showsFace, badge, note, children }: PersonP
           </Words>
           {badge}
         </View>
-        {note ? (
-          <Words size="small" quiet>
-            {note}
-          </Words>
-        ) : null}
+        <Phrases phrases={notes} size="small" quiet />
       </View>
       {children}
     </View>

@@ -4,7 +4,7 @@ import { escapeHtml, webPage } from '#/server/core/webPage';
 
 const look = `
   body { padding: 32px 20px; background: #f5f5f7; }
-  h1 { margin: 0; color: #222; font-size: 22px; }
+  h1 { margin: 0; color: #222; }
   h1 + p { margin: 0 0 20px; color: #8d00c4; }
   dl { margin: 0; padding: 8px 16px; border-radius: 12px; background: white; }
   div { display: flex; justify-content: space-between; gap: 24px; padding: 8px 0; }

@@ -9,7 +9,7 @@ const look = `
   header, footer { position: absolute; z-index: 1; right: 16px; left: 16px; display: flex; align-items: center; justify-content: space-between; }
   header { top: 12px; }
   footer { bottom: 32px; }
-  h1 { margin: 0; font-size: 20px; }
+  h1 { margin: 0; }
   button { min-height: 44px; padding: 0 20px; border: 0; border-radius: 22px; color: white; font: inherit; background: #8d00c4; }
   main { position: absolute; inset: 0; perspective: 900px; }
   .ring { position: absolute; top: 30%; left: 50%; transform: translateZ(-300px) rotateY(calc(var(--turn, 0) * 1deg)); transform-style: preserve-3d; }

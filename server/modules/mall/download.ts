@@ -10,7 +10,7 @@ const app = 'app-release.apk';
 const look = `
   body { padding: 64px 24px; background: #f5f5f7; text-align: center; }
   img { width: 96px; border-radius: 21px; }
-  h1 { margin: 16px 0 0; color: #222; font-size: 22px; }
+  h1 { margin: 16px 0 0; color: #222; }
   a { display: block; max-width: 340px; margin: 32px auto 0; border-radius: 24px; color: white; font-weight: 600;
     line-height: 48px; text-decoration: none; background: linear-gradient(270deg, #7948ea, #ac33c1); }`;
 

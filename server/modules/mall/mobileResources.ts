@@ -5,6 +5,7 @@ import type { FastifyInstance } from 'fastify';
 /** What the back office has set for the phones. */
 const pictures: Record<string, string> = {
   'guangao.gif': 'server/sample/pictures/splash.webp', // The advertisement page's. It need not be a GIF.
+  'emptybg.png': 'app/resource/emptybg.png',
   // On the cards that members share.
   'logo.png': 'app/resource/logo.png',
   'shop_share.png': 'app/resource/shop_share.png',

@@ -4,8 +4,8 @@ import { policies } from '#/server/sample/policies';
 
 const look = `
   body { padding: 20px; }
-  h1 { margin: 0 0 16px; color: #222; font-size: 22px; }
-  h2 { margin: 24px 0 4px; color: #222; font-size: 16px; }
+  h1 { margin: 0 0 16px; color: #222; }
+  h2 { margin: 24px 0 4px; color: #222; }
   p { margin: 0; }`;
 
 /** The agreements, as web pages. */

@@ -1,23 +1,34 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { memberOf } from '#/server/core/sessions';
-import { escapeHtml, webPage } from '#/server/core/webPage';
+import { escapeHtml, grown, webPage } from '#/server/core/webPage';
 import { hasOpened, soldLines } from '#/server/modules/shops/shopOrders';
 
+const digits = readFileSync(join(import.meta.dirname, '../../../platform/cut/digits.ttf'), 'base64');
+
+/** In right-to-left columns today stands first, at the right, where a chart opens. As many fit as are whole. */
 const look = `
-  body { padding: 12px; background: #f5f5f7; color: #222; }
-  section { margin-bottom: 12px; padding: 12px 16px; border-radius: 12px; background: white; }
-  p { margin: 64px 24px; color: #666; text-align: center; }
-  h2 { margin: 0; font-size: 16px; }
-  button { flex: 1; min-height: 44px; padding: 0; border: 0; color: inherit; font: inherit; background: none; }
-  .figures { display: flex; }
-  .figures button { padding: 8px 0; text-align: left; }
-  b { display: block; color: #8d00c4; font-size: 22px; line-height: 1.4; overflow-wrap: anywhere; }
-  small { display: block; color: #666; font-size: 12px; line-height: 1.5; white-space: nowrap; }
-  .days { display: flex; flex-direction: row-reverse; height: 176px; margin: 0 -16px; padding: 0 8px; overflow-x: auto; }
-  .days button { display: flex; flex: 0 0 48px; flex-direction: column; align-items: center; justify-content: flex-end; }
-  .days i { width: 16px; min-height: 2px; border-radius: 4px 4px 0 0; background: linear-gradient(#ac33c1, #7948ea); }`;
+  @font-face { font-family: digits; src: url(data:font/ttf;base64,${digits}); }
+  body { padding: 12px; background: #f5f5f7; color: #222; font-size: ${grown(14)}; line-height: 1.45; }
+  section { margin-bottom: 12px; padding: 16px; border-radius: 12px; background: white; }
+  h2 { margin: 0 0 4px; font-weight: 600; }
+  small { color: #666; font-size: ${grown(12)}; white-space: nowrap; }
+  button { min-height: 44px; padding: 0; border: 0; color: inherit; font: inherit; background: none; -webkit-tap-highlight-color: transparent; }
+  button:active { opacity: 0.7; }
+  .figures { display: flex; flex-wrap: wrap; column-gap: 12px; }
+  .figures button { flex: 1 0 40%; text-align: left; }
+  b { display: block; color: #8d00c4; font: ${grown(20)}/1.45 digits, system-ui, sans-serif; }
+  b small { color: inherit; font-size: ${grown(13)}; }
+  .days { height: calc(120px + 3em); margin: 12px -8px 0; overflow-x: auto; direction: rtl; columns: 3.8em; column-gap: 0;
+    column-fill: auto; font: ${grown(12)}/1.45 digits, system-ui, sans-serif; scroll-snap-type: x mandatory; scrollbar-width: none; }
+  .days button { display: flex; flex-direction: column; align-items: center; justify-content: flex-end; width: 100%; height: 100%;
+    direction: ltr; scroll-snap-align: start; }
+  .days i { width: 16px; min-height: 2px; border-radius: 4px 4px 0 0; background: linear-gradient(#ac33c1, #7948ea); }
+  .nothing { margin: 32px 12px; font-size: ${grown(16)}; font-weight: 600; text-align: center; }
+  .nothing img { display: block; width: 180px; margin: 0 auto 6px; }`;
 
 /** Each figure opens the list behind it: the app gets what the button holds. */
 const script = `
@@ -52,6 +63,9 @@ const kinds = [
   { name: '销售额', of: ({ money }: Day) => money, text: (sum: number) => `￥${sum.toFixed(2)}`, day: '日订单金额', days: '订单量金额' },
 ];
 
+/** As the app shows prices: the whole part is large. */
+const large = (figure: string) => `<b>${figure.replace(/￥|\.\d+/g, '<small>$&</small>')}</b>`;
+
 function booksOf(shopid: string, days: Day[]) {
   const button = (title: string, shown: Day[], label: string, content: string) => {
     const message = JSON.stringify({ title, shopid, startTime: shown[0].day, endTime: shown.at(-1)!.day });
@@ -64,14 +78,13 @@ function booksOf(shopid: string, days: Day[]) {
     const figures = kinds.map((kind) => {
       const sum = kind.text(shown.reduce((total, day) => total + kind.of(day), 0));
       const title = count === 1 ? kind.day : kind.days;
-      return button(title, shown, `${period}${kind.name} ${sum}`, `<b>${sum}</b><small>${kind.name}</small>`);
+      return button(title, shown, `${period}${kind.name} ${sum}`, `${large(sum)}<small>${kind.name}</small>`);
     });
     return `<section><h2>${period}</h2><div class="figures">${figures.join('')}</div></section>`;
   });
 
   const charts = kinds.map(({ name, of, text, day: title }) => {
     const highest = Math.max(...days.map(of), 1);
-    // Today stands first, at the right: the chart opens there.
     const columns = days.toReversed().map((day) => {
       const bar = `<small>${brief.format(of(day))}</small><i style="height: ${(of(day) / highest) * 110}px"></i>`;
       return button(title, [day], `${day.day} ${text(of(day))}`, `${bar}<small>${day.day.slice(5)}</small>`);
@@ -96,18 +109,20 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
       return reply.header('set-cookie', cookie).redirect(`${address}?${new URLSearchParams(query)}`);
     }
     const show = (body: string) => reply.type('text/html; charset=utf-8').send(webPage({ title: '店铺账房', look, body }));
+    const showNothing = (reason: string) =>
+      show(`<div class="nothing"><img src="/render/app/pelv/setting/mobile/resource/emptybg.png" alt="">${reason}</div>`);
 
     const guest = callOf(request);
     const [, signIn = ''] = /(?:^|; )accounts=([^;]*)/.exec(request.headers.cookie ?? '') ?? [];
     const member = memberOf(guest, signIn);
-    if (!member) return show('<p>登录已失效，请重新登录</p>');
+    if (!member) return showNothing('登录已失效，请重新登录');
 
     const call = guest.inNameOf(member);
     const shop = call.row(
       `select id from shop it where owner = :member and ${hasOpened} and :shopid in ('', id) order by written`,
       { shopid: query.shopid ?? '' },
     );
-    if (!shop) return show('<p>您还没有开业的店铺</p>');
+    if (!shop) return showNothing('您还没有开业的店铺');
     return show(`${booksOf(shop.id, lastDays(call, shop.id, 30))}\n<script>${script}</script>`);
   });
 }

@@ -51,6 +51,11 @@ test('every figure of the books is that of the list behind it', async () => {
   }
 });
 
+test('a shop reads which coupon its buyer has used', async () => {
+  const unpaid = await owner.rows(IdEyIpQ6, [['Fstate', 'eq', '1']]);
+  expect(unpaid.find(({ FcouponsMoney }) => FcouponsMoney)).toMatchObject({ FcouponsMoney: 15, FcouponsMoneyText: '蜜友礼' });
+});
+
 test('a name narrows the goods and what came in for them', async () => {
   const all = await salesOf('DP000001');
   const teas = await owner.rows(Gfm9188S, [['FshopId1', 'eq', 'DP000001'], ['FgoodsName', 'like', '茶']]);

@@ -28,7 +28,11 @@ const sales = `select shop, goods FgoodsId, name FgoodsName, pictures Fimg, sum(
 export const views = [
   /** An order's own time of change moves on with it: shops look for the day on which it was made. */
   view(IdEyIpQ6, { shop: 'goods_order' }, {
-    signIn: true, columns: { SYS_FEDITTIME: 'it.written', FpayType: '{java_payType}' },
+    signIn: true,
+    columns: {
+      SYS_FEDITTIME: 'it.written', FpayType: '{java_payType}',
+      FcouponsMoneyText: '(select name from coupon_claim where number = it.coupon_claim)',
+    },
   }),
   view(YvPvNfGQ, { shop: 'order_line', Y6: 'goods_order', AF: 'goods', WS: 'goods' }, {
     order: 'it.rowid', columns: { sqlFstate1: '{Fstate_Y6}' },

@@ -1,9 +1,9 @@
-/** title, text, pictures (numbers under pictures/posts/), goods */
+/** title, text, pictures (numbers under pictures/posts/), goods, film (under pictures/videos/; posts/ has its first picture) */
 type Post = [title: string, text: string, pictures: string, goods?: string, video?: string];
 
 export const recommended: Post[] = [
-  ['一杯春天的龙井', '水烧开后先晾两分钟，再沿杯壁慢慢倒。茶叶一根根站起来的时候，什么都不用想，看着就好。喝到三分之一续水，味道最匀。', '1 2', 'SP1101', 'videos/longjing'],
-  ['蜂蜜这样舀不滴', '木蜜棒横着拿，转两圈再移开，蜜就挂在槽里不往下掉。热水会带走香气，等水温到手能握住杯子的时候再放。', '3', 'SP1202', 'videos/honey'],
+  ['一杯春天的龙井', '水烧开后先晾两分钟，再沿杯壁慢慢倒。茶叶一根根站起来的时候，什么都不用想，看着就好。喝到三分之一续水，味道最匀。', '1 2', 'SP1101', 'longjing'],
+  ['蜂蜜这样舀不滴', '木蜜棒横着拿，转两圈再移开，蜜就挂在槽里不往下掉。热水会带走香气，等水温到手能握住杯子的时候再放。', '3', 'SP1202', 'honey'],
   ['十分钟的周末早餐', '燕麦加牛奶小火煮五分钟，关火撒一把坚果和蔓越莓。锅里的热气够把果干焖软，剩下的五分钟用来叫孩子起床。', '4 5 6', 'SP3101'],
   ['银耳怎么炖才出胶', '凉水泡两小时，剪掉黄色的根，撕得越碎越好。大火开、小火四十分钟，中间搅三次。筷子提起来能拉丝就成了。', '7 8', 'SP3206'],
   ['枸杞不用泡太久', '洗一下，沥干，直接嚼，比泡水更甜。一天一小把，二十粒左右，当零食刚好。', '9', 'SP3204'],

@@ -3,7 +3,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
+import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { changeCart } from '#/pages/shared/cart/changeCart';
 import type { ToldGoods } from '#/pages/shared/goods/cardOf';
@@ -21,9 +21,8 @@ export type GoodsDetail = PageWith<{
   /** Loaded anew, the goods are not visited once more. */
   visited?: string;
   props: {
-    /** Within a panel of another page: an arrow takes the place of the bar, and `initPage` says which goods. */
+    /** Within a panel of another page, which has a head of its own. `initPage` says which goods. */
     isCompon?: boolean;
-    OnPress_back?: (page: MbComponent<any, any>) => void;
   };
   state: {
     /** The panel asks how many go into the cart, not how many are bought at once. */
@@ -55,11 +54,6 @@ export default handlers<GoodsDetail>({
   },
 
   // Around the goods
-
-  /** The arrow back, within another page. */
-  onPress_yJeEqDhD() {
-    this.props.OnPress_back?.(this);
-  },
 
   /** "分享" */
   onPress_jjoHxM4A() {

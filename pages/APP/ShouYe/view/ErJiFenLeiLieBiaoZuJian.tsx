@@ -6,6 +6,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { JmBx3SUC } from '../dataset/ShangPinFenLei';
@@ -28,7 +29,7 @@ export default page<CategoryPage>({
     const chosen = this.MbDataSet_oJr3uyMj.question?.where.getConditionByKey('Fcategory')?.value;
     const isChosen = ({ Fid }: { Fid: string }) => Fid === chosen;
     return (
-      <OwnRecord dataset="MbDataSet_AQvT506u" awaited={<Awaited />} missing="暂无相关数据！~">
+      <OwnRecord dataset="MbDataSet_AQvT506u" awaited={<Awaited />} missing={<Nothing />}>
         {(first: Category, categories: Category[]) => {
           const category = categories.find((one) => isChosen(one) || one.T6I8oUGA.some(isChosen)) ?? first;
           return (

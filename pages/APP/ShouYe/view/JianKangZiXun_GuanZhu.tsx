@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { SmallButton } from '#/app/MainButton';
 import { MbListView, type MbListViewItem } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Nothing } from '#/pages/shared/layout/Nothing';
@@ -30,15 +28,12 @@ export default page({
       hiddenFootText
       item={Followed}
       renderEmptyView={() => (
-        <View style={styles.nobody}>
-          <Nothing picture={require('#/app/resource/jqqd.png')}>暂无关注的人</Nothing>
-          <SmallButton id="MbGridRow_MDGf25Hf" title="关注更多" />
-        </View>
+        <Nothing picture={require('#/app/resource/jqqd.png')} button={{ id: 'MbGridRow_MDGf25Hf', title: '关注更多' }}>
+          暂无关注的人
+        </Nothing>
       )}
     />
   ),
 });
 
 const Followed = (article: ListedArticle, row: MbListViewItem) => ArticleCard(article, row, '是否关注？');
-
-const styles = StyleSheet.create({ nobody: { alignItems: 'center' } });

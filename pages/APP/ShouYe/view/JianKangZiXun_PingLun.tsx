@@ -1,4 +1,5 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
+import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Comment, NoComments } from '#/pages/shared/comments/Comment';
@@ -39,6 +40,7 @@ const Listed = (comment: RowOf<typeof BUwu8GWG, 'FNUMBER'>) => (
   <Comment
     name={comment.fusername_2K}
     face={comment.fuserphoto_2K}
+    when={DateFunc.minuteOf(comment.SYS_FWRITETIME)}
     place={comment.Flocation}
     text={comment.Fcontent}
     likes={{ Fid: comment.FNUMBER, Ftype: '评论', count: comment.plsum_MO, isSet: !!comment.Fid_BB }}

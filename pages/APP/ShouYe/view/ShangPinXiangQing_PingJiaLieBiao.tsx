@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { paleGround } from '#/app/colors';
-import { MbImage, MbNavigationBar, Words } from '#/framework/components';
+import { MbImage, MbNavigationBar, Strip, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { mediaUrls } from '#/framework/core/files/attachment';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -45,11 +45,11 @@ const ReviewCard = (review: Reviewed) => (
   <Card dense style={styles.card}>
     <Review review={review}>
       {review.Fimg ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+        <Strip contentContainerStyle={styles.pictures}>
           {mediaUrls(review.Fimg).map((url) => (
             <MbImage key={url} url={url} tapViewer resizeMode="cover" style={styles.picture} />
           ))}
-        </ScrollView>
+        </Strip>
       ) : null}
       {!!review.Freply && (
         <Words size="small" quiet style={styles.reply}>

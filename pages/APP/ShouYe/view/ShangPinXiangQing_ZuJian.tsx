@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { accentColor, awaitedGround, inkColor, paleGround } from '#/app/colors';
+import { accentColor, awaitedGround, paleGround } from '#/app/colors';
 import { Icon5, MbFloatLayout, MbNavigationBar, RichText, Touchable, Words } from '#/framework/components';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
@@ -55,11 +55,7 @@ export default page<GoodsDetail>({
     const [figures] = this.MbDataSet_OsnSD6aS.rows<RowOf<typeof CRWca3OI> | undefined>();
     return (
       <View style={styles.page}>
-        {this.props.isCompon ? (
-          <Touchable id="MbGridRow_yJeEqDhD" accessibilityLabel="返回" style={styles.back}>
-            <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={inkColor} />
-          </Touchable>
-        ) : (
+        {!this.props.isCompon && (
           <MbNavigationBar
             id="MbNavigationBar_YYqjDYaa"
             title="商品详情"
@@ -199,7 +195,6 @@ const Sheet = ({ id, title, children }: { id: string; title: string; children: R
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   ground: { flex: 1, backgroundColor: paleGround },
   cards: { gap: 10, padding: 12 },
   name: { gap: 4, paddingVertical: 12 },

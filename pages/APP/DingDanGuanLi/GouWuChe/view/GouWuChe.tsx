@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
-import { SideButton } from '#/app/MainButton';
 import { Icon5, MbFloatLayout, MbNavigationBar, PressArea } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { t } from '#/framework/core/i18n';
@@ -48,9 +47,13 @@ export default page<CartPage>({
         />
         <MbScrollView enableRefresh onRefresh={(end) => refresh(this, end)} contentContainerStyle={styles.content}>
           {isGuest && (
-            <Nothing picture={require('#/app/resource/emptybg_shoppingCar.png')}>登录后可以查看购物车里的商品</Nothing>
+            <Nothing
+              picture={require('#/app/resource/emptybg_shoppingCar.png')}
+              button={{ title: '登录/注册', onPress: () => this.navigateToLogin() }}
+            >
+              登录后可以查看购物车里的商品
+            </Nothing>
           )}
-          {isGuest && <SideButton title="登录/注册" onPress={() => this.navigateToLogin()} style={styles.signIn} />}
           {!isGuest && !shops && (
             <View style={styles.waiting}>
               <PagePlaceholder
@@ -85,7 +88,6 @@ export default page<CartPage>({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 12 },
-  signIn: { alignSelf: 'center', width: 160, marginBottom: 24 },
   waiting: { height: 560 },
   share: { alignItems: 'center', gap: 20 },
   code: { padding: 16, borderRadius: 12, backgroundColor: 'white' },

@@ -1,4 +1,3 @@
-import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
@@ -6,6 +5,7 @@ import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import type { Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
+import { OrderList } from './list/OrderList';
 
 /** 我的订单：待付款 */
 export default page({
@@ -25,7 +25,7 @@ export default page({
     MbPushData_PySkivWR: open('DingDanQuXiao'),
   },
 
-  render: () => <MbListView id="MbListView_wvuVxvuQ" dataset="MbDataSet_OXERseue" refreshable pagination item={UnpaidOrder} />,
+  render: () => <OrderList dataset="MbDataSet_OXERseue" item={UnpaidOrder} />,
 });
 
 const UnpaidOrder = (order: Order) => (

@@ -1,4 +1,3 @@
-import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
@@ -6,6 +5,7 @@ import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouSha
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import { allowed, type Buttons, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
+import { OrderList } from './list/OrderList';
 
 /** 我的订单：收发货 */
 export default page({
@@ -25,7 +25,7 @@ export default page({
     MbPushData_XctdNLDw: open('DingDanQuXiao'),
   },
 
-  render: () => <MbListView id="MbListView_YgvkIt1n" dataset="MbDataSet_BDQmGyAN" refreshable pagination item={PaidOrder} />,
+  render: () => <OrderList dataset="MbDataSet_BDQmGyAN" item={PaidOrder} />,
 });
 
 const buttons: Buttons = {

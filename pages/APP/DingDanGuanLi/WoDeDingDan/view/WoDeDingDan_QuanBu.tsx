@@ -1,4 +1,3 @@
-import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import { open } from '#/pages/shared/server/open';
@@ -8,6 +7,7 @@ import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import { allowed, type Buttons, type Order } from '../func/orders';
 import { openOrder } from '../func/WoDeDingDan_QuanBu';
 import { OrderInList } from './list/OrderInList';
+import { OrderList } from './list/OrderList';
 
 /** 我的订单：全部 */
 export default page({
@@ -36,7 +36,7 @@ export default page({
     MbPushData_UlDt9wdO: open('DingDanQuXiao'),
   },
 
-  render: () => <MbListView id="MbListView_iFUEiaDX" dataset="MbDataSet_M2rBfo0M" refreshable pagination item={AnyOrder} />,
+  render: () => <OrderList dataset="MbDataSet_M2rBfo0M" item={AnyOrder} />,
 });
 
 const buttons: Buttons = {

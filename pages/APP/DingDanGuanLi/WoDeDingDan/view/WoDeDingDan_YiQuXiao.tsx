@@ -1,10 +1,10 @@
-import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import { canBuyAgain, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
+import { OrderList } from './list/OrderList';
 
 /** 我的订单：已取消 */
 export default page({
@@ -22,7 +22,7 @@ export default page({
     MbPushData_Fq5E6hOl: open('TiJiaoDingDan'),
   },
 
-  render: () => <MbListView id="MbListView_P62SA7ce" dataset="MbDataSet_HMPQ6DEs" refreshable pagination item={ClosedOrder} />,
+  render: () => <OrderList dataset="MbDataSet_HMPQ6DEs" item={ClosedOrder} />,
 });
 
 const ClosedOrder = (order: Order) => (

@@ -1,11 +1,11 @@
 import { inkColor } from '#/app/colors';
-import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
 import { gN6ib4TS } from '../dataset/WoDeDingDan';
 import { canBuyAgain, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
+import { OrderList } from './list/OrderList';
 
 /** 我的订单：已完成 */
 export default page({
@@ -24,7 +24,7 @@ export default page({
     MbPushData_mXS2Vqcr: open('TiJiaoDingDan'),
   },
 
-  render: () => <MbListView id="MbListView_U15eJtm5" dataset="MbDataSet_O6ouwpdS" refreshable pagination item={ReceivedOrder} />,
+  render: () => <OrderList dataset="MbDataSet_O6ouwpdS" item={ReceivedOrder} />,
 });
 
 const ReceivedOrder = (order: Order) => (

@@ -1,5 +1,6 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
@@ -14,7 +15,14 @@ export default page<ShopOrders>({
   datasets: { MbDataSet_FL2J7Rf7: { model: IdEyIpQ6, zcQuery: true, follows: 'orders', ends: closesAt } },
   pushes: { MbPushData_oy5j1GK8: open('DianPuDingDanXiangQing') },
   render: () => (
-    <MbListView dataset="MbDataSet_FL2J7Rf7" push="MbPushData_oy5j1GK8" refreshable pagination item={SoldOrder} />
+    <MbListView
+      dataset="MbDataSet_FL2J7Rf7"
+      push="MbPushData_oy5j1GK8"
+      refreshable
+      pagination
+      item={SoldOrder}
+      renderEmptyView={() => <Nothing>这里还没有订单</Nothing>}
+    />
   ),
 });
 

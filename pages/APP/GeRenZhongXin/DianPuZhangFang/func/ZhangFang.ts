@@ -9,8 +9,11 @@ import type { Told } from './ZhangFangRiXiaoShouE';
 
 export type Shop = RowOf<typeof jHyrRqLL, 'Fid'>;
 
-/** `chosen` is the id of the shop that the owner has turned to: before that it is the first. */
-export type Accounts = PageWith<{ state: { chosen?: string } }>;
+/**
+ * `chosen` is the id of the shop that the owner has turned to: before that it is the first. `shown` is the address of the
+ * books that have come.
+ */
+export type Accounts = PageWith<{ state: { chosen?: string; shown?: string } }>;
 
 /** By the figure that was pressed: the orders, or the goods, behind it. */
 const ways: Record<string, `MbPushData_${string}`> = {

@@ -1,6 +1,9 @@
+import { StyleSheet, View } from 'react-native';
+import { paleGround } from '#/app/colors';
 import { MbNavigationBar } from '#/framework/components';
 import { MbWebView } from '#/framework/media/MbWebView';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
 import { jHyrRqLL } from '../dataset/WoDeDianPu';
@@ -21,7 +24,23 @@ export default page<Accounts>({
       this.MbFloatLayout_LEJmFPop.hide();
     };
     const address = booksOf(chosen);
-    const books = <MbWebView key={address} id="MbWebView_aO4Y3RT4" source={{ uri: address }} />;
+    // It goes when the books stand there in the member's font size.
+    const awaited = (
+      <View style={styles.awaited}>
+        <AwaitedCards heights={[108, 108, 108, 223, 223]} />
+      </View>
+    );
+    const books = (
+      <View style={styles.books}>
+        <MbWebView
+          key={address}
+          id="MbWebView_aO4Y3RT4"
+          source={{ uri: address }}
+          onLoadEnd={() => this.setState({ shown: address })}
+        />
+        {this.state.shown !== address && awaited}
+      </View>
+    );
     return (
       <>
         <MbNavigationBar
@@ -35,11 +54,16 @@ export default page<Accounts>({
             },
           ]}
         />
-        <OwnRecord dataset="MbDataSet_GsRc1CpE" missing={books}>
+        <OwnRecord dataset="MbDataSet_GsRc1CpE" awaited={<View style={styles.books}>{awaited}</View>} missing={books}>
           {() => books}
         </OwnRecord>
         <ShopSheet id="MbFloatLayout_LEJmFPop" dataset="MbDataSet_GsRc1CpE" chosen={chosen} onChoose={choose} />
       </>
     );
   },
+});
+
+const styles = StyleSheet.create({
+  books: { flex: 1 },
+  awaited: { ...StyleSheet.absoluteFill, padding: 12, overflow: 'hidden', backgroundColor: paleGround },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MbListView, Words } from '#/framework/components';
+import { MbListView, Phrases, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
@@ -31,7 +31,7 @@ export default page<SalesPage>({
                 <Words size="medium" strong>
                   收款金额
                 </Words>
-                <Words quiet>{first === last ? first : `${first} 至 ${last}`}</Words>
+                <Phrases phrases={first === last ? [first] : [first, last]} joint="至" quiet />
               </View>
               <Price money={total} size={28} />
             </Card>

@@ -12,8 +12,6 @@ export default handlers({
   },
 });
 
-export const periodOf = (...ends: (string | null | undefined)[]) => ends.filter(Boolean).join('至');
-
 /** Whether the member can take part in an activity, or will. */
 export function signUpOf({ sql_over, FNUMBER_YM }: Activity) {
   if (String(sql_over) !== '0') return '已结束';

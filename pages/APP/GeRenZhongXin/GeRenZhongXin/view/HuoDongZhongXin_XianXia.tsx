@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, awaitedGround, paleAccent, paleGround, quietColor } from '#/app/colors';
-import { MbListView, Words } from '#/framework/components';
+import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
+import { MbListView, Phrases, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { open } from '#/pages/shared/server/open';
 import { VA1IWUWL } from '../dataset/HuoDongZhongXin';
-import handlers, { periodOf, signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
+import handlers, { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 
 /** 活动中心：线下 */
 export default page({
@@ -36,9 +36,7 @@ const OfflineActivity = (activity: Activity) => {
         {activity.Fname}
       </Words>
       <View style={styles.line}>
-        <Words size="small" quiet style={styles.time}>
-          {periodOf(activity.sql_stime1, activity.sql_etime1)}
-        </Words>
+        <Phrases phrases={[activity.sql_stime1, activity.sql_etime1]} joint="至" size="small" quiet style={styles.time} />
         <Words size="small" color={ink} style={[styles.pill, { backgroundColor: ground }]}>
           {signUp}
         </Words>
@@ -49,7 +47,7 @@ const OfflineActivity = (activity: Activity) => {
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
-  poster: { aspectRatio: 351 / 120, borderRadius: 8, overflow: 'hidden', backgroundColor: awaitedGround },
+  poster: { aspectRatio: 351 / 120, borderRadius: 8, overflow: 'hidden' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   time: { flexGrow: 1, flexShrink: 1 },
   pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12, overflow: 'hidden' },

@@ -1,7 +1,7 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { awaitedGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
-import { MbNavigationBar, Words } from '#/framework/components';
+import { MbNavigationBar, Phrases, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { Picture } from '#/framework/components/picture/Picture';
 import { RichText } from '#/framework/components/richText/RichText';
@@ -12,7 +12,7 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Price } from '#/pages/shared/goods/Price';
 import { M0y0jnPU, VA1IWUWL } from '../dataset/HuoDongZhongXin';
-import { periodOf, signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
+import { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 import handlers, { type Told } from '../func/HuoDongZhongXin_XianXiaXiangQing';
 
 /** 活动详情 of an offline activity, which takes sign-ups. */
@@ -43,9 +43,9 @@ export default page<PageWith<{ told: Told }>>({
                 {activity.Fname_QL && <Words quiet>{activity.Fname_QL}</Words>}
               </Card>
               <Card style={styles.card}>
-                <Fact title="报名时间" text={periodOf(activity.sql_strime2, activity.sql_etime2)} />
-                <Fact title="活动时间" text={periodOf(activity.sql_stime1, activity.sql_etime1)} />
-                <Fact title="活动地点" text={activity.sqlCity} />
+                <Fact title="报名时间" phrases={[activity.sql_strime2, activity.sql_etime2]} joint="至" />
+                <Fact title="活动时间" phrases={[activity.sql_stime1, activity.sql_etime1]} joint="至" />
+                <Fact title="活动地点" phrases={activity.sqlCity?.split(' ') ?? []} />
               </Card>
               <Card title="活动内容">
                 <RichText html={activity.Fcontent} />
@@ -65,16 +65,16 @@ const buttons = {
   已结束: <MainButton title="报名结束" disabled />,
 };
 
-const Fact = ({ title, text }: { title: string; text?: string | null }) => (
+const Fact = ({ title, ...told }: { title: string } & ComponentProps<typeof Phrases>) => (
   <View style={styles.fact}>
     <Words strong>{title}</Words>
-    <Words quiet>{text}</Words>
+    <Phrases quiet {...told} />
   </View>
 );
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  poster: { aspectRatio: 400 / 157, borderRadius: 12, overflow: 'hidden', backgroundColor: awaitedGround },
+  poster: { aspectRatio: 400 / 157, borderRadius: 12, overflow: 'hidden' },
   card: { gap: 12 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   name: { flexGrow: 1, flexShrink: 1 },

@@ -10,6 +10,8 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
+import { Nothing } from '#/pages/shared/layout/Nothing';
+import { open } from '#/pages/shared/server/open';
 import { lHo1YTOS } from '../dataset/WoDeDongTai';
 import { BxS2EhNM } from '../dataset/WoDeXinXi';
 import { Count } from './me/Figures';
@@ -23,6 +25,7 @@ export default page({
     MbDataSet_k9dSIY0w: { model: lHo1YTOS, action: 'autoAction', follows: ['articles', 'marks'] },
     MbDataSet_TBJ98OiT: { model: BxS2EhNM, action: 'autoAction', pageSize: 10, follows: ['member', 'marks'] },
   },
+  pushes: { MbPushData_write: open('TouTiao_FaBuWenZhang') },
 
   render() {
     return (
@@ -43,6 +46,7 @@ export default page({
             </>
           }
           item={OwnArticle}
+          renderEmptyView={() => <Nothing button={{ title: '发布文章', push: 'MbPushData_write' }}>还没有发布文章</Nothing>}
         />
       </>
     );

@@ -2,6 +2,7 @@ import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { changeMark } from '#/pages/shared/marks/changeMark';
 import { FollowButton } from '#/pages/shared/marks/FollowButton';
 import { Person } from '#/pages/shared/member/Person';
@@ -14,7 +15,13 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="我的粉丝" />
-      <MbListView dataset="MbDataSet_WNkj4Dw8" refreshable pagination item={Fan} />
+      <MbListView
+        dataset="MbDataSet_WNkj4Dw8"
+        refreshable
+        pagination
+        item={Fan}
+        renderEmptyView={() => <Nothing>还没有粉丝</Nothing>}
+      />
     </>
   ),
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { awaitedGround, vipColor, whiteVeil } from '#/app/colors';
+import { vipColor, whiteVeil } from '#/app/colors';
 import { MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -49,7 +49,7 @@ const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => 
 const styles = StyleSheet.create({
   list: { paddingBottom: 12 },
   card: { padding: 0, overflow: 'hidden' },
-  picture: { aspectRatio: 351 / 185, backgroundColor: awaitedGround },
+  picture: { aspectRatio: 351 / 185 },
   // The picture names the level at its top.
   standing: {
     position: 'absolute',

@@ -8,6 +8,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
 import { O9PjyZJP } from '../dataset/WoDeHuoDong';
 
@@ -19,12 +20,19 @@ export default page({
   pushes: {
     MbPushData_Tddi2iMh: open('JianKangShangCheng_HuoDongZhiFu'),
     MbPushData_fVRoKgPD: open('WoDeHuoDong_DaKaXiangQing'),
+    MbPushData_all: open('HuoDongZhongXinQuanBu'),
   },
 
   render: () => (
     <>
       <MbNavigationBar title="我的活动" />
-      <MbListView dataset="MbDataSet_G6vfqdG5" refreshable pagination item={ActivityCard} />
+      <MbListView
+        dataset="MbDataSet_G6vfqdG5"
+        refreshable
+        pagination
+        item={ActivityCard}
+        renderEmptyView={() => <Nothing button={{ title: '看看活动', push: 'MbPushData_all' }}>还没有参加活动</Nothing>}
+      />
     </>
   ),
 });
@@ -53,7 +61,7 @@ const ActivityCard = (activity: OwnActivity) => {
               <Price money={String(Fmoney ?? 0)} size={14} color={inkColor} />
             </Fact>
             <Fact label="支付状态">{Fstate}</Fact>
-            <Fact label="首次打卡">{FstartTime}</Fact>
+            <Fact label="首次打卡">{FstartTime || '暂无'}</Fact>
             <Fact label="累计打卡">{Fcount ?? 0}次</Fact>
           </View>
           {Fstate === '已支付' && <SmallButton title="查看" isMain push="MbPushData_fVRoKgPD" />}

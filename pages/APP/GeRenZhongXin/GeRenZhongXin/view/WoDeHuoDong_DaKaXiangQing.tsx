@@ -44,7 +44,7 @@ export default page<PageWith<{ told: Told }>>({
             </Card>
             <Card title="打卡记录">
               <Entry label="首次打卡时间">
-                <Words>{FstartTime}</Words>
+                <Words>{FstartTime || '暂无'}</Words>
               </Entry>
               <Entry label="累计打卡次数">
                 <Words>{Fcount ?? 0}次</Words>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { paleGround } from '#/app/colors';
-import { MbNavigationBar, MbScrollView, Touchable } from '#/framework/components';
+import { headGround, nightGround, paleGround } from '#/app/colors';
+import { MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
@@ -8,8 +8,20 @@ import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 
 const ways = [
-  { title: '加盟开店', push: 'MbPushData_noyaQFE8', picture: require('#/app/resource/kdjm.png') },
-  { title: '自营开店', push: 'MbPushData_isfuL32P', picture: require('#/app/resource/kdzy.png') },
+  {
+    title: '加盟开店',
+    note: '加入连锁企业，共享品牌与货源',
+    push: 'MbPushData_noyaQFE8',
+    picture: require('#/app/resource/kdjm.png'),
+    ground: headGround,
+  },
+  {
+    title: '自营开店',
+    note: '用自己的企业，开自己的店',
+    push: 'MbPushData_isfuL32P',
+    picture: require('#/app/resource/kdzy.png'),
+    ground: nightGround,
+  },
 ];
 
 /** 我要开店: with an enterprise that has shops already, or on one's own. */
@@ -28,14 +40,22 @@ export default page({
             <View style={styles.badge}>
               <Picture source={require('#/app/resource/kdxz.png')} />
             </View>
-            {ways.map(({ title, push, picture }) => (
+            {ways.map(({ title, note, push, picture, ground }) => (
               <Touchable
                 key={title}
                 accessibilityLabel={title}
                 onPress={() => whenSignedIn(this, () => this.push(push))}
-                style={styles.choice}
+                style={[styles.choice, ground]}
               >
-                <Picture source={picture} />
+                <View style={styles.drawing}>
+                  <Picture source={picture} />
+                </View>
+                <Words size="large" strong color="white">
+                  {title}
+                </Words>
+                <Words size="small" color="white">
+                  {note}
+                </Words>
               </Touchable>
             ))}
           </Card>
@@ -49,6 +69,7 @@ const styles = StyleSheet.create({
   card: { gap: 16, marginHorizontal: 12, marginTop: 62 },
   // Half of it stands above the card.
   badge: {
+    ...headGround,
     alignSelf: 'center',
     width: 98,
     height: 98,
@@ -58,5 +79,15 @@ const styles = StyleSheet.create({
     borderRadius: 49,
     overflow: 'hidden',
   },
-  choice: { aspectRatio: 351 / 120, borderRadius: 12, overflow: 'hidden' },
+  choice: {
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 116,
+    paddingVertical: 12,
+    paddingLeft: 20,
+    paddingRight: 108,
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
+  drawing: { position: 'absolute', top: 0, right: 0, width: 116, height: 116 },
 });

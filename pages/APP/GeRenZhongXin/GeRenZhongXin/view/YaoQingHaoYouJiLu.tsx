@@ -4,9 +4,12 @@ import { MbListView, MbNavigationBar, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
+import { routeNameOf } from '#/framework/runtime/navigation/cm';
+import { navigate } from '#/framework/runtime/navigation/navigation';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { Person } from '#/pages/shared/member/Person';
 import { EYQBDN9L, gZ9pkk9T } from '../dataset/YaoQingHaoYouJiLu';
 
@@ -38,11 +41,15 @@ export default page({
             </>
           }
           item={InvitedFriend}
+          renderEmptyView={() => <Nothing button={{ title: '去邀请', onPress: invite }}>还没有邀请好友</Nothing>}
         />
       </>
     );
   },
 });
+
+/** Back to 邀请好友, or to a new one when a link has opened this page. */
+const invite = () => navigate(routeNameOf('pelv/APP/GeRenZhongXin/GeRenZhongXin/view/YaoQingHaoYou'));
 
 const InvitedFriend = (friend: RowOf<typeof EYQBDN9L>) => {
   const { Flevel_ML, sql_periods, sql_time, Fimg1_UD } = friend;
@@ -55,11 +62,11 @@ const InvitedFriend = (friend: RowOf<typeof EYQBDN9L>) => {
         badge={
           Fimg1_UD && (
             <View style={styles.badge}>
-              <Picture source={pictureUrl(Fimg1_UD)} resizeMode="contain" />
+              <Picture source={pictureUrl(Fimg1_UD)} resizeMode="contain" ground="transparent" />
             </View>
           )
         }
-        note={`邀请时间：${sql_time ?? ''}`}
+        notes={[`邀请时间：${sql_time ?? ''}`]}
       >
         <Words size="small" color={hasEarned ? accentColor : quietColor}>
           {hasEarned ? '已发放' : '未发放'}

@@ -4,10 +4,10 @@ import { PhoneFields } from '#/app/login/PhoneFields';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbScrollView, Touchable, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { BrowserHead } from '#/pages/shared/invitations/BrowserHead';
 import { GiftHead } from '#/pages/shared/invitations/GiftHead';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import handlers from '../func/H5YaoQingHaoYou';
 import { Benefits } from './parts/Benefits';
@@ -21,7 +21,7 @@ export default page({
   render() {
     return (
       <>
-        <HeadBar title="Anvor之家" leftItems={[]} />
+        <BrowserHead title="Anvor之家" />
         <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <HeadGround scrolls />
           <GiftHead heading="优享会员专属折扣">

@@ -3,10 +3,10 @@ import { MainButton } from '#/app/MainButton';
 import { MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { downloadApp } from '#/pages/shared/invitations/getApp';
+import { BrowserHead } from '#/pages/shared/invitations/BrowserHead';
 import { GiftHead } from '#/pages/shared/invitations/GiftHead';
 import { RulesButton, RulesSheet } from '#/pages/shared/invitations/Rules';
 import { Card } from '#/pages/shared/layout/Card';
-import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Benefits } from './parts/Benefits';
 
@@ -16,7 +16,7 @@ export default page({
 
   render: () => (
     <>
-      <HeadBar title="Anvor之家君子就要有福同享" leftItems={[]} />
+      <BrowserHead title="Anvor之家君子就要有福同享" />
       <MbScrollView contentContainerStyle={styles.content}>
         <HeadGround scrolls />
         <GiftHead heading="注册成功">

@@ -19,7 +19,7 @@ export default page({
         refreshable
         pagination
         item={PurchasedCard}
-        renderEmptyView={() => <NoCards title="暂无礼品卡" buy="MbPushData_n4AV00AC" />}
+        renderEmptyView={() => <NoCards buy="MbPushData_n4AV00AC" />}
       />
     </>
   ),

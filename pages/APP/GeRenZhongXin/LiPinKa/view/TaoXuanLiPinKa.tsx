@@ -8,13 +8,13 @@ import { Price } from '#/pages/shared/goods/Price';
 import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
+import { Nothing } from '#/pages/shared/layout/Nothing';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { FZsFkBCS, WiNgna95 } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from '../func/occasions';
 import handlers, {
   chooseOccasion, chooseValue, custom, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
 } from '../func/TaoXuanLiPinKa';
-import { NoCards } from './card/NoCards';
 import { AwaitedThumbnails, Thumbnails } from './card/Thumbnails';
 import YuLanXiaoGuo from './YuLanXiaoGuo';
 import ZiDingYi from './ZiDingYi';
@@ -48,7 +48,9 @@ export default page<DesignPage>({
           onSelect={(index) => chooseOccasion(this, index)}
         />
         {!design && this.MbDataSet_FwWcD8eh.standing === 'here' ? (
-          <NoCards title="敬请期待" hint="更多礼品卡待解锁~" />
+          <Nothing picture={require('#/app/resource/gift_empty.png')} hint="更多礼品卡待解锁~">
+            敬请期待
+          </Nothing>
         ) : (
           <OwnRecord dataset="MbDataSet_FwWcD8eh" awaited={<Awaited />}>
             {() => (

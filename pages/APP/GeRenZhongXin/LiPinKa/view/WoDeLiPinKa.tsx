@@ -49,7 +49,7 @@ export default page({
             </View>
           }
           item={ReceivedCard}
-          renderEmptyView={() => <NoCards title="暂无礼品卡" buy="MbPushData_Y8CEOXHQ" />}
+          renderEmptyView={() => <NoCards buy="MbPushData_Y8CEOXHQ" />}
           contentContainerStyle={styles.list}
         />
       </>

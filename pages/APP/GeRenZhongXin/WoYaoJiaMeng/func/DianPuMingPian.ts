@@ -1,14 +1,12 @@
 import { createRef, type ComponentRef, type RefObject } from 'react';
 import type { View } from 'react-native';
-import { saveToCameraRoll } from '#/framework/function/files/saveToCameraRoll';
+import { saveView } from '#/framework/function/files/saveView';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { callService, serviceAddress } from '#/pages/shared/server/callUnit';
 import { mobileResource } from '#/pages/shared/server/mobileResource';
 import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
-import { captureView } from '#/platform/viewShot';
 
 export type Told = { FshopId: string; Fname?: string | null };
 
@@ -16,6 +14,8 @@ export type BusinessCard = PageWith<{
   told: Told;
   /** What is saved as a picture. */
   card: RefObject<ComponentRef<typeof View> | null>;
+  /** Without its code the card leads nowhere. */
+  hasCode?: boolean;
   /** As the server knows the shop. Until it has answered the opener's word counts. */
   state: { name?: string };
 }>;
@@ -35,11 +35,8 @@ export default handlers<BusinessCard>({
   /** Into the phone's album. */
   async onPress_jZWsyfv2() {
     if (!this.isAndroid) return;
-    const picture = await captureView(this.card, { format: 'jpg' }).catch(() => undefined);
-    if (!picture) return;
-    await saveToCameraRoll(picture, 'photo', (isSaved) => {
-      if (isSaved) MessageManager.show('店铺名片已经保存至相册！', 'success');
-    });
+    if (!this.hasCode) return refuse('店铺二维码还没有加载，请稍后再试');
+    await saveView(this.card, { format: 'jpg', done: '店铺名片已经保存至相册！' });
   },
 
   /** With a friend. */

@@ -20,24 +20,34 @@ export default page<BusinessCard>({
             { id: 'MbNavMenuItem_jjoHxM4A', title: '分享', icon: { type: 'iconfont_dreva', name: 'icon-fenxiang', size: 20 } },
           ]}
         />
-        <View ref={this.card} collapsable={false} style={styles.card}>
-          <View style={styles.shop}>
-            <Picture source={require('#/app/resource/dpmp.png')} />
-          </View>
-          <View style={styles.foot}>
-            <View style={styles.text}>
-              <Words size="large" strong numberOfLines={3}>
-                {name}
-              </Words>
-              <Words size="small" quiet>
-                为千家万户带来健康好生活
-              </Words>
-              <Words size="small" color={accentColor} style={styles.invitation}>
-                加入我们，惠享更多精彩福利
-              </Words>
+        <View style={styles.card}>
+          <View ref={this.card} collapsable={false} style={styles.paper}>
+            <View style={styles.shop}>
+              <Picture captured source={require('#/app/resource/dpmp.png')} />
             </View>
-            <View style={styles.code}>
-              <Picture source={codeOf(this)} accessibilityLabel="店铺二维码" placeholder={<Words quiet>店铺二维码</Words>} />
+            <View style={styles.foot}>
+              <View style={styles.text}>
+                <Words size="large" strong numberOfLines={3}>
+                  {name}
+                </Words>
+                <Words size="small" quiet>
+                  为千家万户带来健康好生活
+                </Words>
+                <Words size="small" color={accentColor} style={styles.invitation}>
+                  加入我们，惠享更多精彩福利
+                </Words>
+              </View>
+              <View style={styles.code}>
+                <Picture
+                  captured
+                  source={codeOf(this)}
+                  accessibilityLabel="店铺二维码"
+                  missing={<Words quiet>店铺二维码</Words>}
+                  onLoad={() => {
+                    this.hasCode = true;
+                  }}
+                />
+              </View>
             </View>
           </View>
         </View>
@@ -47,7 +57,9 @@ export default page<BusinessCard>({
 });
 
 const styles = StyleSheet.create({
-  card: { flex: 1, margin: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
+  card: { flex: 1, margin: 12, borderRadius: 12, overflow: 'hidden' },
+  // What is saved has square corners: in a photo, round ones would be black.
+  paper: { flex: 1, backgroundColor: 'white' },
   shop: { flex: 1, ...accentGround },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   text: { flex: 1, alignItems: 'flex-start', gap: 8 },

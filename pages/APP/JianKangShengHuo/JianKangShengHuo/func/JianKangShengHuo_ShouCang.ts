@@ -7,6 +7,10 @@ import type { Told } from './feed';
 export type FavouritePost = RowOf<typeof KrvvbVT7, 'Fid' | 'FGUID_VX'>;
 
 export default handlers({
+  __didMount_ShouCang() {
+    this.MbPushData_OHf2wtAH.foresee();
+  },
+
   /** A card. */
   onPress_TVD2InBc({ data: { FGUID_VX: FGUID }, index }: MbListViewItem<FavouritePost>) {
     return this.MbPushData_OHf2wtAH.push<Told>({ FGUID, index });

@@ -16,6 +16,7 @@ export type PostsPage = PageWith<{
 
 export default handlers<PostsPage>({
   __didMount_LieBiao() {
+    this.MbPushData_OHf2wtAH.foresee();
     const { category } = this.props;
     return this.MbDataSet_xH62rcjp.load(category ? { FdataType: category } : { Frecommend: 1 });
   },

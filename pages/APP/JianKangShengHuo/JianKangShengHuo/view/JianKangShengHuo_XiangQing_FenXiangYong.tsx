@@ -14,8 +14,9 @@ export default page<PostPage<Told>>({
   datasets: { MbDataSet_ryWoHx0W: { model: r2v0YqXK, given: { FNUMBER: 'Fid' }, follows: 'member' } },
   pushes: { MbPushData_home: open('ShouYe', { unit: 'MmPs9nJG' }) },
   render() {
+    const { data, standing = 'asked' } = this.MbDataSet_ryWoHx0W;
     return (
-      <PostScreen leave={() => goHome(this, 'MbPushData_home')}>
+      <PostScreen leave={() => goHome(this, 'MbPushData_home')} isAwaited={!data.length && standing === 'asked'}>
         <Posts dataset="MbDataSet_ryWoHx0W" />
       </PostScreen>
     );

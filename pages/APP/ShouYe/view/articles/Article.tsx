@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { faintColor, lineColor, paleGround } from '#/app/colors';
-import { MbBanner, Words } from '#/framework/components';
+import { lineColor } from '#/app/colors';
+import { Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { Author } from '#/pages/shared/articles/Author';
+import { Gallery } from '#/pages/shared/layout/Gallery';
 
 type Text = string | null;
 
@@ -32,8 +33,8 @@ export const Article = ({ article }: { article: WrittenArticle }) => (
     <Author
       name={article.fusername_OX}
       face={article.fuserphoto_OX}
-      tag={article.Ftags_MU}
-      when={article.SYS_FWRITETIME && DateFunc.format(article.SYS_FWRITETIME, 'YYYY-MM-DD HH:mm')}
+      tags={article.Ftags_MU}
+      when={DateFunc.minuteOf(article.SYS_FWRITETIME)}
       place={article.Flocation}
     >
       {article.SYS_FOPERATOR !== OrgFunc.userId() && (
@@ -43,15 +44,11 @@ export const Article = ({ article }: { article: WrittenArticle }) => (
       )}
     </Author>
     {article.Fimg ? (
-      <MbBanner
+      <Gallery
         key={article.Fimg}
         sources={{ Fimg: article.Fimg }}
-        bannerImage="Fimg"
-        showImageViewer
+        imageResizeMode="cover"
         playInterval={2000}
-        indicatorSize={5}
-        activeColor={faintColor}
-        normalColor={lineColor}
         style={styles.pictures}
       />
     ) : null}
@@ -64,5 +61,5 @@ export const Article = ({ article }: { article: WrittenArticle }) => (
 const styles = StyleSheet.create({
   article: { gap: 16, padding: 16 },
   mark: { paddingHorizontal: 8, paddingVertical: 3, borderWidth: 1, borderColor: lineColor, borderRadius: 12 },
-  pictures: { height: 'auto', aspectRatio: 4 / 3, borderRadius: 12, overflow: 'hidden', backgroundColor: paleGround },
+  pictures: { borderRadius: 12, overflow: 'hidden' },
 });

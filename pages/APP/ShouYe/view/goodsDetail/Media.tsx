@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, accentGround, quietColor } from '#/app/colors';
-import { MbBanner, MbImage, Words } from '#/framework/components';
+import { accentGround } from '#/app/colors';
+import { Words } from '#/framework/components';
+import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
+import { Gallery } from '#/pages/shared/layout/Gallery';
 import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
 const promises = ['Lumeta甄选', '安全放心', '品质保障'];
@@ -9,21 +11,14 @@ const promises = ['Lumeta甄选', '安全放心', '品质保障'];
 export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Partial<Goods> }) => (
   <View>
     {Fvideo || Fimg ? (
-      <MbBanner
+      <Gallery
         key={`${Fvideo ?? ''} ${Fimg}`}
         id="MbBanner_HOPbPHxr"
         sources={{ Fvideo, Fimg }}
-        bannerImage="Fimg"
         videoConfig={{ bannerVideo: 'Fvideo', autoPlay: true }}
-        showImageViewer
-        indicatorSize={8}
-        activeColor={accentColor}
-        normalColor="white"
-        indicatorStyle={styles.dot}
-        style={styles.media}
       />
     ) : (
-      <MbImage style={styles.none} />
+      <GoodsPicture />
     )}
     <View style={styles.promises}>
       {promises.map((promise) => (
@@ -36,9 +31,6 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Partial<Goods>
 );
 
 const styles = StyleSheet.create({
-  none: { width: '100%', aspectRatio: 4 / 3 },
-  media: { height: 'auto', aspectRatio: 4 / 3 },
-  dot: { boxShadow: `0 0 3px ${quietColor}` },
   // Above the film's bar, however large the letters are.
   promises: { position: 'absolute', bottom: '40%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
   promise: {

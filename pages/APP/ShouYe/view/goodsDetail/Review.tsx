@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentColor, paleAccent, paleGround } from '#/app/colors';
-import { MbAvatar, PressArea, Words } from '#/framework/components';
+import { MbAvatar, Phrases, PressArea, Words } from '#/framework/components';
 import { Rating } from '#/framework/components/choice/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
@@ -53,9 +53,7 @@ export const Review = ({ review, children }: { review: Reviewed; children?: Reac
         </Words>
         <Rating value={Number(review.SQ_Fscore) || 0} iconSize={14} />
       </View>
-      <Words size="small" quiet style={styles.when}>
-        {[review.SQ_FTIME, review.SQ_Flocation].filter(Boolean).join('  ')}
-      </Words>
+      <Phrases phrases={[review.SQ_FTIME, review.SQ_Flocation]} size="small" quiet style={styles.when} />
     </View>
     <Words numberOfLines={2}>
       {review.Fcontent || '用户暂未评价，系统默认好评'}
@@ -82,5 +80,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: accentColor, backgroundColor: paleAccent },
   choices: { rowGap: 0 },
   choice: { minHeight: 44, justifyContent: 'center' },
-  when: { flexShrink: 1, alignSelf: 'flex-start', textAlign: 'right' },
+  when: { flexShrink: 1, alignSelf: 'flex-start', justifyContent: 'flex-end' },
 });

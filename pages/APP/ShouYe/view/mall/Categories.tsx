@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor, awaitedGround } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { Strip } from '#/framework/components/list/Strip';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -24,9 +25,7 @@ export function Categories<One extends Category>({ categories, chosen, onPress }
   if (!categories) return <AwaitedCategories />;
   if (!categories.length) return <View style={styles.none} />;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
+    <Strip
       accessibilityRole="tablist"
       style={styles.strip}
       contentContainerStyle={styles.row}
@@ -53,7 +52,7 @@ export function Categories<One extends Category>({ categories, chosen, onPress }
           </Touchable>
         );
       })}
-    </ScrollView>
+    </Strip>
   );
 }
 
@@ -75,9 +74,9 @@ const styles = StyleSheet.create({
   category: { minWidth: 84, maxWidth: 140, minHeight: 112, alignItems: 'center', paddingTop: 8 },
   ring: { padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 34 },
   chosen: { borderColor: accentColor },
-  disc: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden', backgroundColor: awaitedGround },
+  disc: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden' },
   awaited: { flexGrow: 0, flexDirection: 'row' },
-  awaitedDisc: { margin: 4 },
+  awaitedDisc: { margin: 4, backgroundColor: awaitedGround },
   name: { marginTop: 4, fontWeight: '500' },
   chosenName: { color: accentColor, fontWeight: '700' },
   line: { width: 24, height: 2, marginTop: 4, borderRadius: 1 },

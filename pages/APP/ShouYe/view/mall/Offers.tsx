@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor, faintColor, paleAccent } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { Strip } from '#/framework/components/list/Strip';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { scaled } from '#/framework/core/globals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
@@ -32,7 +33,7 @@ interface OffersProps {
 }
 
 /** Of a picture and two prices. */
-const rowHeight = () => scaled(47) + Math.round(1.4 * (DefaultTheme.grown(15) + DefaultTheme.grown(12)));
+const rowHeight = () => scaled(48) + Math.round(1.45 * (DefaultTheme.grown(15) + DefaultTheme.grown(11)));
 const headHeight = () => Math.round(1.45 * DefaultTheme.grown(14));
 /** Of the whole block, with its heads. */
 export const offersHeight = () => rowHeight() + headHeight() + 28;
@@ -70,7 +71,7 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
   return (
     <Touchable id={id} accessibilityLabel={title} push={push} style={styles.half}>
       {head}
-      <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} contentContainerStyle={row}>
+      <Strip tabIndex={0} contentContainerStyle={row}>
         {offers.map(({ Fimg, Fprice = 0, Fmoney = 0 }, index) => (
           <View key={index} style={styles.offer}>
             <GoodsPicture picture={Fimg} style={styles.picture} />
@@ -78,7 +79,7 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
             {!tagged && Fmoney > Fprice && <Price money={Fmoney} size={11} struck />}
           </View>
         ))}
-      </ScrollView>
+      </Strip>
     </Touchable>
   );
 }
@@ -99,7 +100,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   // Two fit, and a third shows that there are more. A long price makes room for itself.
   offer: { minWidth: scaled(62), alignItems: 'flex-start' },
-  picture: { width: scaled(62), borderRadius: 6 },
+  // No veil that asks for more room ever lies over it.
+  picture: { width: scaled(62), minWidth: 0, borderRadius: 6 },
   tag: {
     marginTop: 4,
     paddingLeft: 3,

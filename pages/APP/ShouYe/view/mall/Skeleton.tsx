@@ -36,7 +36,7 @@ const backgroundColor = awaitedGround;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  banner: { aspectRatio: 1.95, backgroundColor },
+  banner: { aspectRatio: 1.95 },
   offers: { marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
   row: { flexDirection: 'row', gap: 10, marginHorizontal: 12 },
   goods: { flex: 1, height: 240, borderRadius: 12, backgroundColor },

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { awaitedGround } from '#/app/colors';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
@@ -44,7 +43,7 @@ export const ShopOrder = ({ order }: { order: Order }) => (
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  logo: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden', backgroundColor: awaitedGround },
+  logo: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden' },
   name: { flex: 1 },
   line: { marginVertical: 12 },
 });

@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { accentColor, lineColor } from '#/app/colors';
-import { PressArea, Words } from '#/framework/components';
+import { PressArea, Strip, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { Card } from '#/pages/shared/layout/Card';
 import type { Parcel } from '../../func/WuLiuXiangQing';
@@ -16,7 +16,7 @@ interface ParcelsProps {
 export const Parcels = ({ parcels, followed, follow }: ParcelsProps) => (
   <Card>
     <Words>您的订单被分成多个包裹发出：</Words>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.parcels}>
+    <Strip contentContainerStyle={styles.parcels}>
       {parcels.map(({ FEXPRESSNUMBER }, index) => {
         const isFollowed = FEXPRESSNUMBER === followed;
         return (
@@ -34,7 +34,7 @@ export const Parcels = ({ parcels, followed, follow }: ParcelsProps) => (
           </PressArea>
         );
       })}
-    </ScrollView>
+    </Strip>
   </Card>
 );
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { awaitedGround } from '#/app/colors';
 import { MbFloatLayout, MbListView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -36,6 +35,6 @@ export const ShopSheet = ({ id, dataset, chosen, onChoose }: ShopSheetProps) => 
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  logo: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden', backgroundColor: awaitedGround },
+  logo: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden' },
   name: { flex: 1 },
 });

@@ -44,7 +44,7 @@ function Member() {
           </Words>
           {hasLevel && (
             <View style={styles.card}>
-              <Picture source={pictureUrl(member?.Fimg1_VW)} resizeMode="contain" />
+              <Picture source={pictureUrl(member?.Fimg1_VW)} resizeMode="contain" ground="transparent" />
             </View>
           )}
         </View>

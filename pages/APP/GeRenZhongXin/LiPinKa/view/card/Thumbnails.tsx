@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { accentColor } from '#/app/colors';
-import { PressArea } from '#/framework/components';
+import { PressArea, Strip } from '#/framework/components';
 import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import type { Design } from '../../func/TaoXuanLiPinKa';
 
@@ -17,11 +17,11 @@ const gap = 8;
 
 /** All designs of an occasion, side by side. */
 export function Thumbnails({ designs, place, onPress }: ThumbnailsProps) {
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
+  const strip = useRef<ComponentRef<typeof Strip>>(null);
   const room = useWindowDimensions().width - 24;
   useEffect(() => strip.current?.scrollTo({ x: place * (width + gap) - (room - width) / 2 }), [place]);
   return (
-    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <Strip ref={strip} contentContainerStyle={styles.strip}>
       {designs.map(({ FNUMBER, Fname, Fimg }, index) => (
         <PressArea
           key={FNUMBER}
@@ -34,7 +34,7 @@ export function Thumbnails({ designs, place, onPress }: ThumbnailsProps) {
           <CardPicture picture={Fimg} style={styles.picture} />
         </PressArea>
       ))}
-    </ScrollView>
+    </Strip>
   );
 }
 

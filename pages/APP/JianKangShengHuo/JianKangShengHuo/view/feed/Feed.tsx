@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SmallButton } from '#/app/MainButton';
 import { t } from '#/framework/core/i18n';
-import { Busy } from '#/framework/runtime/layout/Busy';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { usePage } from '#/framework/runtime/page/holder';
 import { goOn, open, type FeedPage } from '../../func/feed';
@@ -17,7 +16,7 @@ export function Feed() {
       {standing === 'here' ? (
         <Posts id="MbListView_cHANM1Ht" dataset="MbDataSet_Au7SgCqn" refreshable />
       ) : (
-        <View style={styles.middle}>{standing ? <Failure retry={() => open(page)} /> : <Busy color="white" />}</View>
+        <Failure retry={() => open(page)} />
       )}
       {isCut && (
         <View style={styles.cut}>
@@ -29,6 +28,5 @@ export function Feed() {
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   cut: { position: 'absolute', left: 0, right: 0, bottom: 4, alignItems: 'center', pointerEvents: 'box-none' },
 });

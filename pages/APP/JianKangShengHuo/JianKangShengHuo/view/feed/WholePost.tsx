@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentGround, faintWhite, headGround, quietWhite, shade, starColor } from '#/app/colors';
+import { accentGround, faintWhite, headGround, quietWhite, signGround, starColor, wordsGround } from '#/app/colors';
 import { Icon5, MbBanner, MbFlexibleText, Touchable, Words } from '#/framework/components';
+import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { Model } from '#/framework/data/Model';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
 import { useStore } from '#/framework/runtime/overlays/store';
@@ -30,7 +31,7 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
           <Action label="评论" icon="icon-liaotian-04" count={comment_all_XI} onPress={() => showComments(page, post)} />
           <Action label="分享" icon="icon-fenxiang1" onPress={() => share(post)} />
         </View>
-        <View style={styles.words}>
+        <View style={[styles.words, wordsGround]}>
           {!!FgoodsId && (
             <Touchable onPress={() => showGoods(page, post)} style={styles.goods}>
               <View style={[styles.badge, accentGround]}>
@@ -57,7 +58,7 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
             />
           </ScrollView>
           <Words size="small" color={quietWhite}>
-            {SYS_FWRITETIME}
+            {DateFunc.minuteOf(SYS_FWRITETIME)}
           </Words>
         </View>
       </View>
@@ -84,11 +85,13 @@ function Media({ post, patience, inset }: { post: Post; patience?: number; inset
       ref={banner}
       sources={post}
       bannerImage="sql_img"
-      videoConfig={{ bannerVideo: 'Fvideo', muted: false, repeatPlay: true }}
+      videoConfig={{ bannerVideo: 'Fvideo', cover: 'Fimg1', muted: false, repeatPlay: true }}
       playInterval={isOnScreen ? 1500 : undefined}
       activeColor="white"
       normalColor={faintWhite}
       indicatorSize={6}
+      indicatorStyle={styles.dot}
+      ground="transparent"
       style={[styles.media, { paddingBottom: inset }]}
     />
   );
@@ -117,18 +120,18 @@ function Action({ label, icon, color = 'white', count, onPress }: ActionProps) {
 }
 
 /** Below the words lie the dots of the pictures, and a film's own controls. */
-const footOf = ({ Fvideo }: Post) => (Fvideo ? 76 : 35);
+const footOf = ({ Fvideo }: Post) => (Fvideo ? 66 : 24);
 
 const styles = StyleSheet.create({
   post: { flex: 1 },
   media: { ...StyleSheet.absoluteFill, height: '100%', backgroundColor: 'black' },
+  dot: { boxShadow: '0 0 3px #0008' },
   over: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   actions: {
-    alignSelf: 'flex-end', gap: 4, marginRight: 12, marginBottom: 12, paddingVertical: 4, borderRadius: 28,
-    backgroundColor: shade,
+    alignSelf: 'flex-end', gap: 4, marginRight: 12, paddingVertical: 4, borderRadius: 28, backgroundColor: signGround,
   },
   action: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
-  words: { flexShrink: 1, gap: 6, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: shade },
+  words: { flexShrink: 1, gap: 6, paddingTop: 28, paddingHorizontal: 16, paddingBottom: 20 },
   goods: {
     flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 8, minHeight: 44, maxWidth: '100%',
   },

@@ -27,7 +27,7 @@ export const PostCard = ({ FNUMBER, title, text, picture, when, isFavourite }: P
         {text}
       </Words>
       <View style={styles.foot}>
-        <Words size="small" quiet numberOfLines={1} style={styles.when}>
+        <Words size="small" quiet numberOfLines={2} style={styles.when}>
           {when}
         </Words>
         <FavouriteStar Fid={FNUMBER} type="健康生活" isFavourite={isFavourite} />
@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 5, marginTop: 10, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   words: { gap: 2, paddingHorizontal: 10, paddingTop: 8 },
   foot: { flexDirection: 'row', alignItems: 'center', marginRight: -10 },
-  when: { flex: 1 },
+  // The star keeps a distance of its own: large letters get the room for a whole date.
+  when: { flex: 1, marginRight: -8, paddingVertical: 8 },
 });

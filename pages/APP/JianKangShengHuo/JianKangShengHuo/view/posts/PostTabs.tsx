@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentColor } from '#/app/colors';
 import { MbPagerView } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
+import { showTab } from '#/framework/runtime/navigation/tabs';
 import { usePage } from '#/framework/runtime/page/holder';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import type { rfVZK0SC } from '../../dataset/JianKangShengHuo_LieBiao';
@@ -15,6 +16,8 @@ const tabs = [
 const categoryTab = ({ Fname }: RowOf<typeof rfVZK0SC, 'Fname'>) => ({
   id: `MbCo_${Fname}`, title: Fname, page: 'JianKangShengHuo_ZhanShi', props: { category: Fname },
 });
+
+export const showRecommended = () => showTab(tabs[0].id);
 
 /** The posts that the mall recommends, the member's favourites, and those of each category. */
 export function PostTabs({ categories }: { categories?: string }) {

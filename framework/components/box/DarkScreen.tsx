@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PressArea } from '#/framework/components/button/PressArea';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { Busy } from '#/framework/runtime/layout/Busy';
+import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
+import { Failure } from '#/framework/runtime/layout/Failure';
+import { goBack } from '#/framework/runtime/navigation/navigation';
+import type { Awaited } from '#/framework/runtime/page/lazyScreen';
+
+interface DarkScreenProps {
+  leave?: () => void;
+  /** What fills it will be there in a moment. */
+  isAwaited?: boolean;
+  /** Nothing fills it: what stands there instead looks as it does elsewhere. */
+  isEmpty?: boolean;
+  children?: ReactNode;
+}
+
+/** A screen that pictures or films fill. The way back lies over them, and is there before they are. */
+export function DarkScreen({ leave = goBack, isAwaited, isEmpty, children }: DarkScreenProps) {
+  const { top } = useSafeAreaInsets();
+  const isDark = isAwaited || !isEmpty;
+  const light = { paddingTop: top + 44, backgroundColor: DefaultTheme.pageBackgroundColor };
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.fill, isDark ? styles.dark : light]}>
+        {isAwaited ? <Busy color="white" style={styles.fill} /> : children}
+      </View>
+      {!isAwaited && isDark && <View style={[styles.dusk, { height: top + 88 }]} />}
+      <PressArea accessibilityLabel="返回" onPress={leave} style={[styles.back, { top }]}>
+        <Icon5 type="iconfont_dreva" name="icon-jiantou" size={24} color={isDark ? 'white' : '#222'} />
+      </PressArea>
+    </View>
+  );
+}
+
+/** Stands in the place of such a screen while its code is on its way. */
+export const DarkPlace = ({ failure, retry }: Awaited) => (
+  <>
+    <StatusBar barStyle={failure ? 'dark-content' : 'light-content'} />
+    <DarkScreen isAwaited={!failure} isEmpty>
+      <Failure text={failure} retry={retry} />
+    </DarkScreen>
+  </>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, justifyContent: 'center' },
+  dark: { backgroundColor: 'black' },
+  // The arrow, and the phone's signs, can be seen on pale pictures, too.
+  dusk: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none', ...gradientStyle({ colors: ['#0007', '#0000'] }) },
+  back: { position: 'absolute', left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
