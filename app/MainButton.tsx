@@ -36,7 +36,7 @@ interface SmallButtonProps extends Omit<ComponentProps<typeof Touchable>, 'style
 /** A small button, for what can be done about one order in a list and the like. Fingers find it larger than it looks. */
 export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest }: SmallButtonProps) => (
   <Touchable {...rest} style={styles.area}>
-    <View style={[styles.small, { borderColor: color }, quiet && styles.side, isMain && accentGround]}>
+    <View style={[styles.small, { borderColor: color }, quiet && styles.side, isMain && [styles.main, accentGround]]}>
       <Words size="small" color={isMain ? 'white' : quiet ? textColor : color} strong={!quiet}>
         {title}
       </Words>
@@ -51,4 +51,6 @@ const styles = StyleSheet.create({
   ink: { color: inkColor },
   area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   small: { alignItems: 'center', paddingHorizontal: 12, paddingVertical: 5, borderWidth: 1, borderRadius: 16, backgroundColor: 'white' },
+  // As large as those with a line around them.
+  main: { paddingHorizontal: 13, paddingVertical: 6, borderWidth: 0 },
 });

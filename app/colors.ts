@@ -46,8 +46,9 @@ export const confirmColor = '#1556BF';
 export const whiteVeil = '#FFFFFFD9';
 export const darkVeil = '#21222FD9';
 export const glass = '#FFFFFF2E';
-/** Under white signs on a picture: it can be seen on black, too. Under white words it has no edge. */
+/** Under white signs on a picture. It can be seen on black, too … */
 export const signGround = '#3C3C3CB8';
+/** … and under white words: its edges are soft. */
 export const wordsGround = gradientStyle({ colors: ['#0000', '#000A', '#000A', '#0000'], locations: [0, 0.2, 0.85, 1] })!;
 /** On dark pictures: what may be passed over, the dots of those to come, and the star of a favourite. */
 export const quietWhite = '#FFFFFF99';
@@ -62,7 +63,7 @@ export const vipColor = '#21222F';
 export const goldInk = '#8A4B00';
 export const goldGround = '#FDF6EC';
 
-/** Under gold: the club's highest level, and a shop of one's own. */
+/** The dark ground of the club's highest level, and of a shop of one's own. */
 export const nightGround = slanted(135, '#4B4F6B', vipColor);
 
 /** The cards of the club's levels. */

@@ -28,6 +28,8 @@ export const Image = ({ fit, smaller: _sizes, captured, transition, onLoad, ...r
   ) : (
     <PhoneImage
       {...rest}
+      // By itself an Android phone reads a picture from its files each time, and the ground flashes.
+      cachePolicy="memory-disk"
       transition={transition}
       contentFit={fit}
       onLoad={({ source }) => onLoad?.(source)}
@@ -40,5 +42,5 @@ export async function fetchPicture(address: string, _smaller: ImageProps['smalle
   await PhoneImage.prefetch(address).catch(() => {});
 }
 
-// One of the app's own has a size that the plain kind would keep.
+// By its edges alone the plain kind would keep the size that a picture of the app's own has.
 const styles = StyleSheet.create({ filling: { position: 'absolute', width: '100%', height: '100%' } });

@@ -25,7 +25,8 @@ export default function VideoPlayer({
   onEnd,
   onError,
 }: VideoViewProps) {
-  const player = useVideoPlayer(source?.uri ? { ...source, uri: files.url(source.uri) } : null, (fresh) => {
+  const film = source?.uri ? { ...source, uri: files.url(source.uri) } : null;
+  const player = useVideoPlayer(film, (fresh) => {
     fresh.bufferOptions = { minBufferForPlayback: 2.5, preferredForwardBufferDuration: 50 };
   });
   /** The film whose first picture is there. */
@@ -42,8 +43,10 @@ export default function VideoPlayer({
   }, [player, muted, volume, repeat, progressUpdateInterval]);
 
   useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
+    if (paused) return player.pause();
+    // One that could not be had is asked for again.
+    if (player.status === 'error') void player.replaceAsync(film);
+    player.play();
   }, [player, paused, source?.uri]);
 
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) =>

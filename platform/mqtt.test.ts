@@ -4,6 +4,16 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { startTestServer } from '#/server/core/startTestServer';
 import { MqttConnection } from './mqtt';
 
+let tellOfNetwork = (_state: { isConnected: boolean }) => {};
+vi.mock('./network', () => ({
+  network: {
+    watch(listener: typeof tellOfNetwork) {
+      tellOfNetwork = listener;
+      return { remove() {} };
+    },
+  },
+}));
+
 const guest = await startTestServer();
 const { token } = await guest.signIn('13800138000');
 
@@ -43,4 +53,7 @@ it('opens a line again that has stood for a while, though no timer runs in the b
   await expect.poll(() => states).toEqual([true, false, true, false]);
   await wait(200);
   expect(states).toHaveLength(4);
+  // Another network may be the one that it needs.
+  tellOfNetwork({ isConnected: true });
+  await expect.poll(() => states).toEqual([true, false, true, false, true]);
 });

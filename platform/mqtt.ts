@@ -1,5 +1,6 @@
 import type { MqttClient } from 'mqtt';
 import { inOrder } from './inOrder';
+import { network } from './network';
 
 export interface MqttSettings {
   host: string;
@@ -23,8 +24,9 @@ interface Login {
 }
 
 /**
- * A line that has stood for so long, in milliseconds, is opened again at once when it is lost. The client's own attempts wait for
- * a timer, and in the background a phone has none: there every broker cuts the line after a while, since it hears no pings.
+ * A line that has stood for so long, in milliseconds, is opened again at once when it is lost, and any other one when the network
+ * has changed. The client's own attempts wait for a timer, and in the background a phone has none: there every broker cuts the line
+ * after a while, since it hears no pings.
  */
 const settled = 10_000;
 
@@ -34,6 +36,7 @@ export class MqttConnection {
   private readonly oneByOne = inOrder();
   private settings?: MqttSettings;
   private client?: MqttClient;
+  private watching?: { remove(): void };
 
   initClient(settings: MqttSettings) {
     this.settings = settings;
@@ -66,11 +69,16 @@ export class MqttConnection {
     };
     /** Since when the line stands. */
     let since = Infinity;
+    /** The client waits before it tries again. */
+    let isWaiting = false;
+    this.watching = network.watch(({ isConnected }) => void (isConnected && isWaiting && opened.reconnect()));
+    opened.on('reconnect', () => (isWaiting = false));
     opened.on('connect', () => {
       since = Date.now();
       tell(true);
     });
     opened.on('close', () => {
+      isWaiting = true;
       if (Date.now() - since >= settled) opened.reconnect();
       since = Infinity;
       tell(false);
@@ -86,6 +94,7 @@ export class MqttConnection {
   private async close() {
     const last = this.client;
     this.client = undefined;
+    this.watching?.remove();
     last?.removeAllListeners();
     last?.on('error', () => {});
     await last?.endAsync(true);

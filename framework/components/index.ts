@@ -52,4 +52,5 @@ export { Tick, TickMark } from '#/framework/components/choice/Tick';
 export { Touchable } from '#/framework/components/button/Touchable';
 export { Icon5, Icon5 as Icon } from '#/framework/runtime/icons/Icon5';
 export { Column, MbColumn, MbRow, Root, Row } from '#/framework/runtime/layout/boxes';
-export { Phrases, Words } from '#/framework/runtime/layout/Words';
+export { Phrases } from '#/framework/runtime/layout/Phrases';
+export { Words } from '#/framework/runtime/layout/Words';

@@ -80,7 +80,7 @@ export class Service extends Session {
       case Command.message:
         return void this.inbox.receive(data);
       case Command.ownCopy:
-        return void this.inbox.receive(data, 'ownCopy');
+        return void this.inbox.receive(data, true);
       case Command.offlineIndex:
         return firstPages(data).forEach((page) => this.tellServer(page));
       case Command.offlineMessages:
@@ -101,7 +101,7 @@ export class Service extends Session {
   /** Takes a page of what came while the member was away. Each page is of one chat. */
   private receivePage({ friends = {}, groups = {} }: Record<'friends' | 'groups', Record<string, JIMMessage[]>>) {
     const take = (chat: Chat, messages: JIMMessage[]) => {
-      for (const message of messages) void this.inbox.receive(message, 'offline');
+      for (const message of messages) void this.inbox.receive(message);
       this.tellServer(nextPage(chat, messages));
     };
     for (const [id, messages] of Object.entries(friends ?? {}).slice(0, 1)) take(friend(id), messages);

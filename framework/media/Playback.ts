@@ -16,17 +16,17 @@ export class Playback {
   readonly state = new Store(nothing);
   private sound?: Sound;
   private clock?: ReturnType<typeof setInterval>;
-  /** What is loading; an earlier one that arrives later is let go. */
-  private wanted?: string;
+  /** Stands for what is loading; an earlier one that arrives later is let go, also when it is the same file. */
+  private wanted?: object;
 
   constructor(private onEnd?: (success: boolean) => void) {}
 
   /** Fails when it cannot be played. */
   async load(path: string) {
     this.release();
-    this.wanted = path;
+    const wanted = (this.wanted = {});
     const loaded = await sound.load(path);
-    if (this.wanted !== path) return loaded.release();
+    if (this.wanted !== wanted) return loaded.release();
     this.sound = loaded;
     this.change({ duration: Math.max(loaded.duration, 1) });
   }

@@ -5,6 +5,9 @@ export const escapeHtml = (text: unknown) =>
 /** A font size, as the app means it: a member who wants larger texts has them in its web views, too. */
 export const grown = (size: number) => `calc(${size}px + var(--grown, 0px))`;
 
+/** The ground of main buttons, as in the app. */
+export const mainGround = 'linear-gradient(270deg, #7948ea, #ac33c1)';
+
 /** A small web page for a phone. `look` are its styles; `body` is HTML. */
 export const webPage = ({ title, look, body }: { title: string; look: string; body: string }) => `<!doctype html>
 <html lang="zh-CN">

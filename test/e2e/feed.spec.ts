@@ -91,6 +91,27 @@ test('a film plays while it is seen, and begins anew when it is seen again', asy
   await expect.poll(films).toEqual(['plays', 'waits']);
 });
 
+test('a film goes on in full screen where it was, however slowly it loads', async ({ page }) => {
+  await openFeed(page, 0);
+  await expect.poll(() => page.evaluate(() => document.querySelector('video')?.currentTime)).toBeGreaterThan(1);
+  await page.route(/longjing/, async (route) => {
+    await new Promise((done) => setTimeout(done, 700));
+    await route.continue();
+  });
+  await press(page, await inSight(page, '全屏'));
+  const begun = await page.waitForFunction(() => document.querySelector<HTMLVideoElement>('[role=dialog] video')?.currentTime);
+  expect(await begun.jsonValue()).toBeGreaterThan(1);
+});
+
+test('a film that could not be had is asked for again', async ({ page }) => {
+  await page.route(/\.mp4/, (route) => route.abort());
+  await openFeed(page, 0);
+  const start = await inSight(page, '播放');
+  await page.unroute(/\.mp4/);
+  await press(page, start);
+  await expect.poll(() => page.evaluate(() => document.querySelector('video')?.currentTime)).toBeGreaterThan(0.5);
+});
+
 test('a swipe that begins on the bar of a film leads on, too', async ({ page }) => {
   const posts = await titles(page);
   await openFeed(page, 0);

@@ -53,6 +53,14 @@ test('within the app the invitation stands below one title', async ({ page }) =>
   await expect(button(page, '确定')).toHaveCount(0);
 });
 
+test('within the app an article that a friend has sent does not ask for the app', async ({ page, baseURL }) => {
+  await server(page, 'row', { table: 'article', key: 'ZX1', values: written });
+  await open(page, 'WebExplorer', { uri: baseURL + article('ZX1') });
+  const read = page.frameLocator('iframe');
+  await expect(read.getByText(written.text)).toBeVisible();
+  await expect(read.getByText('打开APP')).toHaveCount(0);
+});
+
 test('an article is read without the app, and leads there', async ({ browser, baseURL }) => {
   const userAgent = 'Mozilla/5.0 (Linux; Android 14) Chrome/130 Mobile';
   const context = await browser.newContext({ baseURL, userAgent, viewport: { width: 390, height: 844 }, locale: 'zh-CN' });

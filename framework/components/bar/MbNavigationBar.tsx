@@ -140,9 +140,12 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
   }
 }
 
+/** Digits, brackets and Latin letters are half as wide as the others. */
+const signsIn = (title: string) => title.length - (title.match(/[ -~]/g)?.length ?? 0) / 2;
+
 /** The title keeps to the middle, and clear of the buttons. */
 const widthOf = (items: BarItem[]) =>
-  items.reduce((sum, { icon, title = '' }) => sum + Math.max(44, icon ? 0 : 16 + title.length * DefaultTheme.grown(14)), 0);
+  items.reduce((sum, { icon, title = '' }) => sum + Math.max(44, icon ? 0 : 16 + signsIn(title) * DefaultTheme.grown(14)), 0);
 
 function Ground({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const { top } = useSafeAreaInsets();

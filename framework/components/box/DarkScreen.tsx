@@ -26,6 +26,7 @@ export function DarkScreen({ leave = goBack, isAwaited, isEmpty, children }: Dar
   const light = { paddingTop: top + 44, backgroundColor: DefaultTheme.pageBackgroundColor };
   return (
     <View style={styles.fill}>
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <View style={[styles.fill, isDark ? styles.dark : light]}>
         {isAwaited ? <Busy color="white" style={styles.fill} /> : children}
       </View>
@@ -39,18 +40,17 @@ export function DarkScreen({ leave = goBack, isAwaited, isEmpty, children }: Dar
 
 /** Stands in the place of such a screen while its code is on its way. */
 export const DarkPlace = ({ failure, retry }: Awaited) => (
-  <>
-    <StatusBar barStyle={failure ? 'dark-content' : 'light-content'} />
-    <DarkScreen isAwaited={!failure} isEmpty>
-      <Failure text={failure} retry={retry} />
-    </DarkScreen>
-  </>
+  <DarkScreen isAwaited={!failure} isEmpty>
+    <Failure text={failure} retry={retry} />
+  </DarkScreen>
 );
 
 const styles = StyleSheet.create({
   fill: { flex: 1, justifyContent: 'center' },
   dark: { backgroundColor: 'black' },
   // The arrow, and the phone's signs, can be seen on pale pictures, too.
-  dusk: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none', ...gradientStyle({ colors: ['#0007', '#0000'] }) },
+  dusk: {
+    ...gradientStyle({ colors: ['#0007', '#0000'] }), position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none',
+  },
   back: { position: 'absolute', left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -80,6 +80,6 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
 
 const styles = StyleSheet.create({
   // As wide as its longest text: the input beside it keeps its place.
-  button: { minWidth: 112, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 112, minHeight: 44, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
   text: { fontVariant: ['tabular-nums'] },
 });

@@ -82,7 +82,11 @@ export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Row[] }> {
       <View style={styles.track}>
         {this.props.renderCircle?.(row, index) ?? (
           <View style={[styles.circle, round(circleSize), { backgroundColor }]}>
-            {icon ? <Picture source={icon} ground="transparent" /> : dotColor && <View style={[round(circleSize / 2), { backgroundColor: dotColor }]} />}
+            {icon ? (
+              <Picture source={icon} ground="transparent" />
+            ) : (
+              dotColor && <View style={[round(circleSize / 2), { backgroundColor: dotColor }]} />
+            )}
           </View>
         )}
         {goesOn && <View style={[styles.line, { width: lineWidth, backgroundColor: lineColor }]} />}

@@ -1,27 +1,23 @@
-import { useRef, useState, type ComponentPropsWithRef } from 'react';
+import { useState, type ComponentPropsWithRef } from 'react';
 import { ScrollView } from 'react-native';
 
-/** Things side by side. Where they have no room, a finger moves them and not the tabs around: Android asks for that to be said. */
+/** Things side by side. Where they are longer than their place, a finger moves them, and not the tabs around. */
 export function Strip({ onLayout, onContentSizeChange, ...rest }: ComponentPropsWithRef<typeof ScrollView>) {
-  const sizes = useRef({ room: Infinity, length: 0 });
-  const [isLonger, setLonger] = useState(false);
-  const measure = (size: Partial<typeof sizes.current>) => {
-    const { room, length } = Object.assign(sizes.current, size);
-    setLonger(length - room >= 1);
-  };
+  const [room, setRoom] = useState(Infinity);
+  const [length, setLength] = useState(0);
   return (
     <ScrollView
+      showsHorizontalScrollIndicator={false}
       {...rest}
       horizontal
-      // All that fits leaves the finger to the tabs.
-      nestedScrollEnabled={isLonger}
-      showsHorizontalScrollIndicator={false}
+      // With it a row on Android keeps the finger to itself, even when all of it fits.
+      nestedScrollEnabled={length - room >= 1}
       onLayout={(event) => {
-        measure({ room: event.nativeEvent.layout.width });
+        setRoom(event.nativeEvent.layout.width);
         onLayout?.(event);
       }}
       onContentSizeChange={(width, height) => {
-        measure({ length: width });
+        setLength(width);
         onContentSizeChange?.(width, height);
       }}
     />

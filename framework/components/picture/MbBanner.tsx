@@ -179,6 +179,12 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     else this.fire('onPress', data);
   }
 
+  /** Under what is still to come. */
+  private get awaited() {
+    const { ground } = this.props;
+    return ground ? { backgroundColor: ground } : DefaultTheme.Picture;
+  }
+
   private renderItem = (item: Item, index: number) => {
     const { imageResizeMode = 'contain', ground, showImageViewer, videoConfig = {} } = this.props;
     const press = () => this.press(item);
@@ -200,11 +206,11 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
           onFullscreenChange={(event) => this.fire('onFullscreenChange', event)}
           onPlay={() => void (this.playing = index)}
           onPause={() => void (this.playing === index && (this.playing = undefined))}
-          style={ground ? { backgroundColor: ground } : DefaultTheme.Picture}
+          style={this.awaited}
         />
       );
     }
-    const picture = <MbImage url={item.url} resizeMode={imageResizeMode} ground={ground} style={styles.picture} />;
+    const picture = <MbImage url={item.url} resizeMode={imageResizeMode} ground={ground} style={[styles.picture, !ground && styles.ground]} />;
     if (!showImageViewer && !isPressable(this)) return picture;
     return (
       <PressArea
@@ -219,11 +225,11 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
   };
 
   render() {
-    const { bannerHeight = 133, orientation = 'horizontal', style, sources, dataset } = this.props;
+    const { bannerHeight = 133, orientation = 'horizontal', style, sources, dataset, ground } = this.props;
     const { items } = this.state;
     const box = [{ height: bannerHeight }, styles.ground, style];
     // The place is kept, and looks like a picture to come.
-    if (!items) return <View style={box}>{(dataset || sources) && <Picture />}</View>;
+    if (!items) return <View style={box}>{(dataset || sources) && <Picture ground={ground} />}</View>;
     return (
       <View style={box}>
         {items.length > 1 ? (
@@ -234,7 +240,8 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
               orientation={orientation}
               pages={items.map(this.renderItem)}
               onPageSelected={this.turned}
-              style={styles.picture}
+              // It measures itself before it shows the first.
+              style={[styles.picture, this.awaited]}
             />
             {this.renderDots()}
           </>

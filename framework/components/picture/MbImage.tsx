@@ -89,7 +89,7 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
 function PictureIcon({ width = 60, height = 60 }: ViewStyle) {
   const third = (length: unknown) => (typeof length === 'number' ? length / 3 : 20);
   const { type = 'fa', name = 'image' } = DefaultTheme.MbImage?.placeholder?.icon ?? {};
-  return <Icon5 type={type} name={name} color="#dbdada" size={Math.max(third(width), third(height))} />;
+  return <Icon5 type={type} name={name} color="#bbb" size={Math.max(third(width), third(height))} />;
 }
 
 const styles = StyleSheet.create({

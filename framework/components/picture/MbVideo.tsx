@@ -62,8 +62,10 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   } as MbVideoState;
 
   private player = createRef<VideoViewHandle>();
-  /** A phone says it of films that were recorded upright, too: in full screen it turns them as it is held. */
+  /** Phones say so of films that were recorded upright, too. So full screen follows the way the phone is held. */
   private isLandscape = false;
+  /** A player reports the film's beginning until it has loaded. */
+  private hasLoaded = false;
 
   componentDidMount() {
     super.componentDidMount();
@@ -95,6 +97,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
 
   hide() {
     if (this.state.fullscreen) this.setFullscreen(false);
+    this.hasLoaded = false;
     this.setState({ hidden: true, paused: true });
   }
 
@@ -107,6 +110,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   private setFullscreen(fullscreen: boolean) {
     if (!fullscreen) void orientation.lockToPortrait();
     else if (this.isLandscape) void orientation.followPhone();
+    this.hasLoaded = false;
     this.setState({ fullscreen });
     this.props.onFullscreenChange?.({ detail: { fullscreen, orientation: this.isLandscape ? 'horizontal' : 'vertical' } });
   }
@@ -115,6 +119,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   private loaded: VideoViewProps['onLoad'] = ({ duration, naturalSize: { width, height, orientation } }) => {
     this.isLandscape = orientation === 'landscape';
     if (this.state.progress) this.seek(this.state.progress * duration);
+    this.hasLoaded = true;
     this.setState({ duration });
     this.props.onLoadedMetaData?.({ detail: { width, height, duration } });
   };
@@ -173,10 +178,13 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
             source={this.source}
             {...{ paused, muted, repeat, resizeMode, poster, volume }}
             onLoad={this.loaded}
-            onProgress={({ currentTime }) => duration && this.setState({ progress: currentTime / duration })}
+            onProgress={({ currentTime }) => this.hasLoaded && this.setState({ progress: currentTime / this.state.duration })}
             onEnd={this.ended}
             // The play button comes back, and tries again.
-            onError={() => this.pause()}
+            onError={() => {
+              this.hasLoaded = false;
+              this.pause();
+            }}
             style={StyleSheet.absoluteFill}
           />
         )}

@@ -14,7 +14,7 @@ interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'captured
   placeholder?: ReactNode;
   /** Stands there only when there is none. */
   missing?: ReactNode;
-  /** What is seen until then: the theme's colour, unless it is one of the app's own, which is there at once. */
+  /** The colour there until then: the theme's, unless given. Pictures of the app's own are there at once, and have none. */
   ground?: string;
 }
 

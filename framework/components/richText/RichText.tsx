@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
+import { Strip } from '#/framework/components/list/Strip';
 import { MbVideo } from '#/framework/components/picture/MbVideo';
 import { Picture } from '#/framework/components/picture/Picture';
 import { blocksOf, type Block, type Cell } from '#/framework/components/richText/blocks';
@@ -132,8 +133,8 @@ function Table({ rows }: { rows: Cell[][] }) {
   const [width, setWidth] = useState(0);
   const columns = Math.max(...rows.map((row) => row.reduce((sum, { span }) => sum + span, 0)), 1);
   return (
-    <ScrollView
-      horizontal
+    <Strip
+      showsHorizontalScrollIndicator
       bounces={false}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={styles.table}
@@ -149,7 +150,7 @@ function Table({ rows }: { rows: Cell[][] }) {
           </View>
         ))}
       </View>
-    </ScrollView>
+    </Strip>
   );
 }
 

@@ -6,12 +6,14 @@ import { pictures } from '#/platform/pictures';
 import { captureView, type ViewShotOptions } from '#/platform/viewShot';
 
 interface SaveOptions extends ViewShotOptions {
-  /** What the member is told then. */
+  /** What the member reads when it is saved. */
   done?: string;
 }
 
-/** Takes a picture of a view into the phone's album, and tells how it went. Pictures in the view are `captured` ones. */
-export async function saveView(view: Parameters<typeof captureView>[0], { done = t('File_saveSuccess'), ...options }: SaveOptions = {}) {
+type View = Parameters<typeof captureView>[0];
+
+/** Saves a view as a picture in the phone's album, and tells how it went. Pictures within it are `captured`. */
+export async function saveView(view: View, { done = t('File_saveSuccess'), ...options }: SaveOptions = {}) {
   const permission = await requestPermission('photosAddOnly');
   if (!isGranted(permission)) {
     const [refused, failed] = ['hintNoPermission', 'requestPermissionException'].map((key) => t(`Media_photo_library_${key}`));

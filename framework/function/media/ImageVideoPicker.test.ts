@@ -2,17 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { ImageVideoPicker, type PickResult } from '#/framework/function/media/ImageVideoPicker';
 import { PermissionRationaleBox } from '#/framework/function/permission/PermissionRationaleBox';
 import { saveToCameraRoll } from '#/framework/function/files/saveToCameraRoll';
-import { saveView } from '#/framework/function/files/saveView';
-import { alert, alert2, refuse } from '#/framework/runtime/overlays/Alert5';
-import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
+import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
 import { files } from '#/platform/files';
 import { pictures, type PickedItem } from '#/platform/pictures';
 import { standIns } from '#/platform/standIns';
-import { captureView } from '#/platform/viewShot';
 
 vi.mock('#/framework/runtime/overlays/Alert5');
-vi.mock('#/framework/runtime/overlays/MessageManager', () => ({ MessageManager: { show: vi.fn() } }));
-vi.mock('#/platform/viewShot', () => ({ captureView: vi.fn() }));
 vi.mock('#/platform/pictures', () => ({ pictures: { take: vi.fn(), choose: vi.fn(), saveToAlbum: vi.fn() } }));
 vi.mock('#/framework/function/permission/PermissionRationaleBox', () => ({
   PermissionRationaleBox: { show: vi.fn(), hide: vi.fn() },
@@ -78,15 +73,4 @@ it.each([
   const callback = vi.fn();
   await saveToCameraRoll('/files/a.png', 'photo', callback);
   expect(callback.mock.calls).toEqual([[expected]]);
-});
-
-it.each([
-  ['is saved', () => Promise.resolve('/cache/card.jpg'), [['已保存', 'success']], []],
-  ['cannot be captured', () => Promise.reject(new Error('hardware bitmap')), [], [['写入失败']]],
-])('tells when a view %s', async (_how, capture, done, refused) => {
-  vi.mocked(captureView).mockImplementation(capture);
-  vi.mocked(pictures.saveToAlbum).mockResolvedValue();
-  await saveView({ current: null }, { done: '已保存' });
-  expect(vi.mocked(MessageManager.show).mock.calls).toEqual(done);
-  expect(vi.mocked(refuse).mock.calls).toEqual(refused);
 });

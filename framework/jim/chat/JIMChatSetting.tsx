@@ -62,7 +62,7 @@ function GroupSettings({ page }: SettingsProps) {
   const { group, retry } = useGroup(groupId, loadWithMembers);
   if (group === null) return <OwnSettings page={page} />;
   const { name: groupName = chatName, members = [], owner } = group ?? {};
-  const isOwner = owner?.userId === JIMConfig.userId();
+  const isOwner = !!owner && owner.userId === JIMConfig.userId();
   const open = (screen: string, params?: object) => () => page.navigate(screen, { groupId, groupName, ...params });
   return (
     <>

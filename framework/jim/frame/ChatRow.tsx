@@ -4,6 +4,7 @@ import { PressArea } from '#/framework/components/button/PressArea';
 import { TickMark } from '#/framework/components/choice/Tick';
 import { MbBadge } from '#/framework/components/text/MbBadge';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
+import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
@@ -27,6 +28,7 @@ interface ChatRowProps extends Pick<ComponentProps<typeof JIMAvatar>, 'userId' |
 /** Somebody in a list of the chat: a friend, a member, a group or the talk with them. */
 export function ChatRow({ name, time, below, unread, isChosen, isFixed, onPress, children, ...face }: ChatRowProps) {
   const isChoice = isChosen !== undefined;
+  const tickColor = isFixed ? '#aaa' : isChosen ? JIMConfig.ccHighlightedColor : undefined;
   return (
     <View style={styles.row}>
       <PressArea
@@ -36,7 +38,7 @@ export function ChatRow({ name, time, below, unread, isChosen, isFixed, onPress,
         onPress={onPress}
         style={styles.press}
       >
-        {isChoice && <TickMark isTicked={isChosen || !!isFixed} color={isFixed ? '#aaa' : undefined} />}
+        {isChoice && <TickMark isTicked={isChosen || !!isFixed} color={tickColor} />}
         <View>
           <JIMAvatar {...face} title={name} />
           {!!unread && <MbBadge value={unread} style={styles.unread} />}

@@ -31,5 +31,5 @@ export function Nobody({ icon, children, way, screen }: NobodyProps) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, minHeight: 240, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  way: { marginTop: 8, borderRadius: 22 },
+  way: { marginTop: 8 },
 });

@@ -23,9 +23,6 @@ const callScreens: Record<number, string> = {
   [JIMMsgType.AUDIOCALL]: 'JoinChannelAudio',
 };
 
-/** How a message comes: live, from the time before the login, or written by the member on another device. */
-type Origin = 'live' | 'offline' | 'ownCopy';
-
 /** Whether a file comes with the message: the card of a task has none. */
 const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras && message.extras.type !== 'task';
 
@@ -33,18 +30,18 @@ const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras 
 export class Inbox {
   constructor(private readonly chat: Service) {}
 
-  async receive(given: JIMMessage, origin: Origin = 'live') {
+  /** `isOwn`: the member has written it on another device. */
+  async receive(given: JIMMessage, isOwn = false) {
     const { msgId, from } = given;
-    if (origin === 'ownCopy') return void (await this.keep(given, origin));
+    if (isOwn) return void (await this.keep(given, isOwn));
     // The server sends what is written into a group to its writer as well.
     const isEcho = isGroup(given) && from === OrgFunc.userId();
     if (isEcho) this.chat.didSend(msgId, JIMMsgStatus.success, given.createTime);
-    else if ((await this.keep(given, origin)) === 'failed') return;
+    else if ((await this.keep(given)) === 'failed') return;
     this.chat.tellServer(receipt(given));
   }
 
-  private async keep(given: JIMMessage, origin: Origin) {
-    const isOwn = origin === 'ownCopy';
+  private async keep(given: JIMMessage, isOwn = false) {
     const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
     message.chatId = chatIdOf(message);
     const { isMeCreate, groupOwnerId } = message.extras ?? {};
@@ -62,8 +59,8 @@ export class Inbox {
     if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
     if (message.msgType in callScreens && Date.now() - message.createTime <= ringing) this.answerCall(message);
-    // A notification is for members who do not look at the app.
-    if (origin === 'live' && isUnread && this.chat.appState === 'background') void this.announce(message);
+    // A notification is for members who do not look at the app. What has waited for a line there is news, too.
+    if (isUnread && this.chat.appState === 'background') void this.announce(message);
     return saved;
   }
 

@@ -28,4 +28,9 @@ it('stores and announces what comes in the background, where a phone\'s timers s
   expect(await JIMStore.fetchChatData('u2')).toMatchObject([{ content: '在吗' }]);
   // The server may forget it.
   expect(line().sent).toContainEqual({ cmd: 22, msgId: 's1', fromUserId: 'u2' });
+
+  // The line was gone for a moment: what came meanwhile is news, what the phone has already is none.
+  const later = { ...message, msgId: 'm2', id: 's2', content: '我到了' };
+  line().say({ command: 20, data: { friends: { u2: [message, later] } } });
+  await expect.poll(shown).toMatchObject([{ text: '在吗' }, { text: '我到了' }]);
 });

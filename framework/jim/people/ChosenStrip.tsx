@@ -41,11 +41,7 @@ export function ChosenStrip({ people, onRemove, hint }: ChosenStripProps) {
   }
   return (
     <View style={styles.strip}>
-      <Strip
-        ref={strip}
-        onContentSizeChange={follow}
-        contentContainerStyle={styles.people}
-      >
+      <Strip ref={strip} onContentSizeChange={follow} contentContainerStyle={styles.people}>
         {people.map(({ userId, userName, photo }) => (
           <PressArea
             key={userId}

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { deviceEvents } from '#/framework/core/emitter';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { dateformat } from '#/framework/jim/frame/dateformat';
@@ -95,7 +94,7 @@ function Row({ application }: { application: Application }) {
       below={isOwn ? `我：${postscript ?? ''}` : postscript}
       onPress={waits || (!isOwn && status === 1) ? open : undefined}
     >
-      <View style={[styles.state, waits && { backgroundColor: DefaultTheme.themeColor }]}>
+      <View style={[styles.state, waits && JIMConfig.mainGround]}>
         <Words size="small" color={waits ? 'white' : undefined} quiet>
           {waits ? '去处理' : (['等待中', '已添加', '已过期'][status] ?? '未知')}
         </Words>

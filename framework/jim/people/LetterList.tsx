@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MbLettersView } from '#/framework/components/list/MbLettersView';
 import { MbSectionList } from '#/framework/components/list/MbSectionList';
 import type { Section } from '#/framework/components/list/sections';
+import { RowLine } from '#/framework/jim/frame/ChatRow';
 import { Nobody } from '#/framework/jim/frame/Nobody';
 import { Words } from '#/framework/runtime/layout/Words';
 
@@ -11,6 +12,7 @@ export class LetterList extends MbSectionList {
     refreshable: true,
     hiddenFootText: true,
     showSeparatorLine: true,
+    separatorView: <RowLine />,
     renderCustomSectionHeader: ({ key }: Section) => (
       <Words accessibilityRole="header" size="small" quiet style={styles.letter}>
         {key}

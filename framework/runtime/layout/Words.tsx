@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, Text, View, type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { useWithinText } from '#/platform/useWithinText';
 
@@ -41,10 +41,7 @@ interface WordsProps extends TextLook, Omit<TextProps, 'style'> {
 /** Browsers let only what has a role be spoken otherwise than it is written. Phones would speak the role, too. */
 const spokenRole = Platform.OS === 'web' ? 'img' : undefined;
 
-/**
- * A plain text. What data says stands in an `MbText`. Within another one it is a part of it, on lines as high as that
- * one's: the largest part goes around the others.
- */
+/** A plain text. What data says stands in an `MbText`. Words within words share their lines: the outer ones are the largest. */
 export function Words({ size = 'normal', color, quiet, strong, style, ...rest }: WordsProps) {
   const isPart = useWithinText();
   return (
@@ -56,33 +53,8 @@ export function Words({ size = 'normal', color, quiet, strong, style, ...rest }:
   );
 }
 
-interface PhrasesProps extends TextLook {
-  /** What is missing is left out. */
-  phrases: (string | null | undefined)[];
-  /** Joins them, such as "至". Without it they stand apart. */
-  joint?: string;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** Dates and places beside one another. Lines break between them, so that none is torn. */
-export function Phrases({ phrases, joint = '', style, ...look }: PhrasesProps) {
-  const told = phrases.filter(Boolean);
-  if (!told.length) return null;
-  return (
-    <View style={[styles.phrases, !joint && styles.apart, style]}>
-      {told.map((phrase, index) => (
-        <Words key={index} {...look} style={styles.phrase}>
-          {index < told.length - 1 ? phrase + joint : phrase}
-        </Words>
-      ))}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   words: { color: '#222' },
+  // On phones the last part to name a height would set it for all lines.
   part: { lineHeight: undefined },
-  phrases: { flexDirection: 'row', flexWrap: 'wrap' },
-  apart: { columnGap: 8 },
-  phrase: { maxWidth: '100%' },
 });

@@ -20,16 +20,15 @@ export class MbPushData {
   onPress = (extra?: { data?: any; navigationType?: PushConfig['navigationType'] }) =>
     PushUtils.push(this.page, this.config, extra);
 
-  /** Asks the server beforehand which page opens, so that a later push cannot fail on that question. */
-  async prepare() {
+  /**
+   * Asks the server beforehand which page opens, so that a later push neither waits nor fails on that question. Done `quietly`
+   * it keeps nobody busy, and a failure is no news: the push will ask again.
+   */
+  async prepare({ quietly = false } = {}) {
     const { func, viewItemId } = this.config;
-    if (func) await this.page.whileBusy(() => pageOfFuncUnit(func, viewItemId));
-  }
-
-  /** Asks it without a word, so that the first press need not wait. What fails now is asked again then. */
-  foresee() {
-    const { func, viewItemId } = this.config;
-    if (func) pageOfFuncUnit(func, viewItemId, { ignoreError: true }).catch(() => {});
+    if (!func) return;
+    if (quietly) await pageOfFuncUnit(func, viewItemId, false).catch(() => {});
+    else await this.page.whileBusy(() => pageOfFuncUnit(func, viewItemId));
   }
 
   /** Whoever tells the other page something names its type: `push<Told>({ FGUID })`. */

@@ -15,10 +15,10 @@ const opened = new Map<string, string>();
 /**
  * The route name of the page that the server opens for a func unit. Fails with the server's answer when it names none.
  */
-export async function pageOfFuncUnit(path: string, viewItemId?: string, options?: { ignoreError: boolean }) {
+export async function pageOfFuncUnit(path: string, viewItemId?: string, showError = true) {
   const url = funcAddress(path, viewItemId);
   if (!opened.has(url)) {
-    const reply = await funcHelper.getFuncInfo({ request: (question) => request({ ...question, ...options }), url });
+    const reply = await funcHelper.getFuncInfo({ request, url, showError });
     const page = reply.dataPack?.path;
     if (!page || typeof page !== 'string') throw reply;
     opened.set(url, PublicUtils.parsePagePath(page));

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor, paleAccent } from '#/app/colors';
 import type { Row } from '#/framework/data/entity';
-import { Phrases, Words } from '#/framework/runtime/layout/Words';
+import { Phrases } from '#/framework/runtime/layout/Phrases';
+import { Words } from '#/framework/runtime/layout/Words';
 
 /** Who gets the goods, and where. */
 export const AddressLines = ({ address }: { address: Row }) => (

@@ -2,6 +2,9 @@ import { AppConfig } from '#/framework/core/config';
 import { unitAddress } from '#/pages/shared/server/callUnit';
 import { openAddress } from '#/platform/linking';
 
+/** A web page that the app shows: only its web view has that. */
+export const isInApp = 'ReactNativeWebView' in globalThis;
+
 /** Where a browser gets the app. */
 export const downloadAddress = () => unitAddress('GeRenZhongXin/H5YaoQingHaoYou/YaoQingHaoYou', 2, { pn: AppConfig.projectName });
 

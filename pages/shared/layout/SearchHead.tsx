@@ -28,7 +28,7 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
       <View style={styles.box}>
         {before}
         <MbTextInput value={word} placeholder={placeholder} onChangeText={setWord} style={styles.input} />
-        <MbButton type="solid" title={title} interval={200} onPress={() => onSearch(word)} style={styles.button} />
+        <MbButton type="solid" title={title} interval={200} onPress={() => onSearch(word)} />
       </View>
       {after}
     </View>
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
   entry: { paddingHorizontal: 16 },
   hint: { flex: 1 },
   input: { flex: 1, paddingLeft: 16 },
-  button: { minHeight: 44, paddingHorizontal: 16, borderRadius: 22 },
 });

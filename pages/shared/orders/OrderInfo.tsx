@@ -48,7 +48,7 @@ export const OrderInfo = ({ order, hasDelivery }: OrderInfoProps) => (
       {order.FNUMBER}
     </Fact>
     <Entry label="商品金额">
-      <View style={styles.value}>
+      <View style={styles.prices}>
         {Number(order.ForderMoney1) > Number(order.ForderMoney) && <Price money={order.ForderMoney1} struck />}
         <Amount money={order.ForderMoney} />
       </View>
@@ -110,6 +110,7 @@ const Fact = ({ label, canCopy, children }: { label: string; canCopy?: boolean; 
 
 const styles = StyleSheet.create({
   value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  prices: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 8 },
   // Numbers too long for their place break where they have to.
   text: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   remark: { padding: 12, borderRadius: 8, backgroundColor: paleGround },

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import { webPage } from '#/server/core/webPage';
+import { mainGround, webPage } from '#/server/core/webPage';
 
 /** Where the Android SDK leaves the app that it has built for members. */
 const folder = join(import.meta.dirname, '../../../android/app/build/outputs/apk/release');
@@ -12,7 +12,7 @@ const look = `
   img { width: 96px; border-radius: 21px; }
   h1 { margin: 16px 0 0; color: #222; }
   a { display: block; max-width: 340px; margin: 32px auto 0; border-radius: 24px; color: white; font-weight: 600;
-    line-height: 48px; text-decoration: none; background: linear-gradient(270deg, #7948ea, #ac33c1); }`;
+    line-height: 48px; text-decoration: none; background: ${mainGround}; }`;
 
 /** For whoever has read an article or registered in a browser. Until the app is built he goes on there. */
 export function routes(server: FastifyInstance) {

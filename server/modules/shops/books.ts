@@ -9,25 +9,27 @@ import { hasOpened, soldLines } from '#/server/modules/shops/shopOrders';
 
 const digits = readFileSync(join(import.meta.dirname, '../../../platform/cut/digits.ttf'), 'base64');
 
-/** In right-to-left columns today stands first, at the right, where a chart opens. As many fit as are whole. */
+/** The charts' columns run from right to left, today's first: a chart opens there. It shows as many as fit whole. */
 const look = `
   @font-face { font-family: digits; src: url(data:font/ttf;base64,${digits}); }
   body { padding: 12px; background: #f5f5f7; color: #222; font-size: ${grown(14)}; line-height: 1.45; }
   section { margin-bottom: 12px; padding: 16px; border-radius: 12px; background: white; }
   h2 { margin: 0 0 4px; font-weight: 600; }
   small { color: #666; font-size: ${grown(12)}; white-space: nowrap; }
-  button { min-height: 44px; padding: 0; border: 0; color: inherit; font: inherit; background: none; -webkit-tap-highlight-color: transparent; }
+  button { min-height: 44px; padding: 0; border: 0; color: inherit; font: inherit; background: none;
+    -webkit-tap-highlight-color: transparent; }
   button:active { opacity: 0.7; }
   .figures { display: flex; flex-wrap: wrap; column-gap: 12px; }
   .figures button { flex: 1 0 40%; text-align: left; }
   b { display: block; color: #8d00c4; font: ${grown(20)}/1.45 digits, system-ui, sans-serif; }
   b small { color: inherit; font-size: ${grown(13)}; }
   .days { height: calc(120px + 3em); margin: 12px -8px 0; overflow-x: auto; direction: rtl; columns: 3.8em; column-gap: 0;
-    column-fill: auto; font: ${grown(12)}/1.45 digits, system-ui, sans-serif; scroll-snap-type: x mandatory; scrollbar-width: none; }
+    column-fill: auto; scroll-snap-type: x mandatory; scrollbar-width: none;
+    font: ${grown(12)}/1.45 digits, system-ui, sans-serif; }
   .days button { display: flex; flex-direction: column; align-items: center; justify-content: flex-end; width: 100%; height: 100%;
     direction: ltr; scroll-snap-align: start; }
   .days i { width: 16px; min-height: 2px; border-radius: 4px 4px 0 0; background: linear-gradient(#ac33c1, #7948ea); }
-  .nothing { margin: 32px 12px; font-size: ${grown(16)}; font-weight: 600; text-align: center; }
+  .nothing { margin: 20px 12px; font-size: ${grown(16)}; font-weight: 600; text-align: center; }
   .nothing img { display: block; width: 180px; margin: 0 auto 6px; }`;
 
 /** Each figure opens the list behind it: the app gets what the button holds. */

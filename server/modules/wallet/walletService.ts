@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Call } from '#/server/core/call';
 import { guest } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
-import { webPage } from '#/server/core/webPage';
+import { grown, mainGround, webPage } from '#/server/core/webPage';
 import { letIn, sessionBy } from '#/server/modules/member/singleSignOn';
 
 const ofPhone = 'where phone = (select phone from member where id = :member)';
@@ -31,7 +31,8 @@ const look = `
   body { padding: 16px; background: #f5f5f7; color: #222; }
   p { margin: 0 0 12px; padding: 12px 16px; border-radius: 12px; background: white; }
   small { display: block; color: #666; }
-  button { width: 100%; height: 48px; border: 0; border-radius: 24px; color: white; font: inherit; background: linear-gradient(270deg, #7948ea, #ac33c1); }`;
+  button { width: 100%; height: 48px; border: 0; border-radius: 24px; color: white; background: ${mainGround};
+    font: 600 ${grown(16)} system-ui, sans-serif; }`;
 
 const script = `
   const packed = new URLSearchParams(location.hash.split('?')[1].replaceAll('+', '%2B')).get('params');

@@ -5,12 +5,13 @@ import { MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { StringFunc } from '#/framework/core/values/StringFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { isInApp } from '#/pages/shared/invitations/getApp';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { wLAFYOTO } from '../dataset/TouTiao';
 import handlers from '../func/ZiXun_WenZhangXiangQingH5';
 import { Article } from './articles/Article';
 
-/** An article for readers outside the app: its address names it. */
+/** An article as a link shows it, mostly outside the app: its address names it. */
 export default page({
   handlers,
   look: { pageBackgroundColor: 'white', statusBarStyle: 'light-content' },
@@ -24,7 +25,7 @@ export default page({
 
   render: () => (
     <>
-      <AppBar />
+      {!isInApp && <AppBar />}
       <MbScrollView>
         <OwnRecord dataset="MbDataSet_L3MTGtf0" missing="这篇文章已经不在了">
           {(article) => <Article article={article} />}

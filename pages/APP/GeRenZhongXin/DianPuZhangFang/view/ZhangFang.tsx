@@ -24,12 +24,6 @@ export default page<Accounts>({
       this.MbFloatLayout_LEJmFPop.hide();
     };
     const address = booksOf(chosen);
-    // It goes when the books stand there in the member's font size.
-    const awaited = (
-      <View style={styles.awaited}>
-        <AwaitedCards heights={[108, 108, 108, 223, 223]} />
-      </View>
-    );
     const books = (
       <View style={styles.books}>
         <MbWebView
@@ -38,7 +32,12 @@ export default page<Accounts>({
           source={{ uri: address }}
           onLoadEnd={() => this.setState({ shown: address })}
         />
-        {this.state.shown !== address && awaited}
+        {/* They get the member's font size when they have loaded, and are not seen before. */}
+        {this.state.shown !== address && (
+          <View style={StyleSheet.absoluteFill}>
+            <Awaited />
+          </View>
+        )}
       </View>
     );
     return (
@@ -54,7 +53,7 @@ export default page<Accounts>({
             },
           ]}
         />
-        <OwnRecord dataset="MbDataSet_GsRc1CpE" awaited={<View style={styles.books}>{awaited}</View>} missing={books}>
+        <OwnRecord dataset="MbDataSet_GsRc1CpE" awaited={<Awaited />} missing={books}>
           {() => books}
         </OwnRecord>
         <ShopSheet id="MbFloatLayout_LEJmFPop" dataset="MbDataSet_GsRc1CpE" chosen={chosen} onChoose={choose} />
@@ -63,7 +62,13 @@ export default page<Accounts>({
   },
 });
 
+const Awaited = () => (
+  <View style={styles.awaited}>
+    <AwaitedCards heights={[108, 108, 108, 223, 223]} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   books: { flex: 1 },
-  awaited: { ...StyleSheet.absoluteFill, padding: 12, overflow: 'hidden', backgroundColor: paleGround },
+  awaited: { flex: 1, padding: 12, overflow: 'hidden', backgroundColor: paleGround },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, goldGround, goldInk } from '#/app/colors';
+import { accentColor, goldGround, goldInk, nightGround } from '#/app/colors';
 import { Icon5, MbListView, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { digitFont } from '#/framework/runtime/icons/fonts';
@@ -62,7 +62,7 @@ export default page({
                   {label}
                 </Words>
                 <Price bare money={value} after={unit} size={24} />
-                <Words size="small" quiet>
+                <Words size="small" quiet style={styles.centred}>
                   无门槛直减
                 </Words>
               </View>
@@ -88,7 +88,7 @@ export default page({
             </View>
           </View>
         </Card>
-        <Words size="medium" strong style={styles.heading}>
+        <Words size="medium" strong style={styles.centred}>
           白银会员专享特价
         </Words>
         <View style={styles.goods}>
@@ -101,7 +101,7 @@ export default page({
             item={GoodsTile}
           />
         </View>
-        <Words size="small" quiet style={styles.heading}>
+        <Words size="small" quiet style={styles.centred}>
           ——更多专属权益即将到来——
         </Words>
       </MbScrollView>
@@ -131,7 +131,7 @@ const GoodsTile = ({ Fimg, Fname, Fmoney, Fprice }: MemberGoods) => (
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  banner: { aspectRatio: 350 / 100, borderRadius: 12, overflow: 'hidden' },
+  banner: { aspectRatio: 350 / 100, borderRadius: 12, overflow: 'hidden', ...nightGround },
   gap: { gap: 8 },
   coupons: { flexDirection: 'row', flexWrap: 'wrap', margin: -4, marginTop: 8 },
   coupon: {
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   promises: { flex: 1, gap: 6 },
   promise: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrink: { flexShrink: 1 },
-  heading: { textAlign: 'center' },
+  centred: { textAlign: 'center' },
   goods: { marginHorizontal: -5 },
   tile: { marginHorizontal: 5, marginBottom: 10, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   text: { gap: 4, padding: 10 },

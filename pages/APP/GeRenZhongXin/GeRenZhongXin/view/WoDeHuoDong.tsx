@@ -9,6 +9,7 @@ import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
+import type { Told } from '#/pages/shared/layout/TabsPage';
 import { open } from '#/pages/shared/server/open';
 import { O9PjyZJP } from '../dataset/WoDeHuoDong';
 
@@ -23,18 +24,22 @@ export default page({
     MbPushData_all: open('HuoDongZhongXinQuanBu'),
   },
 
-  render: () => (
-    <>
-      <MbNavigationBar title="我的活动" />
-      <MbListView
-        dataset="MbDataSet_G6vfqdG5"
-        refreshable
-        pagination
-        item={ActivityCard}
-        renderEmptyView={() => <Nothing button={{ title: '看看活动', push: 'MbPushData_all' }}>还没有参加活动</Nothing>}
-      />
-    </>
-  ),
+  render() {
+    // Only what is taken part in from home comes to stand here.
+    const look = () => this.MbPushData_all.push<Told>({ pageType: 1 });
+    return (
+      <>
+        <MbNavigationBar title="我的活动" />
+        <MbListView
+          dataset="MbDataSet_G6vfqdG5"
+          refreshable
+          pagination
+          item={ActivityCard}
+          renderEmptyView={() => <Nothing button={{ title: '看看活动', onPress: look }}>还没有参加活动</Nothing>}
+        />
+      </>
+    );
+  },
 });
 
 /** What is paid for is done after thirty days. */
@@ -73,7 +78,7 @@ const ActivityCard = (activity: OwnActivity) => {
 };
 
 const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={styles.line}>
+  <View style={styles.fact}>
     <Words size="small" quiet>
       {label}
     </Words>
@@ -89,5 +94,6 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   // Large words leave the button no room beside them: it stands below.
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'flex-end', marginBottom: -8 },
-  facts: { flexGrow: 1, gap: 2, marginBottom: 8 },
+  facts: { flexGrow: 1, maxWidth: '100%', gap: 2, marginBottom: 8 },
+  fact: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
 });

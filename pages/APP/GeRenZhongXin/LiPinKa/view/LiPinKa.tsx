@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { accentColor, headGround } from '#/app/colors';
 import { Icon5, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
@@ -89,7 +89,7 @@ const Design = ({ Fimg, Fname }: RowOf<typeof UDaDR1GQ>) => (
 );
 
 const styles = StyleSheet.create({
-  banner: { aspectRatio: 375 / 276 },
+  banner: { aspectRatio: 375 / 276, ...headGround },
   content: { gap: 12, marginTop: -80, padding: 12 },
   designs: { minWidth: '100%', minHeight: 132, marginHorizontal: -4 },
   design: { width: 183, gap: 4, padding: 4 },

@@ -25,6 +25,9 @@ export default page({
   },
 
   render() {
+    const { data: sums, standing } = this.MbDataSet_SakWZCSS;
+    // As long as none has come it is not nothing.
+    const total = sums[0]?.sum || (standing === 'here' ? 0 : '—');
     return (
       <>
         <HeadBar
@@ -45,7 +48,7 @@ export default page({
             <View style={styles.total}>
               <HeadGround scrolls />
               <Words color="white">我的礼品卡总额（元）</Words>
-              <Price money={String(this.MbDataSet_SakWZCSS.data[0]?.sum || 0)} size={32} color="white" />
+              <Price money={String(total)} size={32} color="white" />
             </View>
           }
           item={ReceivedCard}

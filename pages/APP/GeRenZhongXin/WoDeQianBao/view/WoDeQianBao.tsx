@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { nightGround } from '#/app/colors';
 import { MbAvatar, MbScrollView, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { pictureUrl } from '#/framework/core/files/attachment';
@@ -81,5 +82,5 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 4 },
   name: { flex: 1 },
-  banner: { aspectRatio: 350 / 80, borderRadius: 12, overflow: 'hidden' },
+  banner: { aspectRatio: 350 / 80, borderRadius: 12, overflow: 'hidden', ...nightGround },
 });

@@ -27,7 +27,7 @@ export default page<AccountPage>({
             onConfirm={() => search(this)}
             style={styles.input}
           />
-          <MbButton type="solid" title="搜索" onPress={() => search(this)} style={styles.button} />
+          <MbButton type="solid" title="搜索" onPress={() => search(this)} />
         </View>
         <MbScrollView
           enableRefresh
@@ -68,6 +68,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   input: { flex: 1 },
-  button: { minHeight: 44, paddingHorizontal: 16, borderRadius: 22 },
   content: { gap: 12, padding: 12 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, accentGround } from '#/app/colors';
+import { accentColor, headGround } from '#/app/colors';
 import { MbNavigationBar, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   card: { flex: 1, margin: 12, borderRadius: 12, overflow: 'hidden' },
   // What is saved has square corners: in a photo, round ones would be black.
   paper: { flex: 1, backgroundColor: 'white' },
-  shop: { flex: 1, ...accentGround },
+  shop: { flex: 1, ...headGround },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   text: { flex: 1, alignItems: 'flex-start', gap: 8 },
   invitation: { paddingHorizontal: 8, paddingVertical: 4, borderWidth: 1, borderColor: accentColor, borderRadius: 4 },

@@ -8,7 +8,7 @@ export type FavouritePost = RowOf<typeof KrvvbVT7, 'Fid' | 'FGUID_VX'>;
 
 export default handlers({
   __didMount_ShouCang() {
-    this.MbPushData_OHf2wtAH.foresee();
+    void this.MbPushData_OHf2wtAH.prepare({ quietly: true });
   },
 
   /** A card. */

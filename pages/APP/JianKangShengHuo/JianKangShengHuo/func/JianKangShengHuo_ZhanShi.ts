@@ -16,7 +16,7 @@ export type PostsPage = PageWith<{
 
 export default handlers<PostsPage>({
   __didMount_LieBiao() {
-    this.MbPushData_OHf2wtAH.foresee();
+    void this.MbPushData_OHf2wtAH.prepare({ quietly: true });
     const { category } = this.props;
     return this.MbDataSet_xH62rcjp.load(category ? { FdataType: category } : { Frecommend: 1 });
   },

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touchable, Words, type MbListViewItem } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { ArticlePictures } from '#/pages/shared/articles/ArticlePictures';
@@ -35,20 +35,24 @@ export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, fo
         </Words>
       </Touchable>
       <ArticlePictures value={article.Fimg} />
-      <ActionBar
-        Fid={FNUMBER}
-        Fauthor={SYS_FOPERATOR}
-        FcommentCount={article.plsum_BF}
-        FlikesCount={article.wzsum_WT}
-        FcollectCount={article.sum_DL}
-        FisLikes={!!article.Fid_I6}
-        FisCollect={!!article.Fid_1H}
-      />
+      <View style={styles.bar}>
+        <ActionBar
+          Fid={FNUMBER}
+          Fauthor={SYS_FOPERATOR}
+          FcommentCount={article.plsum_BF}
+          FlikesCount={article.wzsum_WT}
+          FcollectCount={article.sum_DL}
+          FisLikes={!!article.Fid_I6}
+          FisCollect={!!article.Fid_1H}
+        />
+      </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12, paddingBottom: 4 },
+  card: { gap: 12 },
   text: { gap: 6 },
+  // Its signs bring room of their own. Guests have none: the card ends below what stands above.
+  bar: { marginBottom: -12 },
 });

@@ -25,11 +25,7 @@ export function Categories<One extends Category>({ categories, chosen, onPress }
   if (!categories) return <AwaitedCategories />;
   if (!categories.length) return <View style={styles.none} />;
   return (
-    <Strip
-      accessibilityRole="tablist"
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-    >
+    <Strip accessibilityRole="tablist" style={styles.strip} contentContainerStyle={styles.row}>
       {categories.map((category) => {
         const isChosen = category.Fid === chosen;
         return (

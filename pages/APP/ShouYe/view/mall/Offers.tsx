@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   // Two fit, and a third shows that there are more. A long price makes room for itself.
   offer: { minWidth: scaled(62), alignItems: 'flex-start' },
-  // No veil that asks for more room ever lies over it.
+  // Without a veil it needs no room for words.
   picture: { width: scaled(62), minWidth: 0, borderRadius: 6 },
   tag: {
     marginTop: 4,

@@ -2,16 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { glass, headGround } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
+import { Picture } from '#/framework/components/picture/Picture';
 import { OrgFunc } from '#/framework/core/session';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
-import { Image } from '#/platform/Image';
 
 /** The head of the home page: the way into the search, the scanner and, for shop managers, the 3D shop. */
 export const TopBar = () => (
   <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
     <View style={styles.logo}>
-      <Image source={require('#/app/resource/small_logo.png')} />
+      <Picture source={require('#/app/resource/small_logo.png')} />
     </View>
     <Touchable id="MbGridRow_LcWbAKMr" accessibilityLabel="搜索" push="MbPushData_MOTssmS4" style={styles.search}>
       <Words color="white" numberOfLines={1} style={styles.hint}>
