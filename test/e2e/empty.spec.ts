@@ -28,6 +28,11 @@ test('pages without rows say what is missing, and lead there and back', async ({
   }
   await go(page, 'WoDeFenSi');
   await expect(text(page, '还没有粉丝')).toBeVisible();
+
+  // 我的活动 lists online activities alone: its button leads to them.
+  await go(page, 'WoDeHuoDong');
+  await press(page, '看看活动');
+  await expect(tab(page, '线上')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('who has invited nobody goes back to the invitation, or to a new one', async ({ page }) => {

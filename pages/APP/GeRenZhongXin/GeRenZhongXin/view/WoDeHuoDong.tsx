@@ -25,7 +25,7 @@ export default page({
   },
 
   render() {
-    // Only what is taken part in from home comes to stand here.
+    // To the online activities: others are not listed here, even when the member takes part.
     const look = () => this.MbPushData_all.push<Told>({ pageType: 1 });
     return (
       <>
