@@ -8,15 +8,8 @@ import { Words } from '#/framework/runtime/layout/Words';
 type ButtonProps = ComponentProps<typeof MbButton>;
 
 /** The button for what a screen is there for. */
-export const MainButton = ({ style, titleStyle, ...rest }: ButtonProps) => (
-  <MbButton
-    type="solid"
-    titleSize="medium"
-    interval={200}
-    {...rest}
-    style={[styles.button, style]}
-    titleStyle={[styles.title, titleStyle]}
-  />
+export const MainButton = ({ style, ...rest }: ButtonProps) => (
+  <MbButton type="solid" titleSize="medium" interval={200} {...rest} style={[styles.button, style]} />
 );
 
 /** A second step of the screen, in white beside its main button. */
@@ -46,7 +39,6 @@ export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest
 
 const styles = StyleSheet.create({
   button: { minHeight: 48, paddingVertical: 4, borderRadius: 24 },
-  title: { fontWeight: '600' },
   side: { paddingHorizontal: 12, borderWidth: 1, borderColor: lineColor, backgroundColor: 'white' },
   ink: { color: inkColor },
   area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },

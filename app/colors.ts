@@ -60,6 +60,7 @@ export const dimColor = '#63636333';
 
 /** What belongs to members of the club. */
 export const vipColor = '#21222F';
+export const goldColor = '#F2D49B';
 export const goldInk = '#8A4B00';
 export const goldGround = '#FDF6EC';
 

@@ -7,13 +7,13 @@ import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framewor
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { useReady } from '#/framework/runtime/navigation/navigation';
 
-/** Draws a page, looked up when it is needed: pages load later than the theme. */
-const draw = (viewPath: string) => () => createElement(Found, { viewPath });
+/** Draws a page with what it is told, looked up when it is needed: pages load later than the theme. */
+const draw = (viewPath: string) => (told?: object) => createElement(Found, { viewPath, told });
 
-function Found({ viewPath }: { viewPath: string }) {
+function Found({ viewPath, told }: { viewPath: string; told?: object }) {
   useReady();
   const Page = config.getScreen(PublicUtils.parsePagePath(viewPath));
-  return Page ? createElement(Page) : null;
+  return Page ? createElement(Page, told) : null;
 }
 
 const { MbFormField, MbText, MbTextInput, MbListView, MbButton, JIM } = standardTheme.component;

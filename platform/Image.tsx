@@ -1,5 +1,6 @@
 import { Image as PhoneImage } from 'expo-image';
-import { Image as PlainImage, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { Image as PlainImage, StyleSheet, View } from 'react-native';
 
 export interface ImageProps {
   source: string | number | { uri?: string; headers?: Record<string, string> };
@@ -8,6 +9,8 @@ export interface ImageProps {
   fit?: 'fill' | 'contain' | 'cover' | 'scale-down';
   /** Milliseconds in which it appears once it is there. */
   transition?: number;
+  /** The colour there until it has appeared. */
+  ground?: string;
   /** Part of a view that is saved as a picture: it comes in a form that `captureView` can read, and does not fade in. */
   captured?: boolean;
   accessibilityLabel?: string;
@@ -16,26 +19,37 @@ export interface ImageProps {
 }
 
 /** A picture that fills the view around it. */
-export const Image = ({ fit, smaller: _sizes, captured, transition, onLoad, ...rest }: ImageProps) =>
-  captured ? (
-    <PlainImage
-      {...rest}
-      source={typeof rest.source === 'string' ? { uri: rest.source } : rest.source}
-      fadeDuration={0}
-      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.source)}
-      style={[styles.filling, { objectFit: fit }]}
-    />
-  ) : (
-    <PhoneImage
-      {...rest}
-      // By itself an Android phone reads a picture from its files each time, and the ground flashes.
-      cachePolicy="memory-disk"
-      transition={transition}
-      contentFit={fit}
-      onLoad={({ source }) => onLoad?.(source)}
-      style={styles.filling}
-    />
+export function Image({ fit, smaller: _sizes, captured, transition = 0, ground, onLoad, ...rest }: ImageProps) {
+  const [isThere, setThere] = useState(false);
+  const loaded = (size: { width: number; height: number }) => {
+    if (ground) setTimeout(() => setThere(true), transition);
+    onLoad?.(size);
+  };
+  return (
+    <>
+      {ground && !isThere && <View style={[styles.filling, { backgroundColor: ground }]} />}
+      {captured ? (
+        <PlainImage
+          {...rest}
+          source={typeof rest.source === 'string' ? { uri: rest.source } : rest.source}
+          fadeDuration={0}
+          onLoad={({ nativeEvent }) => loaded(nativeEvent.source)}
+          style={[styles.filling, { objectFit: fit }]}
+        />
+      ) : (
+        <PhoneImage
+          {...rest}
+          // By itself an Android phone reads a picture from its files each time, and the ground flashes.
+          cachePolicy="memory-disk"
+          transition={transition}
+          contentFit={fit}
+          onLoad={({ source }) => loaded(source)}
+          style={styles.filling}
+        />
+      )}
+    </>
   );
+}
 
 /** Has it at hand for what will show it so wide. One that cannot be had keeps nobody waiting. */
 export async function fetchPicture(address: string, _smaller: ImageProps['smaller'], _width: number): Promise<void> {

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import type * as phone from './Image';
 
 /** The browser takes the smallest that is sharp where it is shown. */
@@ -14,10 +14,12 @@ export function Image({
   smaller,
   fit = 'cover',
   transition = 0,
+  ground,
   accessibilityLabel,
   onLoad,
   onError,
 }: phone.ImageProps) {
+  const place = useRef<HTMLDivElement>(null);
   const drawn = performance.now();
   const choices = sizes(smaller);
   // As long as the browser may choose again when the window changes, it keeps the picture, and with it the whole page
@@ -31,31 +33,31 @@ export function Image({
     [choices],
   );
   return (
-    <img
-      ref={choose}
-      // Far from the screen it waits. It stands first: the browser asks for the picture as soon as it has an address.
-      loading="lazy"
-      // The app's own pictures are records with an address here.
-      src={typeof source === 'object' ? source.uri : String(source)}
-      alt={accessibilityLabel ?? ''}
-      draggable={false}
-      onLoad={({ currentTarget }) => {
-        if (performance.now() - drawn < moment) currentTarget.style.transition = 'none';
-        currentTarget.style.opacity = '1';
-        onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
-      }}
-      onError={onError}
-      style={{
-        position: 'absolute',
-        width: '100%',
-        height: '100%',
-        objectFit: fit,
-        opacity: transition ? 0 : 1,
-        transition: `opacity ${transition}ms`,
-      }}
-    />
+    <>
+      {ground && <div ref={place} style={{ ...filling, backgroundColor: ground }} />}
+      <img
+        ref={choose}
+        // Far from the screen it waits. It stands first: the browser asks for the picture as soon as it has an address.
+        loading="lazy"
+        // The app's own pictures are records with an address here.
+        src={typeof source === 'object' ? source.uri : String(source)}
+        alt={accessibilityLabel ?? ''}
+        draggable={false}
+        onLoad={({ currentTarget }) => {
+          if (performance.now() - drawn < moment) currentTarget.style.transition = 'none';
+          currentTarget.style.opacity = '1';
+          // The ground shines through while it fades in. It goes without React, so that lists drop fewer frames.
+          setTimeout(() => place.current?.style.removeProperty('background-color'), transition);
+          onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+        }}
+        onError={onError}
+        style={{ ...filling, objectFit: fit, opacity: transition ? 0 : 1, transition: `opacity ${transition}ms` }}
+      />
+    </>
   );
 }
+
+const filling = { position: 'absolute', width: '100%', height: '100%' } as const;
 
 export const fetchPicture: typeof phone.fetchPicture = (address, smaller, width) =>
   new Promise<void>((resolve) => {

@@ -32,8 +32,6 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'dpjc', width: 16, height: 16 },
   { name: 'dpxx', width: 16, height: 16 },
   { name: 'dpmp', width: 400, height: 520, scale: 2 },
-  { name: 'hytb', width: 350, height: 100, scale: 2 },
-  { name: 'clubBanner', width: 350, height: 80, scale: 2 },
   { name: 'instalmentBanner', width: 933, height: 277, scale: 1 },
   { name: 'kthyvip', width: 375, height: 1370, scale: 2 },
   { name: 'lpktb', width: 375, height: 276, scale: 2 },

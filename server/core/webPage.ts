@@ -15,7 +15,7 @@ export const webPage = ({ title, look, body }: { title: string; look: string; bo
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)}</title>
 <style>
-  body { margin: 0; color: #444; font: ${grown(15)}/1.8 system-ui, sans-serif; }
+  body { margin: 0; color: #444; font: ${grown(15)}/1.8 -apple-system, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif; }
   h1 { font-size: ${grown(22)}; }
   h2 { font-size: ${grown(16)}; }${look}
 </style>

@@ -180,6 +180,26 @@ test('an app without a login screen asks for the sign-in over the page, and the 
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
 });
 
+test('a picture on its way has its ground, and nothing behind it once it is there', async ({ page }) => {
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/sample\/goods/, async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  const grounds = () =>
+    page.evaluate(() => {
+      // The tabs below have no size.
+      const isSeen = ({ src, width, y }: HTMLImageElement) => src.includes('sample/goods') && width > 0 && y < innerHeight;
+      const pictures = [...document.images].filter(isSeen);
+      return [...new Set(pictures.map((picture) => getComputedStyle(picture.previousElementSibling!).backgroundColor))];
+    });
+  await open(page, 'ShangPinSouSuoJieGuo');
+  await expect.poll(grounds).toEqual(['rgb(236, 232, 239)']);
+  arrive();
+  await expect.poll(grounds).toEqual(['rgba(0, 0, 0, 0)']);
+});
+
 test('a page that has gone leaves the memory, with its pictures', async ({ page }) => {
   const browser = await page.context().newCDPSession(page);
   const countNodes = async () => {

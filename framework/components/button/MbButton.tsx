@@ -87,7 +87,7 @@ export class MbButton extends Control<MbButtonProps, { disabled?: boolean }> {
         {icon && <Icon5 color={ink} style={iconStyle} {...icon} />}
         {icon && !!title && <View style={{ width: space, height: space }} />}
         {!!title && (
-          <Words size={titleSize} style={[styles.title, look?.titleStyle, { color: ink }, titleStyle]}>
+          <Words size={titleSize} strong={type === 'solid'} style={[styles.title, look?.titleStyle, { color: ink }, titleStyle]}>
             {title}
           </Words>
         )}

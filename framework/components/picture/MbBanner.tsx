@@ -36,6 +36,8 @@ interface MbBannerProps extends VideoEvents {
     autoPlay?: boolean;
     repeatPlay?: boolean;
     showFullScreenBtn?: boolean;
+    /** Whether a video that stands still has the large play button. */
+    showPausedView?: boolean;
   };
   /** Milliseconds after which the next page comes by itself: 1000 at least. */
   playInterval?: number;
@@ -189,7 +191,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     const { imageResizeMode = 'contain', ground, showImageViewer, videoConfig = {} } = this.props;
     const press = () => this.press(item);
     if (isVideoUrl(item.url)) {
-      const { cover, muted = true, autoPlay, repeatPlay, showFullScreenBtn = true } = videoConfig;
+      const { cover, muted = true, autoPlay, repeatPlay, showFullScreenBtn = true, showPausedView } = videoConfig;
       const picture = this.state.items!.find(({ url, data }) => data === item.data && !isVideoUrl(url));
       return (
         <MbVideo
@@ -200,6 +202,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
           muted={muted}
           repeat={repeatPlay}
           showFullScreenButton={showFullScreenBtn}
+          showPausedView={showPausedView}
           controlsInset={this.count > 1 ? dotsHeight : undefined}
           onPress={isPressable(this) ? press : undefined}
           onLoadedMetaData={(event) => this.fire('onLoadedMetaData', event)}

@@ -32,13 +32,12 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
   const [isThere, setThere] = useState(false);
   const [failed, setFailed] = useFailure();
   const isMissing = !address || failed === address;
-  const standIn = placeholder ?? (isMissing && missing);
   const isOwn = !!source && typeof source !== 'string';
+  const colour = ground || (isOwn ? undefined : DefaultTheme.Picture?.backgroundColor);
+  const standIn = isMissing ? (placeholder ?? missing) : !isThere && placeholder;
   return (
     <>
-      {(isMissing || !isThere) && (!!standIn || !isOwn) && (
-        <View style={[styles.ground, !isOwn && DefaultTheme.Picture, !!ground && { backgroundColor: ground }]}>{standIn}</View>
-      )}
+      {(isMissing || standIn) && <View style={[styles.ground, { backgroundColor: colour }]}>{standIn}</View>}
       {!isMissing && (
         <Image
           {...rest}
@@ -47,10 +46,11 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
           smaller={resizeMode === 'center' ? undefined : smallerPictures(address)}
           fit={fits[resizeMode]}
           transition={transition}
+          ground={placeholder ? undefined : colour}
           onLoad={(size) => {
             seen.add(address);
-            // Until it has faded in, the ground shines through.
-            setTimeout(() => setThere(true), transition);
+            // It shines through until the picture has faded in.
+            if (placeholder) setTimeout(() => setThere(true), transition);
             onLoad?.(size);
           }}
           onError={() => setFailed(address)}

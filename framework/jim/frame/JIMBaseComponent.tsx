@@ -29,7 +29,7 @@ export function JIMBaseComponent() {
   if (!trouble || !isMissed) return null;
 
   const remedy = trouble.remedy && remedies[trouble.remedy];
-  const colour = trouble.remedy === 'signIn' ? DefaultTheme.getSysColor('danger') : DefaultTheme.themeColor;
+  const colour = DefaultTheme.themeColor;
   return (
     <View accessibilityLiveRegion="polite" style={styles.bar}>
       {remedy ? <Icon5 type="ii" name="alert-circle" size={18} color="#d74e4e" /> : <ActivityIndicator size="small" color={colour} />}

@@ -35,7 +35,7 @@ function Groups() {
         void JIMService.jimGroup.myAllGroup().then(({ data }) => show(data ?? [], Infinity), fail)
       }
       renderEmptyView={() => (
-        <Nobody icon="people-outline" way="发起群聊" screen="JIMChatContactSelect">
+        <Nobody way="发起群聊" screen="JIMChatContactSelect">
           还没有群聊
         </Nobody>
       )}

@@ -26,6 +26,5 @@ function Tabs() {
   const bar = useRef<MbTabBar>(null);
   const unread = useUnread();
   useEffect(() => bar.current?.setBadge(talks, unread), [unread]);
-  const { ccHighlightedColor, ccNormalColor } = JIMConfig;
-  return <MbTabBar ref={bar} tabs={tabs} activeTintColor={ccHighlightedColor} inactiveTintColor={ccNormalColor} />;
+  return <MbTabBar ref={bar} tabs={tabs} activeTintColor={JIMConfig.ccHighlightedColor} />;
 }

@@ -61,7 +61,7 @@ function Applications() {
       childId="id"
       hiddenFootText
       renderEmptyView={() => (
-        <Nobody icon="person-add-outline" way="添加好友" screen="JIMAddFriend">
+        <Nobody way="添加好友" screen="JIMAddFriend">
           还没有好友申请
         </Nobody>
       )}

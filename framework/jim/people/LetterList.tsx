@@ -19,7 +19,7 @@ export class LetterList extends MbSectionList {
       </Words>
     ),
     renderEmptyView: () => (
-      <Nobody icon="people-outline" way="添加好友" screen="JIMAddFriend">
+      <Nobody way="添加好友" screen="JIMAddFriend">
         还没有好友
       </Nobody>
     ),

@@ -38,7 +38,7 @@ export function QRCard({ id, name, isGroup = false, hint }: QRCardProps) {
 const styles = StyleSheet.create({
   room: { flexGrow: 1, justifyContent: 'center', padding: 12 },
   card: { alignItems: 'center', gap: 20, paddingVertical: 28, paddingHorizontal: 16, borderRadius: 12, backgroundColor: 'white' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, width: 260, maxWidth: '100%' },
-  name: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, maxWidth: '100%' },
+  name: { flexShrink: 1 },
   hint: { textAlign: 'center' },
 });

@@ -37,7 +37,7 @@ function RecentChats() {
         onRefresh={() => JIMService.manualSendHeart()}
         header={<SearchEntry onPress={() => searchTalks()} />}
         renderEmptyView={() => (
-          <Nobody icon="chatbubbles-outline" way="发起聊天" screen="JIMChatContactSelect">
+          <Nobody way="发起聊天" screen="JIMChatContactSelect">
             还没有聊天
           </Nobody>
         )}

@@ -17,10 +17,13 @@ export const Field = ({ label, children, ...input }: FieldProps) => (
         {label}
       </Text>
     )}
-    <MbTextInput accessibilityLabel={label} {...input} style={styles.input} />
+    <MbTextInput accessibilityLabel={label} {...input} style={[styles.input, { flexBasis: sixLetters() }]} />
     {children && <View style={styles.end}>{children}</View>}
   </View>
 );
+
+/** Where there is less room beside the button, as with large texts, it stands below. */
+const sixLetters = () => 6 * DefaultTheme.getSize('font-size-medium') + 14;
 
 const styles = StyleSheet.create({
   field: {
@@ -34,8 +37,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: '#f6f5f8',
   },
-  label: { minWidth: 72, color: '#444' },
-  // With large texts the button stands below it.
-  input: { flexGrow: 1, flexShrink: 1, flexBasis: 110, paddingLeft: 8, paddingRight: 4 },
+  label: { minWidth: 60, color: '#444' },
+  input: { flexGrow: 1, flexShrink: 1, paddingLeft: 8, paddingRight: 4 },
   end: { marginLeft: 'auto' },
 });

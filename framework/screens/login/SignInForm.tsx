@@ -99,7 +99,7 @@ export function SignInForm({
           onConfirm={submit}
         />
       )}
-      <MbButton type="solid" title={t('Login_login')} titleSize="medium" titleStyle={styles.title} style={styles.button} onPress={submit} />
+      <MbButton type="solid" title={t('Login_login')} titleSize="medium" style={styles.button} onPress={submit} />
       {takesCodes && (
         <View style={[styles.links, !hasLinks && styles.alone]}>
           {hasLinks && <Link text="Login_register" onPress={() => navigate('Register')} />}
@@ -119,7 +119,6 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   button: { minHeight: 48, marginTop: 12 },
-  title: { fontWeight: '600' },
   links: { flexDirection: 'row', justifyContent: 'space-between' },
   alone: { justifyContent: 'center' },
   link: { minHeight: 44, justifyContent: 'center' },

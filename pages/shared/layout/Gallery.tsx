@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { accentColor, quietColor } from '#/app/colors';
-import { MbBanner } from '#/framework/components';
+import { MbBanner } from '#/framework/components/picture/MbBanner';
 
-/** What shows one thing, a picture or film at a time, over dots that stand out on any ground. A tap opens the whole picture. */
+/** Pictures and films, one at a time, over dots that stand out on any ground. A tap opens the whole picture. */
 export const Gallery = ({ style, ...rest }: ComponentProps<typeof MbBanner>) => (
   <MbBanner
     bannerImage="Fimg"

@@ -4,7 +4,7 @@ import { MainButton } from '#/app/MainButton';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 import { Words } from '#/framework/runtime/layout/Words';
 
-interface NothingProps {
+export interface NothingProps {
   picture?: PictureSource;
   children?: string;
   hint?: string;
@@ -28,7 +28,7 @@ export const Nothing = ({
         {hint}
       </Words>
     )}
-    {button && <MainButton {...button} style={styles.button} />}
+    {button && <MainButton {...button} style={[styles.button, button.style]} />}
   </View>
 );
 

@@ -28,11 +28,11 @@ export const operations = {
 };
 
 const look = `
-  body { padding: 16px; background: #f5f5f7; color: #222; }
-  p { margin: 0 0 12px; padding: 12px 16px; border-radius: 12px; background: white; }
+  body { padding: 12px; background: #f5f5f7; color: #222; }
+  p { margin: 0 0 12px; padding: 16px; border-radius: 12px; background: white; }
   small { display: block; color: #666; }
   button { width: 100%; height: 48px; border: 0; border-radius: 24px; color: white; background: ${mainGround};
-    font: 600 ${grown(16)} system-ui, sans-serif; }`;
+    font: inherit; font-size: ${grown(16)}; font-weight: 600; }`;
 
 const script = `
   const packed = new URLSearchParams(location.hash.split('?')[1].replaceAll('+', '%2B')).get('params');

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { faintColor, headGround, lineColor } from '#/app/colors';
-import { MbBanner, MbImage, MbListView, MbOrderBar, MbScrollView, Words } from '#/framework/components';
+import { headGround } from '#/app/colors';
+import { MbImage, MbListView, MbOrderBar, MbScrollView, Words } from '#/framework/components';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
+import { Gallery } from '#/pages/shared/layout/Gallery';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
@@ -60,14 +61,12 @@ export default page<PageWith<{ told: Told }>>({
             <MbScrollView stickyHeaderIndices={[1]}>
               <View>
                 {banners.some(({ Fimg_UQ }) => Fimg_UQ) && (
-                  <MbBanner
+                  <Gallery
                     id="MbBanner_banner"
                     dataset="MbDataSet_SrFqH2mF"
                     bannerImage="Fimg_UQ"
+                    showImageViewer={false}
                     playInterval={3000}
-                    indicatorSize={10}
-                    activeColor={faintColor}
-                    normalColor={lineColor}
                     style={styles.banner}
                   />
                 )}
@@ -101,7 +100,7 @@ const styles = StyleSheet.create({
   shop: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 16 },
   logo: { width: 56, height: 56, borderRadius: 28 },
   text: { flex: 1, gap: 2 },
-  banner: { height: 'auto', aspectRatio: 1.95 },
+  banner: { aspectRatio: 1.95 },
   goods: { paddingHorizontal: 7, paddingTop: 10 },
   cell: { marginHorizontal: 5, marginBottom: 10 },
 });

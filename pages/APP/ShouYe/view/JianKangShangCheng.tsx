@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { accentGround, faintColor, lineColor } from '#/app/colors';
+import { accentGround, lineColor } from '#/app/colors';
 import { MbAnimatedView } from '#/framework/components/box/MbAnimatedView';
 import { MbFloatLayout } from '#/framework/components/box/MbFloatLayout';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbListView } from '#/framework/components/list/MbListView';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
-import { MbBanner } from '#/framework/components/picture/MbBanner';
 import { MbImage } from '#/framework/components/picture/MbImage';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { globals } from '#/framework/core/globals';
@@ -15,6 +14,7 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { lazyScreen } from '#/framework/runtime/page/lazyScreen';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/goods/cardOf';
+import { Gallery } from '#/pages/shared/layout/Gallery';
 import { open } from '#/pages/shared/server/open';
 import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
 import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
@@ -71,16 +71,7 @@ export default page<Mall>({
     const sections = (
       <>
         {banners?.length !== 0 && (
-          <MbBanner
-            id="MbBanner_MdrFvvj9"
-            dataset="MbDataSet_CsR8PZLd"
-            bannerImage="Fimg"
-            playInterval={6000}
-            showImageViewer
-            activeColor={faintColor}
-            normalColor={lineColor}
-            style={styles.banner}
-          />
+          <Gallery id="MbBanner_MdrFvvj9" dataset="MbDataSet_CsR8PZLd" playInterval={6000} style={styles.banner} />
         )}
         <View style={styles.offers}>
           <Offers
@@ -180,7 +171,7 @@ const sliding = [
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  banner: { height: 'auto', aspectRatio: 1.95 },
+  banner: { aspectRatio: 1.95 },
   offers: { flexDirection: 'row', marginHorizontal: 12, marginTop: 12, borderRadius: 12, backgroundColor: 'white' },
   between: { width: 1, marginVertical: 12, backgroundColor: lineColor },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },

@@ -36,7 +36,7 @@ export default page<PublishPage>({
           <MbForm dataset="MbDataSet_Eoh08JFr">
             <MbFormLookup field="Ftype" placeholder="请选择" />
             <MbRow style={styles.place}>
-              <MbCheckBox id="MbCheckBox_DoKuHmLb" text="显示位置" />
+              <MbCheckBox id="MbCheckBox_DoKuHmLb" text="显示位置" style={styles.box} />
               {city && (
                 <>
                   <Icon5 type="qor" name="icon-weizhi" size={16} color={quietColor} />
@@ -58,5 +58,6 @@ export default page<PublishPage>({
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: 4, minHeight: 52 },
+  box: { alignSelf: 'center' },
   city: { flexShrink: 1 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
@@ -27,17 +27,16 @@ export default page<PageWith<{ told: Told }>>({
               <MbScrollView>
                 <Article article={article} />
               </MbScrollView>
-              <View style={styles.bar}>
-                <ActionBar
-                  Fid={article.FNUMBER}
-                  Fauthor={article.SYS_FOPERATOR}
-                  FcommentCount={article.plsum_UC}
-                  FlikesCount={article.wzsum_LB}
-                  FcollectCount={article.sum_UH}
-                  FisLikes={!!article.Fid_6D}
-                  FisCollect={!!article.Fid_L6}
-                />
-              </View>
+              <ActionBar
+                Fid={article.FNUMBER}
+                Fauthor={article.SYS_FOPERATOR}
+                FcommentCount={article.plsum_UC}
+                FlikesCount={article.wzsum_LB}
+                FcollectCount={article.sum_UH}
+                FisLikes={!!article.Fid_6D}
+                FisCollect={!!article.Fid_L6}
+                style={styles.bar}
+              />
             </>
           )}
         </OwnRecord>

@@ -45,7 +45,11 @@ export default page<CartPage>({
           showBack={!this.props.rootName}
           rightItems={[{ ...shareItem, onPress: () => share(this) }]}
         />
-        <MbScrollView enableRefresh onRefresh={(end) => refresh(this, end)} contentContainerStyle={styles.content}>
+        <MbScrollView
+          enableRefresh
+          onRefresh={(end) => refresh(this, end)}
+          contentContainerStyle={shops || isGuest ? styles.content : styles.waiting}
+        >
           {isGuest && (
             <Nothing
               picture={require('#/app/resource/emptybg_shoppingCar.png')}
@@ -55,12 +59,10 @@ export default page<CartPage>({
             </Nothing>
           )}
           {!isGuest && !shops && (
-            <View style={styles.waiting}>
-              <PagePlaceholder
-                failure={lines.standing === 'failed' ? t('Page_dataQueryError') : undefined}
-                retry={() => void lines.reload()}
-              />
-            </View>
+            <PagePlaceholder
+              failure={lines.standing === 'failed' ? t('Page_dataQueryError') : undefined}
+              retry={() => void lines.reload()}
+            />
           )}
           {shops?.length === 0 && <EmptyCart />}
           {shops?.map((shop) => <ShopCard key={shop.FshopId} shop={shop} />)}
@@ -88,7 +90,7 @@ export default page<CartPage>({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 12 },
-  waiting: { height: 560 },
+  waiting: { flexGrow: 1 },
   share: { alignItems: 'center', gap: 20 },
   code: { padding: 16, borderRadius: 12, backgroundColor: 'white' },
   close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },

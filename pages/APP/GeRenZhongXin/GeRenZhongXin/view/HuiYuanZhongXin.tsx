@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, goldGround, goldInk, nightGround } from '#/app/colors';
-import { Icon5, MbListView, MbScrollView, Touchable, Words } from '#/framework/components';
-import { Picture } from '#/framework/components/picture/Picture';
+import { accentColor, goldGround, goldInk } from '#/app/colors';
+import { Icon5, MbListView, MbScrollView, Words } from '#/framework/components';
 import { digitFont } from '#/framework/runtime/icons/fonts';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
@@ -9,6 +8,7 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
+import { ClubBanner } from '#/pages/shared/member/ClubBanner';
 import { Perks } from '#/pages/shared/member/Perks';
 import { open } from '#/pages/shared/server/open';
 import { qSBNMEHR } from '../dataset/HuiYuanZhongXin';
@@ -47,9 +47,13 @@ export default page({
       <HeadBar title="会员中心" />
       <MbScrollView contentContainerStyle={styles.content}>
         <HeadGround scrolls />
-        <Touchable accessibilityLabel="开通会员" push="MbPushData_YkMKCLtC" style={styles.banner}>
-          <Picture source={require('#/app/resource/hytb.png')} resizeMode="cover" />
-        </Touchable>
+        <ClubBanner
+          accessibilityLabel="开通会员"
+          title="加入会员俱乐部"
+          note="每月礼包 · 专属折扣"
+          way="去开通"
+          push="MbPushData_YkMKCLtC"
+        />
         <Card title="白银会员专属特权" style={styles.gap}>
           <Perks perks={perks} />
         </Card>
@@ -131,7 +135,6 @@ const GoodsTile = ({ Fimg, Fname, Fmoney, Fprice }: MemberGoods) => (
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
-  banner: { aspectRatio: 350 / 100, borderRadius: 12, overflow: 'hidden', ...nightGround },
   gap: { gap: 8 },
   coupons: { flexDirection: 'row', flexWrap: 'wrap', margin: -4, marginTop: 8 },
   coupon: {

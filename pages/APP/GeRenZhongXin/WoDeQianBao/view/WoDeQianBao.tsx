@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { nightGround } from '#/app/colors';
-import { MbAvatar, MbScrollView, Touchable, Words } from '#/framework/components';
-import { Picture } from '#/framework/components/picture/Picture';
+import { MbAvatar, MbScrollView, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
@@ -10,6 +8,7 @@ import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
+import { ClubBanner } from '#/pages/shared/member/ClubBanner';
 import { open } from '#/pages/shared/server/open';
 import { Rtlh1M48 } from '../dataset/WoDeQianBao';
 import handlers, { type WalletPage } from '../func/WoDeQianBao';
@@ -60,9 +59,13 @@ export default page<WalletPage>({
                     </Figure>
                   </FigureRow>
                 </Card>
-                <Touchable accessibilityLabel="会员中心" push="MbPushData_oatyt9le" style={styles.banner}>
-                  <Picture source={require('#/app/resource/clubBanner.png')} resizeMode="cover" />
-                </Touchable>
+                <ClubBanner
+                  accessibilityLabel="会员中心"
+                  title="会员中心"
+                  note="等级、每月礼包和专属权益"
+                  way="去看看"
+                  push="MbPushData_oatyt9le"
+                />
               </>
             )}
           </OwnRecord>
@@ -82,5 +85,4 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 4 },
   name: { flex: 1 },
-  banner: { aspectRatio: 350 / 80, borderRadius: 12, overflow: 'hidden', ...nightGround },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { lineColor } from '#/app/colors';
 import { Touchable } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -20,16 +20,17 @@ export interface ActionBarProps {
   /** What the member has marked. */
   FisLikes?: boolean;
   FisCollect?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** What members do with an article. Its page opens the rest: its push nodes are `articleWays`. */
-export function ActionBar({ Fid, Fauthor, FcommentCount, FlikesCount, FcollectCount, FisLikes, FisCollect }: ActionBarProps) {
+export function ActionBar({ Fid, Fauthor, FcommentCount, FlikesCount, FcollectCount, FisLikes, FisCollect, style }: ActionBarProps) {
   const page = usePage();
   if (!useSignedIn()) return null;
   const comment = () => page.MbPushData_mDZoWtJc.push<ToldComments>({ FNUMBER: Fid, SYS_FOPERATOR: Fauthor });
   const share = () => page.MbPushData_bQw7jcAt.push<ToldShared>({ Fid });
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, style]}>
       <Touchable accessibilityLabel={`评论 ${FcommentCount ?? 0}`} onPress={comment} style={styles.action}>
         <Sign icon="icon-xiaoxi">{FcommentCount ?? 0}</Sign>
       </Touchable>

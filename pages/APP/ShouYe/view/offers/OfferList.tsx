@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { faintColor, lineColor } from '#/app/colors';
-import { MbBanner, MbListView, MbOrderBar } from '#/framework/components';
+import { MbListView, MbOrderBar } from '#/framework/components';
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { Collection } from '#/framework/data/Collection';
 import { Params } from '#/framework/data/Params';
 import { Where } from '#/framework/data/Where';
 import { membersOf, usePage } from '#/framework/runtime/page/holder';
+import { Gallery } from '#/pages/shared/layout/Gallery';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 
 interface OfferListProps {
@@ -39,15 +39,7 @@ export function OfferList({ id, dataset, banners, name, columns, item }: OfferLi
         header={
           <>
             {(pictures.data.length > 0 || pictures.standing === 'asked') && (
-              <MbBanner
-                dataset={banners}
-                bannerImage="Fimg"
-                playInterval={6000}
-                showImageViewer
-                activeColor={faintColor}
-                normalColor={lineColor}
-                style={{ height: 'auto', aspectRatio: 1.95 }}
-              />
+              <Gallery dataset={banners} playInterval={6000} style={{ aspectRatio: 1.95 }} />
             )}
             <MbOrderBar columns={columns} dataset={dataset} />
           </>

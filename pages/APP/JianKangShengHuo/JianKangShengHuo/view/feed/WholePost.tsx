@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentGround, faintWhite, headGround, quietWhite, signGround, starColor, wordsGround } from '#/app/colors';
@@ -72,11 +72,17 @@ function Media({ post, patience, inset }: { post: Post; patience?: number; inset
   const isShown = useFocus(page.getTopPage().props.navigation);
   const isOnScreen = useStore(page.onScreen) === post.FGUID && isShown;
   const banner = useRef<MbBanner>(null);
+  /** Until then the film is about to begin by itself, and nobody is asked to start it. */
+  const [hasBegun, setBegun] = useState(false);
   useEffect(() => {
     if (!isOnScreen) return;
-    const start = setTimeout(() => banner.current?.playVideo(), patience);
+    const start = setTimeout(() => {
+      setBegun(true);
+      banner.current?.playVideo();
+    }, patience);
     return () => {
       clearTimeout(start);
+      setBegun(false);
       banner.current?.stopVideo();
     };
   }, [isOnScreen]);
@@ -85,7 +91,7 @@ function Media({ post, patience, inset }: { post: Post; patience?: number; inset
       ref={banner}
       sources={post}
       bannerImage="sql_img"
-      videoConfig={{ bannerVideo: 'Fvideo', cover: 'Fimg1', muted: false, repeatPlay: true }}
+      videoConfig={{ bannerVideo: 'Fvideo', cover: 'Fimg1', muted: false, repeatPlay: true, showPausedView: hasBegun }}
       playInterval={isOnScreen ? 1500 : undefined}
       activeColor="white"
       normalColor={faintWhite}
