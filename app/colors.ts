@@ -17,6 +17,9 @@ export const accentGround = slanted(270, '#7948EA', '#AC33C1');
 /** … and of the heads of screens. */
 export const headGround = slanted(135, '#7948EA', '#AC33C1');
 
+/** Pale violet, for a banner that leads nowhere. */
+export const calmGround = slanted(135, '#F6F0FE', '#E3D2F9');
+
 /** Texts: what is read first, what explains it, and what may be passed over. */
 export const inkColor = '#222';
 export const textColor = '#444';

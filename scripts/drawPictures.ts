@@ -1,5 +1,6 @@
 /**
- * Draws the app's pictures from the drawings in `app/resource/drawn/`. After a change there: `npx tsx scripts/drawPictures.ts`.
+ * Draws the app's pictures from the drawings in `app/resource/drawn/`. After a change there: `npx tsx scripts/drawPictures.ts`,
+ * with the names of those that have changed, or for all.
  * Pictures are three times as large as they are shown, for the sharpest screens.
  */
 import { readFileSync } from 'node:fs';
@@ -24,7 +25,7 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'emptybg_shoppingCar', width: 180, height: 143 },
   { name: 'zccg', width: 375, height: 272, scale: 2 },
   { name: 'kflj', width: 375, height: 211, scale: 2 },
-  { name: 'wdhf', width: 351, height: 84, scale: 2 },
+  { name: 'wdhf', width: 116, height: 116 },
   { name: 'goodsScore1', width: 96, height: 76 },
   { name: 'orderTg', width: 16, height: 16 },
   { name: 'parcel', width: 40, height: 40 },
@@ -32,9 +33,8 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'dpjc', width: 16, height: 16 },
   { name: 'dpxx', width: 16, height: 16 },
   { name: 'dpmp', width: 400, height: 520, scale: 2 },
-  { name: 'instalmentBanner', width: 933, height: 277, scale: 1 },
   { name: 'kthyvip', width: 375, height: 1370, scale: 2 },
-  { name: 'lpktb', width: 375, height: 276, scale: 2 },
+  { name: 'lpktb', width: 190, height: 190 },
   { name: 'gift_empty', width: 180, height: 143 },
   { name: 'share_gift', width: 132, height: 104 },
   { name: 'checkIns', width: 211, height: 140 },
@@ -53,8 +53,10 @@ const pictures: { name: string; drawing?: string; width: number; height: number;
   { name: 'share_wexi', width: 250, height: 200, scale: 2 },
 ];
 
+const names = process.argv.slice(2);
 const browser = await chromium.launch({ executablePath: browserPath() });
 for (const { name, drawing = name, width, height, scale = 3, style = '' } of pictures) {
+  if (names.length && !names.includes(name)) continue;
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: scale });
   const svg = readFileSync(join(folder, 'drawn', `${drawing}.svg`), 'utf8');
   await page.setContent(`<body style="margin: 0"><div style="display: grid; overflow: hidden; ${style}">${svg}</div>`);

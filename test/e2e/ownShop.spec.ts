@@ -22,7 +22,7 @@ const openMine = async (page: Page) => {
 test('a shop is applied for on a bad network, refused, revised and opened', async ({ page }) => {
   await signIn(page, '13800138009');
   await open(page, 'WoYaoKaiDian_XuanZeLeiXing');
-  await press(page, '自营开店');
+  await press(page, /^自营开店/);
   await press(page, '下一步');
   await expect(text(page, '企业名称必填')).toBeVisible();
   await fillIn(page, { 企业名称: '新人食品', 统一社会信用代码: '91310000MA1K0000XX', 法人姓名: '新人', 证件类型: '身份证' });

@@ -5,10 +5,10 @@ import { digitFont } from '#/framework/runtime/icons/fonts';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
+import { Banner } from '#/pages/shared/layout/Banner';
 import { Card } from '#/pages/shared/layout/Card';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
-import { ClubBanner } from '#/pages/shared/member/ClubBanner';
 import { Perks } from '#/pages/shared/member/Perks';
 import { open } from '#/pages/shared/server/open';
 import { qSBNMEHR } from '../dataset/HuiYuanZhongXin';
@@ -47,8 +47,9 @@ export default page({
       <HeadBar title="会员中心" />
       <MbScrollView contentContainerStyle={styles.content}>
         <HeadGround scrolls />
-        <ClubBanner
-          accessibilityLabel="开通会员"
+        <Banner
+          look="night"
+          icon="diamond-outline"
           title="加入会员俱乐部"
           note="每月礼包 · 专属折扣"
           way="去开通"

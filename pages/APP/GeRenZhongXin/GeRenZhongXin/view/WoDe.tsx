@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MbScrollView, Menu, MenuEntry, Touchable, Words } from '#/framework/components';
-import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { bEMCUCCK } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
-import { Card } from '#/pages/shared/layout/Card';
 import { showCart } from '#/pages/shared/cart/cartTab';
+import { Banner } from '#/pages/shared/layout/Banner';
+import { Card } from '#/pages/shared/layout/Card';
 import { Entries } from '#/pages/shared/layout/Entries';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { whenSignedIn } from '#/pages/shared/member/member';
@@ -119,9 +119,12 @@ export default page({
               {device.version}
             </MenuEntry>
           </Menu>
-          <View style={styles.banner}>
-            <Picture source={require('#/app/resource/wdhf.png')} resizeMode="cover" />
-          </View>
+          <Banner
+            look="calm"
+            title="健康是每天的小事"
+            note="好好吃饭，早点休息，记得喝水"
+            picture={require('#/app/resource/wdhf.png')}
+          />
         </MbScrollView>
       </>
     );
@@ -130,9 +133,14 @@ export default page({
 
 /** The next payment of the member's plan is made there. */
 const Instalments = () => (
-  <Touchable accessibilityLabel="分期明细" push="MbPushData_NOmSifKs" style={styles.instalments}>
-    <Picture source={require('#/app/resource/instalmentBanner.png')} resizeMode="cover" />
-  </Touchable>
+  <Banner
+    look="gold"
+    icon="calendar-outline"
+    title="我的会员分期"
+    note="查看每一期，按时缴费不断权益"
+    way="去看明细"
+    push="MbPushData_NOmSifKs"
+  />
 );
 
 const AllOrders = ({ onPress }: { onPress: () => void }) => (
@@ -148,6 +156,4 @@ const styles = StyleSheet.create({
   allOrders: { minHeight: 44, justifyContent: 'center', marginVertical: -11, paddingLeft: 24 },
   content: { gap: 12, padding: 12 },
   services: { paddingTop: 8 },
-  instalments: { aspectRatio: 933 / 277, borderRadius: 12, overflow: 'hidden' },
-  banner: { aspectRatio: 1029 / 245, borderRadius: 12, overflow: 'hidden' },
 });

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { headGround, nightGround, paleGround } from '#/app/colors';
-import { MbNavigationBar, MbScrollView, Touchable, Words } from '#/framework/components';
+import { headGround, paleGround } from '#/app/colors';
+import { MbNavigationBar, MbScrollView } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Banner } from '#/pages/shared/layout/Banner';
 import { Card } from '#/pages/shared/layout/Card';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
@@ -13,16 +14,16 @@ const ways = [
     note: '加入连锁企业，共享品牌与货源',
     push: 'MbPushData_noyaQFE8',
     picture: require('#/app/resource/kdjm.png'),
-    ground: headGround,
+    look: 'violet',
   },
   {
     title: '自营开店',
     note: '用自己的企业，开自己的店',
     push: 'MbPushData_isfuL32P',
     picture: require('#/app/resource/kdzy.png'),
-    ground: nightGround,
+    look: 'night',
   },
-];
+] as const;
 
 /** 我要开店: with an enterprise that has shops already, or on one's own. */
 export default page({
@@ -40,23 +41,8 @@ export default page({
             <View style={styles.badge}>
               <Picture source={require('#/app/resource/kdxz.png')} />
             </View>
-            {ways.map(({ title, note, push, picture, ground }) => (
-              <Touchable
-                key={title}
-                accessibilityLabel={title}
-                onPress={() => whenSignedIn(this, () => this.push(push))}
-                style={[styles.choice, ground]}
-              >
-                <View style={styles.drawing}>
-                  <Picture source={picture} />
-                </View>
-                <Words size="large" strong color="white">
-                  {title}
-                </Words>
-                <Words size="small" color="white">
-                  {note}
-                </Words>
-              </Touchable>
+            {ways.map(({ push, ...way }) => (
+              <Banner key={push} {...way} onPress={() => whenSignedIn(this, () => this.push(push))} />
             ))}
           </Card>
         </MbScrollView>
@@ -79,15 +65,4 @@ const styles = StyleSheet.create({
     borderRadius: 49,
     overflow: 'hidden',
   },
-  choice: {
-    justifyContent: 'center',
-    gap: 4,
-    minHeight: 116,
-    paddingVertical: 12,
-    paddingLeft: 20,
-    paddingRight: 108,
-    borderRadius: 12,
-    overflow: 'hidden',
-  },
-  drawing: { position: 'absolute', top: 0, right: 0, width: 116, height: 116 },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, headGround } from '#/app/colors';
+import { accentColor } from '#/app/colors';
 import { Icon5, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
-import { Picture } from '#/framework/components/picture/Picture';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
+import { Banner } from '#/pages/shared/layout/Banner';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entries } from '#/pages/shared/layout/Entries';
 import { UDaDR1GQ } from '../dataset/LiPinKa';
@@ -30,9 +30,14 @@ export default page({
       <>
         <MbNavigationBar title="礼品卡" />
         <MbScrollView>
-          <View style={styles.banner}>
-            <Picture source={require('#/app/resource/lpktb.png')} />
-          </View>
+          <Banner
+            large
+            look="violet"
+            title="把心意送给TA"
+            note="写一句祝福，录一段声音"
+            picture={require('#/app/resource/lpktb.png')}
+            style={styles.banner}
+          />
           <View style={styles.content}>
             <Card>
               <Entries
@@ -89,7 +94,8 @@ const Design = ({ Fimg, Fname }: RowOf<typeof UDaDR1GQ>) => (
 );
 
 const styles = StyleSheet.create({
-  banner: { aspectRatio: 375 / 276, ...headGround },
+  // The first card lies over its foot.
+  banner: { minHeight: 276, paddingBottom: 92, borderRadius: 0 },
   content: { gap: 12, marginTop: -80, padding: 12 },
   designs: { minWidth: '100%', minHeight: 132, marginHorizontal: -4 },
   design: { width: 183, gap: 4, padding: 4 },

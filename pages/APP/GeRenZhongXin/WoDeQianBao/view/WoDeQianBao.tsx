@@ -3,12 +3,12 @@ import { MbAvatar, MbScrollView, Words } from '#/framework/components';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { Banner } from '#/pages/shared/layout/Banner';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { ClubBanner } from '#/pages/shared/member/ClubBanner';
 import { open } from '#/pages/shared/server/open';
 import { Rtlh1M48 } from '../dataset/WoDeQianBao';
 import handlers, { type WalletPage } from '../func/WoDeQianBao';
@@ -59,8 +59,9 @@ export default page<WalletPage>({
                     </Figure>
                   </FigureRow>
                 </Card>
-                <ClubBanner
-                  accessibilityLabel="会员中心"
+                <Banner
+                  look="night"
+                  icon="diamond-outline"
                   title="会员中心"
                   note="等级、每月礼包和专属权益"
                   way="去看看"
