@@ -1,3 +1,4 @@
+import { endSocket } from './endSocket';
 import { openSocket } from './sockets';
 
 export interface ChatSocketEvents {
@@ -35,12 +36,7 @@ export function openChatSocket(
 
   return {
     send: (packet) => socket.send(packet),
-    close() {
-      // What a line still reports while it closes would be taken for news of the next one.
-      socket.onmessage = socket.onerror = socket.onclose = null;
-      // A phone cannot stop a line from opening.
-      socket.onopen = () => socket.close();
-      socket.close();
-    },
+    // What a line still reports while it closes would be taken for news of the next one.
+    close: () => endSocket(socket),
   };
 }

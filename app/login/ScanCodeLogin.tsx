@@ -8,6 +8,7 @@ import { alert, tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
+import { endSocket } from '#/platform/endSocket';
 import { openSocket } from '#/platform/sockets';
 
 /** What has become of the code, as the server counts it. */
@@ -51,7 +52,7 @@ export default page<ScanCodeLogin>({
     },
 
     __willUnmount_ScanCodeLogin() {
-      this.socket?.close();
+      if (this.socket) endSocket(this.socket);
     },
 
     onPress_login() {
