@@ -49,7 +49,7 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
           ground={placeholder ? undefined : colour}
           onLoad={(size) => {
             seen.add(address);
-            // It shines through until the picture has faded in.
+            // The placeholder shines through until the picture has faded in.
             if (placeholder) setTimeout(() => setThere(true), transition);
             onLoad?.(size);
           }}
