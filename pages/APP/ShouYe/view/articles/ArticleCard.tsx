@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touchable, Words, type MbListViewItem } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { ArticlePictures } from '#/pages/shared/articles/ArticlePictures';
@@ -35,17 +35,16 @@ export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, fo
         </Words>
       </Touchable>
       <ArticlePictures value={article.Fimg} />
-      <View style={styles.bar}>
-        <ActionBar
-          Fid={FNUMBER}
-          Fauthor={SYS_FOPERATOR}
-          FcommentCount={article.plsum_BF}
-          FlikesCount={article.wzsum_WT}
-          FcollectCount={article.sum_DL}
-          FisLikes={!!article.Fid_I6}
-          FisCollect={!!article.Fid_1H}
-        />
-      </View>
+      <ActionBar
+        Fid={FNUMBER}
+        Fauthor={SYS_FOPERATOR}
+        FcommentCount={article.plsum_BF}
+        FlikesCount={article.wzsum_WT}
+        FcollectCount={article.sum_DL}
+        FisLikes={!!article.Fid_I6}
+        FisCollect={!!article.Fid_1H}
+        style={styles.bar}
+      />
     </Card>
   );
 }
@@ -53,6 +52,6 @@ export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, fo
 const styles = StyleSheet.create({
   card: { gap: 12 },
   text: { gap: 6 },
-  // Its signs bring room of their own. Guests have none: the card ends below what stands above.
+  // Its signs bring room of their own.
   bar: { marginBottom: -12 },
 });
