@@ -65,7 +65,7 @@ type RowWith<Own extends Fields, Given extends keyof Own> = { [Name in Given]: V
 };
 
 /**
- * A row of that model: `RowOf<typeof gN6ib4TS, 'FNUMBER' | 'Fstate'>`. The named fields are there, the others may be
+ * A row of that model: `RowOf<typeof MyOrders, 'FNUMBER' | 'Fstate'>`. The named fields are there, the others may be
  * empty. Rows that come nested in it are added by hand: `& { oE3iEHHF: Line[] }`.
  */
 export type RowOf<Model, Given extends FieldOf<Model> = never> =
@@ -74,7 +74,7 @@ export type RowOf<Model, Given extends FieldOf<Model> = never> =
 /** The names of a model's fields. */
 export type FieldOf<Model> = Model extends Entity<infer Own, any> ? keyof Own & string : never;
 
-/** A row that comes nested in those of a model: `NestedRowOf<typeof b91YgOGT, 'lUH2GkSF', 'FgoodsId'>`. */
+/** A row that comes nested in those of a model: `NestedRowOf<typeof CartShops, 'lUH2GkSF', 'FgoodsId'>`. */
 export type NestedRowOf<Model, Id extends string, Given extends string = never> =
   Model extends Entity<any, infer Children>
     ? Id extends keyof Children ? RowWith<Children[Id], Given & keyof Children[Id]> : never

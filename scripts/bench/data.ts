@@ -20,7 +20,7 @@ registerHooks({
 });
 
 const { DataSetContainer } = await import('#/framework/data/DataSetContainer');
-const { IdEyIpQ6: Order } = await import('#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan');
+const { ShopOrders: Order } = await import('#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan');
 
 const count = 10_000;
 const fields = Object.entries(Order.fields);

@@ -1,12 +1,12 @@
 import { describe, expect, test, vi } from 'vitest';
-import { b91YgOGT } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
-import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
-import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
-import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
-import { ggRwbs7Z } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
-import { eeXryPKI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { CartShops } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
+import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { FavouritePosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { ArticleFeed } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { GiftBoxes } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
+import { CartCount } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
-import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 import { startTestServer } from './startTestServer';
 
 const guest = await startTestServer();
@@ -21,41 +21,41 @@ const refused = { success: false, status: 500, msg: expect.any(String) };
 describe('members', () => {
   test('see and change their own rows alone', async () => {
     // Whose row it is does not come from the body.
-    const saved = await zhou.save(Mnr3g3ZP, insert({ SYS_FOPERATOR: 'u2', Fdefault: true }, 'a'));
+    const saved = await zhou.save(AddressBook, insert({ SYS_FOPERATOR: 'u2', Fdefault: true }, 'a'));
     const [row] = saved.outParameter.Mnr3g3ZP;
     expect(row).toMatchObject({ ...home, $id: 'a', Fdefault: true, Sql_area: '江苏省/南京市/鼓楼区' });
 
     const { FGUID } = row;
-    expect(await wu.rows(Mnr3g3ZP, [['FGUID', 'eq', FGUID]])).toEqual([]);
-    expect(await guest.rows(Mnr3g3ZP)).toEqual([]);
-    expect(await wu.save(Mnr3g3ZP, { Faddress: '二号', $state: 'rsUpdate', $old: row })).toEqual(refused);
+    expect(await wu.rows(AddressBook, [['FGUID', 'eq', FGUID]])).toEqual([]);
+    expect(await guest.rows(AddressBook)).toEqual([]);
+    expect(await wu.save(AddressBook, { Faddress: '二号', $state: 'rsUpdate', $old: row })).toEqual(refused);
     // For him it is not there: deleting it changes nothing.
-    await wu.save(Mnr3g3ZP, { ...row, $state: 'rsDelete' });
+    await wu.save(AddressBook, { ...row, $state: 'rsDelete' });
     const warn = vi.spyOn(console, 'warn').mockReturnValue();
-    expect(await wu.save(Mnr3g3ZP, insert({ FGUID }))).toEqual(refused);
+    expect(await wu.save(AddressBook, insert({ FGUID }))).toEqual(refused);
     warn.mockRestore();
-    expect(await guest.save(Mnr3g3ZP, insert({}))).toMatchObject({ success: false, status: 401 });
-    expect(await zhou.rows(Mnr3g3ZP)).toEqual([{ ...row, $id: undefined }]);
+    expect(await guest.save(AddressBook, insert({}))).toMatchObject({ success: false, status: 401 });
+    expect(await zhou.rows(AddressBook)).toEqual([{ ...row, $id: undefined }]);
 
-    await zhou.save(Mnr3g3ZP, { Faddress: '二号', $state: 'rsUpdate', $old: row });
-    expect(await zhou.rows(Mnr3g3ZP)).toMatchObject([{ FGUID, Faddress: '二号', Fconsignee: '周' }]);
-    expect((await zhou.save(Mnr3g3ZP, { ...row, $state: 'rsDelete' })).outParameter).toEqual({ Mnr3g3ZP: [] });
-    expect(await zhou.rows(Mnr3g3ZP)).toEqual([]);
+    await zhou.save(AddressBook, { Faddress: '二号', $state: 'rsUpdate', $old: row });
+    expect(await zhou.rows(AddressBook)).toMatchObject([{ FGUID, Faddress: '二号', Fconsignee: '周' }]);
+    expect((await zhou.save(AddressBook, { ...row, $state: 'rsDelete' })).outParameter).toEqual({ Mnr3g3ZP: [] });
+    expect(await zhou.rows(AddressBook)).toEqual([]);
   });
 
   test('whose sign-in has run out are told so where their rows would look lost', async () => {
     const late = await guest.register('15500000003');
     await guest.post('/test/clock', { seconds: 31 * 24 * 3600 });
     // Addresses, the cart and favourite posts, or those whom the member follows.
-    for (const entity of [Mnr3g3ZP, b91YgOGT, KrvvbVT7, meiRjQNY]) {
-      const followed = entity === meiRjQNY && { __body: '{"items":[{"name":"cdion_fans","sign":"eq","value":"1","enabled":true}]}' };
+    for (const entity of [AddressBook, CartShops, FavouritePosts, ArticleFeed]) {
+      const followed = entity === ArticleFeed && { __body: '{"items":[{"name":"cdion_fans","sign":"eq","value":"1","enabled":true}]}' };
       expect(await late.query(entity, [], { ...followed })).toMatchObject({ success: false, status: 401 });
       expect(await guest.rows(entity, [], { ...followed })).toEqual([]);
     }
     // What everybody may see he sees as a guest, and the count in the cart's tab.
-    expect(await late.rows(QKF8UNYT, [['FNUMBER', 'eq', '32']])).toHaveLength(1);
-    expect(await late.rows(meiRjQNY)).not.toEqual([]);
-    expect(await late.rows(eeXryPKI)).toMatchObject([{ FSUM: 0 }]);
+    expect(await late.rows(Regions, [['FNUMBER', 'eq', '32']])).toHaveLength(1);
+    expect(await late.rows(ArticleFeed)).not.toEqual([]);
+    expect(await late.rows(CartCount)).toMatchObject([{ FSUM: 0 }]);
     await guest.post('/test/clock', { seconds: -31 * 24 * 3600 });
   });
 });
@@ -63,32 +63,32 @@ describe('members', () => {
 describe('saves', () => {
   test('happen as a whole or not at all', async () => {
     const member = await guest.register('15500000004');
-    await member.save(Mnr3g3ZP, insert({ Fdefault: true }));
-    const before = await member.rows(Mnr3g3ZP);
+    await member.save(AddressBook, insert({ Fdefault: true }));
+    const before = await member.rows(AddressBook);
     // The first row would take the default away from the stored one.
     const good = insert({ Fdefault: true });
     for (const bad of [{ ...home, $state: 'rsUpdate', $old: { FGUID: 'gone' } }, { $state: 'rsNonsense' }]) {
-      expect(await member.save(Mnr3g3ZP, good, bad)).toEqual(refused);
+      expect(await member.save(AddressBook, good, bad)).toEqual(refused);
     }
-    const packets = [{ data: [good], modelFilePath: Mnr3g3ZP.modelFile }, { data: [{}], modelFilePath: 'nothing' }];
+    const packets = [{ data: [good], modelFilePath: AddressBook.modelFile }, { data: [{}], modelFilePath: 'nothing' }];
     expect(await member.post('/data/save', { __body: JSON.stringify(packets) })).toEqual(refused);
-    expect(await member.rows(Mnr3g3ZP)).toEqual(before);
+    expect(await member.rows(AddressBook)).toEqual(before);
   });
 
   test('that are repeated store one row, as it came last', async () => {
     const member = await guest.register('15500000005');
     const row = insert({ FNUMBER: 'NEW-YYMMDD-9999' });
-    const [first, second] = [await member.save(Mnr3g3ZP, row), await member.save(Mnr3g3ZP, row)];
+    const [first, second] = [await member.save(AddressBook, row), await member.save(AddressBook, row)];
     expect(second).toEqual(first);
-    await member.save(Mnr3g3ZP, { ...row, Faddress: '二号' });
+    await member.save(AddressBook, { ...row, Faddress: '二号' });
     const [{ FGUID, FNUMBER }] = first.outParameter.Mnr3g3ZP;
-    expect(await member.rows(Mnr3g3ZP)).toMatchObject([{ FGUID, FNUMBER, Faddress: '二号' }]);
+    expect(await member.rows(AddressBook)).toMatchObject([{ FGUID, FNUMBER, Faddress: '二号' }]);
   });
 
   test('need a name and a street that are more than blanks and fit their fields', async () => {
     const member = await guest.register('15500000008');
     for (const wrong of [{ Fconsignee: '  ' }, { Faddress: '\u3000' }, { Faddress: '路'.repeat(201) }]) {
-      expect(await member.save(Mnr3g3ZP, insert(wrong))).toMatchObject({ success: false, msg: expect.stringContaining('不能') });
+      expect(await member.save(AddressBook, insert(wrong))).toMatchObject({ success: false, msg: expect.stringContaining('不能') });
     }
   });
 
@@ -103,51 +103,51 @@ describe('saves', () => {
 describe('queries', () => {
   test('page through rows of the same second without repeating or losing one', async () => {
     const member = await guest.register('15500000006');
-    await member.save(Mnr3g3ZP, ...Array.from({ length: 45 }, (_, index) => insert({ Faddress: String(index) })));
+    await member.save(AddressBook, ...Array.from({ length: 45 }, (_, index) => insert({ Faddress: String(index) })));
     const seen = new Set();
     for (const pageNum of [1, 2, 3, 4, 5]) {
       const page = { pageNum, pageSize: 10, __returnCount: true };
-      const { dataPack, outParameter } = await member.query(Mnr3g3ZP, [], page);
+      const { dataPack, outParameter } = await member.query(AddressBook, [], page);
       expect(outParameter).toEqual({ factRecordSize: 45, pageNum, pageSize: 10 });
       for (const { Faddress } of dataPack.rows) seen.add(Faddress);
     }
     expect(seen.size).toBe(45);
-    const unpaged = await member.query(Mnr3g3ZP, [], { pageNum: -1, pageSize: -1 });
+    const unpaged = await member.query(AddressBook, [], { pageNum: -1, pageSize: -1 });
     expect(unpaged.dataPack.rows).toHaveLength(45);
     expect(unpaged.outParameter).toEqual({ factRecordSize: -1, pageNum: 1, pageSize: 1000 });
   });
 
   test('are sorted by what differs, and left alone by what is alike', async () => {
-    const sorted = async (entity: typeof ggRwbs7Z, ...orderBy: object[]) =>
+    const sorted = async (entity: typeof GiftBoxes, ...orderBy: object[]) =>
       (await guest.rows(entity, [], { __body: JSON.stringify({ orderBy }) })).map(({ Fid }) => Fid);
-    const usual = await sorted(ggRwbs7Z);
+    const usual = await sorted(GiftBoxes);
     expect(usual.length).toBeGreaterThan(1);
-    expect(await sorted(ggRwbs7Z, { name: 'SQ_Famount' })).toEqual(usual);
-    const up = await sorted(ggRwbs7Z, { name: 'Fid' });
+    expect(await sorted(GiftBoxes, { name: 'SQ_Famount' })).toEqual(usual);
+    const up = await sorted(GiftBoxes, { name: 'Fid' });
     expect(up).toEqual(usual.toSorted());
-    expect(await sorted(ggRwbs7Z, { name: 'SQ_Famount' }, { name: 'Fid', type: 'desc' })).toEqual(up.reverse());
+    expect(await sorted(GiftBoxes, { name: 'SQ_Famount' }, { name: 'Fid', type: 'desc' })).toEqual(up.reverse());
   });
 
   test('refuse names they do not know', async () => {
     for (const name of ['Fnothing', 'constructor', "Fname = '' or 1 --"]) {
-      expect(await guest.query(QKF8UNYT, [[name, 'eq', '1']])).toEqual(refused);
+      expect(await guest.query(Regions, [[name, 'eq', '1']])).toEqual(refused);
       const __body = JSON.stringify({ orderBy: [{ name, type: 'asc' }] });
-      expect(await guest.post('/data/query', { __body, modelFilePath: QKF8UNYT.modelFile })).toEqual(refused);
+      expect(await guest.post('/data/query', { __body, modelFilePath: Regions.modelFile })).toEqual(refused);
     }
-    expect(await guest.query(QKF8UNYT, [['Fname', 'inRange', '1']])).toEqual(refused);
+    expect(await guest.query(Regions, [['Fname', 'inRange', '1']])).toEqual(refused);
   });
 
   test('hold nobody up, and refuse conditions of no sense', async () => {
     const many = Array.from({ length: 40_000 }, (_, index) => String(index));
     const begun = performance.now();
-    const found = await guest.rows(QKF8UNYT, [['FNUMBER', 'in', [...many, '32']]]);
+    const found = await guest.rows(Regions, [['FNUMBER', 'in', [...many, '32']]]);
     expect(found.map(({ Fname }) => Fname)).toContain('江苏省');
-    expect(await guest.query(QKF8UNYT, many.slice(0, 5000).map((number) => ['FNUMBER', 'eq', number]))).toEqual(refused);
+    expect(await guest.query(Regions, many.slice(0, 5000).map((number) => ['FNUMBER', 'eq', number]))).toEqual(refused);
     expect(performance.now() - begun).toBeLessThan(5000);
 
     const one = { name: 'FNUMBER', sign: 'eq', value: '32' };
     for (const queryCdions of [[one], { items: one }, { items: [null] }, { items: [{ ...one, value: { a: 1 } }] }, 'x', 7]) {
-      const reply = await guest.post('/data/query', { __body: JSON.stringify({ queryCdions }), modelFilePath: QKF8UNYT.modelFile });
+      const reply = await guest.post('/data/query', { __body: JSON.stringify({ queryCdions }), modelFilePath: Regions.modelFile });
       expect([queryCdions, reply]).toEqual([queryCdions, refused]);
     }
   });
@@ -176,7 +176,7 @@ describe('queries', () => {
   test('compare by the sign and by the column, whatever type the value came in', async () => {
     const member = await guest.register('15500000007');
     const tags = ['50%', '500', 'a_b', 'aXb', undefined];
-    await member.save(Mnr3g3ZP, ...tags.map((Ftag, Fsort) => insert({ Ftag, Fsort, Fdefault: Fsort === 1 })));
+    await member.save(AddressBook, ...tags.map((Ftag, Fsort) => insert({ Ftag, Fsort, Fdefault: Fsort === 1 })));
 
     const cases: [string, string, any, number[]][] = [
       ['Ftag', 'like', '0%', [0]],
@@ -201,7 +201,7 @@ describe('queries', () => {
       ['SYS_FWRITETIME', 'between', '2020-01-01到2020-01-02', []],
     ];
     for (const [name, sign, value, found] of cases) {
-      const rows = await member.rows(Mnr3g3ZP, [[name, sign, value]]);
+      const rows = await member.rows(AddressBook, [[name, sign, value]]);
       expect([name, sign, value, rows.map(({ Fsort }) => Fsort).sort()]).toEqual([name, sign, value, found]);
     }
   });
@@ -218,7 +218,7 @@ test('the cart shows its shops with their lines, to its own member alone', async
     await put('cart_line', { owner, goods }, { quantity: 2, ticked });
   }
 
-  const shops = await zhou.rows(b91YgOGT, [], { __zcQuery: true });
+  const shops = await zhou.rows(CartShops, [], { __zcQuery: true });
   const seen = shops.map(({ Fname, FshopCheck, lUH2GkSF }) => [Fname, FshopCheck, lUH2GkSF.length]);
   expect(seen.sort()).toEqual([['一店', 0, 2], ['二店', 1, 1]]);
   const lines = shops.flatMap((shop) => shop.lUH2GkSF);
@@ -227,5 +227,5 @@ test('the cart shows its shops with their lines, to its own member alone', async
     Fstate_D1: '已上架', Famount_D1: 5, Fmoney_D1: 19.99, Fname_D1: '商品G1', Fimg_D1: null, FshopId_D1: 'S1', Fid_D1: 'G1',
     Flevel_NM: null, Fdiscount_NM: null,
   });
-  expect(await wu.rows(b91YgOGT, [], { __zcQuery: true })).toEqual([]);
+  expect(await wu.rows(CartShops, [], { __zcQuery: true })).toEqual([]);
 });

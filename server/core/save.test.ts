@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BoymeRWV, FUWL2DNB } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
+import { InvoiceLines, WholeInvoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
 import { Call } from './call';
 import { openDatabase } from './database';
 import { makePlans } from './plan';
@@ -15,20 +15,20 @@ function invoices(writes: Writes) {
   const call = new Call({ database, now: '2027-01-02 10:00:00', member: 'm' });
   call.insert('member', { id: 'm', owner: 'm' });
   const plans = makePlans(database, [
-    view(FUWL2DNB, { member: 'invoice' }, { writes }),
-    view(BoymeRWV, { member: 'invoice_line' }, { writes: { insert: 'ForderNo', delete: true } }),
+    view(WholeInvoices, { member: 'invoice' }, { writes }),
+    view(InvoiceLines, { member: 'invoice_line' }, { writes: { insert: 'ForderNo', delete: true } }),
   ]);
   const orders = (row: any) => row.BoymeRWV.map((line: any) => line.ForderNo).sort();
   return {
     call,
     send: (...data: object[]) =>
-      save(call, plans, { __body: JSON.stringify([{ data, modelFilePath: FUWL2DNB.modelFile }]) }).outParameter.FUWL2DNB,
+      save(call, plans, { __body: JSON.stringify([{ data, modelFilePath: WholeInvoices.modelFile }]) }).outParameter.FUWL2DNB,
     stored: () =>
-      query(call, plans.get(FUWL2DNB.modelFile)!, { __zcQuery: true }).dataPack.rows
+      query(call, plans.get(WholeInvoices.modelFile)!, { __zcQuery: true }).dataPack.rows
         .map((row) => [row.FNUMBER, row.Fheader, orders(row)]).sort(),
   };
 }
-const lines = (...data: object[]) => ({ BoymeRWV: { modelFilePath: BoymeRWV.modelFile, data } });
+const lines = (...data: object[]) => ({ BoymeRWV: { modelFilePath: InvoiceLines.modelFile, data } });
 const newLines = (...orders: string[]) =>
   lines(...orders.map((ForderNo) => ({ FNUMBER, ForderNo, $id: ForderNo, $state: 'rsInsert' })));
 

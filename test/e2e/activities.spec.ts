@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { ActivityOrders } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
 import { button, confirm, fillIn, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
@@ -32,7 +32,7 @@ test('a member signs up for offline activities, once for each', async ({ page })
 
 test('what taking part costs is paid once, by the way and for the address that the member chose', async ({ page, baseURL }) => {
   const member = await new TestClient(baseURL!).signIn('13800138000');
-  const unpaid = async () => (await member.rows(ZZJeEBFP)).filter(({ Fstate }) => Fstate === '未支付');
+  const unpaid = async () => (await member.rows(ActivityOrders)).filter(({ Fstate }) => Fstate === '未支付');
   const [order] = await unpaid();
   await open(page, 'JianKangShangCheng_HuoDongZhiFu', { push: { customData: { FGUID: order.FGUID } } });
   await press(page, '确认');
@@ -81,7 +81,7 @@ test('who comes back to an activity goes on with the payment that he began', asy
     await press(page, '去付款');
     await provider(page, outcome);
     await expect(text(page, /^(用户取消支付|支付成功！)$/)).toBeVisible();
-    orders.push((await member.rows(ZZJeEBFP)).length);
+    orders.push((await member.rows(ActivityOrders)).length);
   }
   expect(orders[1]).toBe(orders[0]);
 });

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { Articles } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
 import {
   answer, button, confirm, enter, go, loseAnswers, open, press, server, signIn, tab, test, text,
@@ -11,7 +11,7 @@ const marks = '/pelv/APP/ShouYe/func/ShouYe.func';
 
 /** The newest article of 李四, as the server shows it to a guest. */
 async function newest(baseURL = '') {
-  const rows = await new TestClient(baseURL).rows(wLAFYOTO);
+  const rows = await new TestClient(baseURL).rows(Articles);
   return rows.find(({ fusername_OX }) => fusername_OX === '李四')!;
 }
 

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
-import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
+import { MemberOverview } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { Feedback } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { TestClient } from '#/server/core/testClient';
 import {
   button, confirm, enter, fillIn, go, loseAnswers, open, press, server, signIn, signInKept, tab, test, text,
@@ -87,7 +87,7 @@ test('name and face change; a face that cannot be saved gives way to the one bef
   const face = page.getByRole('button', { name: '更换头像' }).locator('img');
   const before = await face.getAttribute('src');
   const member = await clientOf(baseURL);
-  const stored = async () => (await member.rows(BxS2EhNM))[0];
+  const stored = async () => (await member.rows(MemberOverview))[0];
 
   await server(page, 'reply', { path: '/data/save', body: { success: false, msg: '暂时不能保存' } });
   await choose(page, '更换头像');
@@ -136,7 +136,7 @@ test('feedback waits for its pictures, and says which did not arrive', async ({ 
   await press(page, '提交');
   await expect(text(page, '提交成功')).toBeVisible();
 
-  const [feedback] = await (await clientOf(baseURL)).rows(v1e0tPIH);
+  const [feedback] = await (await clientOf(baseURL)).rows(Feedback);
   expect(feedback).toMatchObject({ Ftitle: '茶', Fcontent: '希望有小包装' });
   expect(feedback.Fimg).toMatch(/^([^;|]+;\d+;[^;|]+;;png\|?){2}$/);
 });

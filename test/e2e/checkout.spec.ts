@@ -1,8 +1,8 @@
 import { expect, type Page } from '@playwright/test';
-import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
-import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
-import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
-import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { CheckoutOrders } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { OrderCoupons } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
+import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { WholeGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { TestClient } from '#/server/core/testClient';
 import { button, confirm, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
@@ -44,7 +44,7 @@ async function settle(page: Page, lines: Record<string, number>) {
   return fnumber as string;
 }
 
-const inStock = async (Fid: string) => (await member.rows(jtySe78D, [['Fid', 'eq', Fid]]))[0].Famount;
+const inStock = async (Fid: string) => (await member.rows(WholeGoods, [['Fid', 'eq', Fid]]))[0].Famount;
 
 /** Presses "立即支付", agrees, and types the password. Impatient members press each button five times. */
 async function pay(page: Page, password = '123456', clickCount = 1) {
@@ -63,11 +63,11 @@ interface Books {
 
 /** Orders, wallet and shelf agree, and money has moved once, or not at all. */
 async function expectBooks(page: Page, number: string, { paid, lines }: Books) {
-  const orders = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
+  const orders = await member.rows(CheckoutOrders, [['FNUMBER', 'eq', number]]);
   const sum = (field: string) => Number(orders.reduce((all, order) => all + Number(order[field] ?? 0), 0).toFixed(2));
   expect(orders.map(({ Fstate }) => Fstate)).toEqual(orders.map(() => (paid ? '2' : '1')));
   expect([sum('Fmoney1'), sum('Fmoney2')]).toEqual(paid ?? [0, 0]);
-  const [{ Fmoney1 }] = await member.rows(ca07ibVR);
+  const [{ Fmoney1 }] = await member.rows(WalletBalance);
   expect(Fmoney1).toBeCloseTo(wallet - (paid?.[0] ?? 0));
   const rest = Object.values(lines).map((units, index) => shelf[index] - units);
   expect(await Promise.all(Object.keys(lines).map(inStock))).toEqual(rest);
@@ -99,8 +99,8 @@ test('three shops, a coupon and part of the wallet', async ({ page }) => {
   await provider(page, '确认支付');
   await expect(text(page, '你已成功支付￥246.66元')).toBeVisible();
   await expectBooks(page, number, { paid: [200, 46.66], lines });
-  expect(await member.rows(XXUMyaPI)).toEqual([]);
-  const orders = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
+  expect(await member.rows(OrderCoupons)).toEqual([]);
+  const orders = await member.rows(CheckoutOrders, [['FNUMBER', 'eq', number]]);
   expect(orders.map(({ Fremark }) => Fremark)).toEqual(['放在门口', '放在门口', '放在门口']);
   expect(orders.map(({ FcouponsMoney }) => FcouponsMoney)).toEqual([10.5, 0, 0]);
 });
@@ -235,7 +235,7 @@ test('the address shown is the address sent', async ({ page }) => {
   await expect(card).toContainText('李小四');
   await pay(page);
   await expect(text(page, /你已成功支付/)).toBeVisible();
-  const [order] = await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]);
+  const [order] = await member.rows(CheckoutOrders, [['FNUMBER', 'eq', number]]);
   expect(order).toMatchObject({ Fconsignee: '李小四', Fcity: '苏州市', Faddress: '平江路 2 号' });
 });
 
@@ -274,5 +274,5 @@ test('orders that the server does not know, or has closed, take no money', async
   await expect(text(page, '订单已关闭')).toBeVisible();
   await press(page, '查看订单');
   await expect(button(page, '再次购买').first()).toBeVisible();
-  expect(await member.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]])).toMatchObject([{ Fstate: '0' }]);
+  expect(await member.rows(CheckoutOrders, [['FNUMBER', 'eq', number]])).toMatchObject([{ Fstate: '0' }]);
 });

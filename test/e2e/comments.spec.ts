@@ -1,18 +1,18 @@
 import { expect, type Page } from '@playwright/test';
-import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
-import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
-import { BUwu8GWG } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_PingLun';
-import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { ListedPosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
+import { PostComments } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
+import { ListedComments } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_PingLun';
+import { ArticleFeed } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
 import { TestClient } from '#/server/core/testClient';
 import { button, choosePictures, confirm, go, open, press, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-const commentsOf = (baseURL: string | undefined, Fid: string) => new TestClient(baseURL!).rows(bKmqfWKS, [['Fid', 'eq', Fid]]);
+const commentsOf = (baseURL: string | undefined, Fid: string) => new TestClient(baseURL!).rows(PostComments, [['Fid', 'eq', Fid]]);
 
 /** The comments of a post: of one that has some, or of one without. */
 async function openComments(page: Page, baseURL: string | undefined, title: string) {
-  const [{ FNUMBER }] = await new TestClient(baseURL!).rows(l92AwOVX, [['Ftitle', 'eq', title]]);
+  const [{ FNUMBER }] = await new TestClient(baseURL!).rows(ListedPosts, [['Ftitle', 'eq', title]]);
   await go(page, 'JianKangShengHuo_PingLun', { push: { customData: { FNUMBER } } });
   await expect(button(page, '发送')).toBeVisible();
   return FNUMBER as string;
@@ -141,7 +141,7 @@ test('likes count at once, and go back when they are refused', async ({ page, ba
 
   // One that has been taken down meanwhile goes here, too.
   const guest = new TestClient(baseURL!);
-  const [, , gone] = await guest.rows(bKmqfWKS, [['Fid', 'eq', post]]);
+  const [, , gone] = await guest.rows(PostComments, [['Fid', 'eq', post]]);
   await guest.put('comment', gone.FNUMBER, { deleted: true });
   await press(page, button(page, /点赞/).nth(2));
   await expect(text(page, '内容不存在或已被删除')).toBeVisible();
@@ -151,8 +151,8 @@ test('likes count at once, and go back when they are refused', async ({ page, ba
 test('members say what they think of an article', async ({ page, baseURL }) => {
   const guest = new TestClient(baseURL!);
   await signIn(page);
-  const [{ FNUMBER, SYS_FOPERATOR }] = await guest.rows(meiRjQNY);
-  const before = await guest.rows(BUwu8GWG, [['Fid', 'eq', FNUMBER]]);
+  const [{ FNUMBER, SYS_FOPERATOR }] = await guest.rows(ArticleFeed);
+  const before = await guest.rows(ListedComments, [['Fid', 'eq', FNUMBER]]);
   await go(page, 'JianKangZiXun_PingLun', { push: { customData: { FNUMBER, SYS_FOPERATOR } } });
   await press(page, '发送');
   await expect(text(page, '评论不能为空')).toBeVisible();
@@ -164,7 +164,7 @@ test('members say what they think of an article', async ({ page, baseURL }) => {
   await confirm(page);
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(input(page)).toBeHidden();
-  const comments = await guest.rows(BUwu8GWG, [['Fid', 'eq', FNUMBER]]);
+  const comments = await guest.rows(ListedComments, [['Fid', 'eq', FNUMBER]]);
   expect(comments).toHaveLength(before.length + 1);
   expect(comments[0]).toMatchObject({ Fcontent: '<b>真好</b>', Fauthor: SYS_FOPERATOR });
 });

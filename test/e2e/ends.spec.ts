@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { A4OveHAB } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
-import { g2t9anQS } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
+import { HomeOffers } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
+import { GroupBuys } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
 import { later } from '#/server/core/clock';
 import { TestClient } from '#/server/core/testClient';
 import { button, go, open, scrollTo, server, signIn, test, text } from './app';
@@ -33,12 +33,12 @@ test('a group buy that ends leaves the list, though it is off screen and the pho
   await expect(price).toBeVisible();
   await expect(text(page, /还剩0天0时0分1?\d秒$/)).toBeVisible();
   await scrollTo(page, '—已到最底—');
-  const before = await asked(page, g2t9anQS);
-  await expect.poll(() => asked(page, g2t9anQS), { timeout: 20_000 }).toBe(before + 1);
+  const before = await asked(page, GroupBuys);
+  await expect.poll(() => asked(page, GroupBuys), { timeout: 20_000 }).toBe(before + 1);
   await page.mouse.wheel(0, -20_000);
   await expect(text(page, '综合')).toBeInViewport();
   await expect(price).toHaveCount(0);
-  expect(await asked(page, g2t9anQS)).toBe(before + 1);
+  expect(await asked(page, GroupBuys)).toBe(before + 1);
 });
 
 test('the home page shows no group buy that has ended', async ({ page }) => {
@@ -46,9 +46,9 @@ test('the home page shows no group buy that has ended', async ({ page }) => {
   await open(page);
   const price = button(page, '团购').getByLabel('￥12.34', { exact: true });
   await expect(price).toBeVisible();
-  const before = await asked(page, A4OveHAB);
+  const before = await asked(page, HomeOffers);
   await expect(price).toHaveCount(0, { timeout: 20_000 });
-  expect(await asked(page, A4OveHAB)).toBe(before + 1);
+  expect(await asked(page, HomeOffers)).toBe(before + 1);
 });
 
 test('an unpaid order closes wherever it is shown when its time is over', async ({ page, baseURL }) => {

@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { FavouritePosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { TestClient } from '#/server/core/testClient';
 import { button, enter, go, open, press, server, signIn, tab, test, text } from './app';
 
@@ -240,7 +240,7 @@ test('a comment that could not be sent waits under its own post', async ({ page 
 
 test('favourites that are taken out, or added again, hide no others', async ({ page, baseURL }) => {
   const member = await new TestClient(baseURL!).signIn('13800138000');
-  const favourites = async () => (await member.rows(KrvvbVT7)).map(({ Ftitle_VX }) => Ftitle_VX);
+  const favourites = async () => (await member.rows(FavouritePosts)).map(({ Ftitle_VX }) => Ftitle_VX);
   const names = await favourites();
   await signIn(page);
   await go(page, 'JianKangShengHuo_ShouCangXiangQing', { push: { customData: { index: 3 } } });

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
+import { ChatComplaints } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
 import { TestClient } from '#/server/core/testClient';
 import {
   answer, button, enter, go, loseAnswers, open, press, provider, scrollTo, server, signIn, tab, test, text,
@@ -131,5 +131,5 @@ test('a complaint is stored once, with the reason chosen last', async ({ page, b
   await expect(text(page, '投诉成功')).toHaveCount(1);
   await expect(tab(page, '我的')).toBeVisible();
   const member = await new TestClient(baseURL!).signIn('13800138000');
-  expect(await member.rows(UVfdVMHJ)).toMatchObject([{ Fcontent: '虚假信息', SYS_FOPERATOR: 'u1', SYS_FOPERATORNAME: '张三' }]);
+  expect(await member.rows(ChatComplaints)).toMatchObject([{ Fcontent: '虚假信息', SYS_FOPERATOR: 'u1', SYS_FOPERATORNAME: '张三' }]);
 });

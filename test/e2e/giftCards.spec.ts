@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
-import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { GiftCardPurchases } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
+import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
 import { button, confirm, enter, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
@@ -19,7 +19,7 @@ const friend = '13800138000';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-const balance = async (member: TestClient) => (await member.rows(ca07ibVR))[0].Fmoney1;
+const balance = async (member: TestClient) => (await member.rows(WalletBalance))[0].Fmoney1;
 const players = (page: Page, name = /^播放语音/) => page.getByRole('button', { name }).filter({ visible: true });
 
 async function record(page: Page) {
@@ -89,7 +89,7 @@ test('a card of an own value, with words and two greetings, is paid in two ways 
   await expect(page.getByRole('dialog', { name: '支付宝' })).toContainText('188.00');
   await provider(page, '确认支付');
   await expect(text(page, '你已成功支付￥388元')).toBeVisible();
-  const [card] = await giver.rows(hDyVEYSS);
+  const [card] = await giver.rows(GiftCardPurchases);
   expect(card).toMatchObject({ Fmoney: 388, Fmoney1: 200, Fmoney2: 188, Fstate: '2', Fwords: '保重'.repeat(80) });
   expect(card.Fattachment.split('|')).toHaveLength(2);
   expect(await balance(giver)).toBe(0);

@@ -1,6 +1,6 @@
 import { expect, type Page, type Response } from '@playwright/test';
-import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { CurrentActivity } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { button, confirm, enter, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test.use({ showsActivity: true });
@@ -12,7 +12,7 @@ const closeActivity = (page: Page) => press(page, '关闭');
 /** What is on sale comes anew. The activity takes a moment to leave the screen, and takes what is pulled until then. */
 async function pullDown(page: Page) {
   await expect(async () => {
-    const isAnswer = (reply: Response) => !!reply.request().postData()?.includes(m8TfMmJI.entityid);
+    const isAnswer = (reply: Response) => !!reply.request().postData()?.includes(CurrentActivity.entityid);
     const answer = page.waitForResponse(isAnswer, { timeout: 3000 });
     await page.mouse.move(195, 420);
     await page.mouse.down();
@@ -116,7 +116,7 @@ test('more goods come as the end comes near', async ({ page }) => {
   await expect(text(page, '每日坚果')).toBeVisible();
   await scrollTo(page, '—已到最底—');
   const { dataPack } = await server(page, 'requests');
-  const pages = dataPack.flatMap(({ body }: any) => (body?.modelFilePath?.includes(GI1o53TD.entityid) ? [body.pageNum] : []));
+  const pages = dataPack.flatMap(({ body }: any) => (body?.modelFilePath?.includes(MallGoods.entityid) ? [body.pageNum] : []));
   expect(pages.length).toBeGreaterThan(2);
   expect(pages).toEqual(pages.map((_: number, index: number) => index + 1));
 });

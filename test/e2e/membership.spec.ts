@@ -1,23 +1,23 @@
 import { expect, type Page, type Route } from '@playwright/test';
-import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
-import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { InstalmentPeriods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { MemberOverview } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { TestClient } from '#/server/core/testClient';
 import { button, confirm, open, press, provider, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 const standing = async (member: TestClient) => {
-  const [{ Flevel_A6, Fmoney1_A6 }] = await member.rows(BxS2EhNM);
+  const [{ Flevel_A6, Fmoney1_A6 }] = await member.rows(MemberOverview);
   return [Flevel_A6, Fmoney1_A6];
 };
 
 /** Opens the periods of the member's plan, as the personal centre does. Answers how many are paid. */
 async function openPlan(page: Page, member: TestClient) {
-  const [{ FinstallmentNumber_A6: value }] = await member.rows(BxS2EhNM);
+  const [{ FinstallmentNumber_A6: value }] = await member.rows(MemberOverview);
   const push = { type: 'pushview', targetDataSource: 'T19OI4TS98d8d50', queryCdions: [{ target: 'FNUMBER', value }] };
   await open(page, 'FenQiMingXi', { push });
   await expect(text(page, '第1期')).toBeVisible();
-  return async () => (await member.rows(T19OI4TS, [['FNUMBER', 'eq', value]], { pageSize: -1 })).filter(({ FpayTime }) => FpayTime).length;
+  return async () => (await member.rows(InstalmentPeriods, [['FNUMBER', 'eq', value]], { pageSize: -1 })).filter(({ FpayTime }) => FpayTime).length;
 }
 
 test('a new member opens a level, a higher one by instalments, and pays its plan to the end', async ({ page, baseURL }) => {

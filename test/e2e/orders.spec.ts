@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
+import { MyOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { TestClient } from '#/server/core/testClient';
 import { answer, button, confirm, press, scrollTo, server, signIn, tab, test, text } from './app';
 
@@ -117,7 +117,7 @@ test('a cancelled order is paid back, and its goods are in the cart again', asyn
   await waitFor(page, '取消成功');
   await page.clock.runFor(2000);
   await expect(button(page, '结算（3）')).toBeVisible();
-  expect(await member.rows(gN6ib4TS)).toMatchObject([{ FNUMBER: number, Fstate: '0', FcancelNote: '不想要了' }]);
+  expect(await member.rows(MyOrders)).toMatchObject([{ FNUMBER: number, Fstate: '0', FcancelNote: '不想要了' }]);
 
   await openMine(page, '全部订单');
   await expectIn(page, number, { 全部: '已取消', 收发货: undefined, 已取消: '交易关闭' });
@@ -194,7 +194,7 @@ test('what has been paid on another phone meanwhile is not cancelled, and is sho
   await refused();
   await expect(text(page, '我的订单')).toBeVisible();
   await expect(page.getByText(second).filter({ visible: true })).toHaveCount(0);
-  expect((await member.rows(gN6ib4TS)).map(({ Fstate }) => Fstate)).toEqual(['2', '2']);
+  expect((await member.rows(MyOrders)).map(({ Fstate }) => Fstate)).toEqual(['2', '2']);
 });
 
 test('of two parcels the one that was asked for last is followed', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { FavouritePosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { TestClient } from '#/server/core/testClient';
 import { button, enter, open, press, server, signIn, tab, test, text } from './app';
 
@@ -49,7 +49,7 @@ test('a favourite shows at once, in every list, and goes back when it is refused
   await tab(page, '收藏').click();
   // While the lists change places both are seen. This is in the first one only.
   await expect(text(page, '枸杞不用泡太久')).toBeHidden();
-  expect((await member.rows(KrvvbVT7))[0].Ftitle_VX).toBe(tea);
+  expect((await member.rows(FavouritePosts))[0].Ftitle_VX).toBe(tea);
 
   await press(page, star(page, tea));
   await expect(text(page, tea)).toHaveCount(0);

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { Articles } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
 import { choosePictures, confirm, fillIn, loseAnswers, open, press, server, signIn, test, text } from './app';
 
@@ -43,7 +43,7 @@ test('an article is written once, with all its pictures, on a network that fails
   await confirm(page);
   await expect(text(page, title)).toBeVisible();
 
-  const rows = await new TestClient(baseURL!).rows(wLAFYOTO, [['Ftitle', 'eq', title]]);
+  const rows = await new TestClient(baseURL!).rows(Articles, [['Ftitle', 'eq', title]]);
   const picture = String.raw`[^;|]+;\d+;[^;|]+;;webp`;
   expect(rows).toEqual([expect.objectContaining({
     FcontentHtml: '第一行\n<b>第二行</b>', Ftype: '睡眠', Flocation: '上海市', fusername_OX: '张三',

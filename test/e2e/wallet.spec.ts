@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
-import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
-import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
-import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
+import { Payouts, PayoutWallet } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
+import { PaymentPassword } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
+import { BindableAccounts, ReviewedShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
 import {
   button, confirm, enter, fillIn, loseAnswers, open, press, provider, server, signIn, tab, test, text,
@@ -18,7 +18,7 @@ test.beforeEach(async ({ page, baseURL }) => {
 });
 
 const seen = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
-const balance = async () => (await member.rows(SiZHIBJO))[0].Fmoney1;
+const balance = async () => (await member.rows(PayoutWallet))[0].Fmoney1;
 
 async function openWallet(page: Page) {
   await tab(page, '我的').click();
@@ -122,7 +122,7 @@ test('the balance is hidden everywhere, and without a network on this screen', a
 });
 
 test('a payment password is set anew, used and cancelled, though answers get lost', async ({ page }) => {
-  const hasPassword = async () => !!(await member.rows(gjaMFb7T))[0].FtradePwd;
+  const hasPassword = async () => !!(await member.rows(PaymentPassword))[0].FtradePwd;
   const enterCode = async () => {
     await server(page, 'clock', { seconds: 61 });
     const sent = page.waitForResponse(/sms\/captcha/);
@@ -201,7 +201,7 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
   await expect(page.getByRole('alert').filter({ hasText: '网络' })).toBeVisible();
   await press(page, '提现');
   await expect(text(page, '退卡申请提交成功')).toBeVisible();
-  expect(await member.rows(uG3p4KN1)).toMatchObject([
+  expect(await member.rows(Payouts)).toMatchObject([
     { Ftype: '支付宝', Faccount: '62220202', FuserName: '李四', FbankName: null, Fstate: '审核' },
   ]);
   await page.getByRole('button').filter({ hasText: '返回' }).click();
@@ -214,7 +214,7 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
 
 test('a shop gets the account that was chosen last, of persons or enterprises', async ({ page }) => {
   for (const key of ['ZH80060001', 'ZH80060002']) await server(page, 'row', { table: 'wallet_account', key, values: { owner: 'u2' } });
-  const [{ FGUID }] = await member.rows(tWZH2WSF);
+  const [{ FGUID }] = await member.rows(ReviewedShops);
   await open(page, 'BangDingQianBaoYiBangDing', { push: { customData: { FGUID } } });
   const [personal, enterprise] = ['周琳', '山野集食品商行'].map((name) => page.getByRole('radio', { name }));
   await press(page, '绑定账户');
@@ -225,7 +225,7 @@ test('a shop gets the account that was chosen last, of persons or enterprises', 
   await press(page, '绑定账户');
   await confirm(page);
   await expect(text(page, '保存成功！')).toBeVisible();
-  expect(await member.rows(tWZH2WSF, [['FGUID', 'eq', FGUID]])).toMatchObject([{ Faccount: 'ZH80060002' }]);
+  expect(await member.rows(ReviewedShops, [['FGUID', 'eq', FGUID]])).toMatchObject([{ Faccount: 'ZH80060002' }]);
 });
 
 test('an account of the bank wallet is opened, found, bound and signed in with', async ({ page }) => {
@@ -248,7 +248,7 @@ test('an account of the bank wallet is opened, found, bound and signed in with',
   await press(page, '绑定钱包');
   await confirm(page);
   await expect(text(page, '绑定成功！')).toBeVisible();
-  expect(await member.rows(hGOdOt9E, [['tel', 'like', phone]])).toHaveLength(1);
+  expect(await member.rows(BindableAccounts, [['tel', 'like', phone]])).toHaveLength(1);
 
   await account.click();
   await press(page, '去登录');

@@ -32,7 +32,7 @@ export interface PushConfig {
   /** 'conclude' closes the screens on the way there, 'relaunch' the first one, too. */
   navigationType?: 'navigate' | 'push' | 'replace' | 'conclude' | 'relaunch' | 'transparentModal';
   /**
-   * The rows that the target shows, in short: `[Mnr3g3ZP, { FGUID: 'FGUID' }]` are those of its model whose fields have
+   * The rows that the target shows, in short: `[AddressBook, { FGUID: 'FGUID' }]` are those of its model whose fields have
    * the values of ours.
    */
   shows?: [Entity, Record<string, string | Expression>];

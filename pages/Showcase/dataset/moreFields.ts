@@ -1,5 +1,5 @@
 import type { FieldDeclarations } from '#/framework/data/fields';
-import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 import { teas } from './teas';
 
 const levels = [
@@ -22,7 +22,7 @@ export const moreFields: FieldDeclarations = {
   },
   Flevel: { label: '等级', lookup: { returnFields: { Flevel: 'code' }, label: 'name', rows: levels, popType: 'dropDown' } },
   // The number is kept, the name is read.
-  Fregion: { label: '产地', tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname', value: 'FNUMBER' } },
+  Fregion: { label: '产地', tree: { model: Regions, id: 'FNUMBER', pid: 'Fpid', label: 'Fname', value: 'FNUMBER' } },
   Fperiod: { label: '期间' },
   Fplace: { label: '位置' },
   Faddress: { label: '地址' },

@@ -1,6 +1,6 @@
 import { validators } from '#/framework/components/input/validators';
 import type { FieldDeclarations } from '#/framework/data/fields';
-import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 
 /** What the fields offer and accept, over what the record model says. */
 export const reportFields: FieldDeclarations = {
@@ -9,7 +9,7 @@ export const reportFields: FieldDeclarations = {
   },
   Fgoods: { lookup: { returnFields: { Fgoods: 'Fname', FgoodsId: 'Fid' }, checkValid: true } },
   Ftype: { lookup: { returnFields: { Ftype: 'Fname' }, checkValid: true, popType: 'dropDown' } },
-  Fcounty: { tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
+  Fcounty: { tree: { model: Regions, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
   Feffect: { choices: ['明显', '一般', '没有'] },
   Ftag: { choices: ['味道好', '分量足', '易冲泡', '包装精美'], multiSelect: true },
 };

@@ -19,9 +19,9 @@ import {
 } from '#/framework/components';
 import { MbQRCode } from '#/framework/media/MbQRCode';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { fN1yCr4K } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
+import { Banners } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { GoodsReviews } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
 import handlers from '../func/Display';
 import { Group, Line } from './parts/Group';
 
@@ -29,9 +29,9 @@ import { Group, Line } from './parts/Group';
 export default page({
   handlers,
   datasets: {
-    MbDataSet_pictures: { model: fN1yCr4K, action: 'autoAction' },
-    MbDataSet_products: { model: GI1o53TD, action: 'autoAction' },
-    MbDataSet_feedback: { model: V0AxTX4R, action: 'autoAction', pageSize: 3 },
+    MbDataSet_pictures: { model: Banners, action: 'autoAction' },
+    MbDataSet_products: { model: MallGoods, action: 'autoAction' },
+    MbDataSet_feedback: { model: GoodsReviews, action: 'autoAction', pageSize: 3 },
   },
 
   render: () => (

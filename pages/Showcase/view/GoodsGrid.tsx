@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { MbGridView, MbImage, MbText } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import handlers, { type GoodsGrid } from '../func/GoodsGrid';
 
 /** The goods of one category, side by side. */
 export default page<GoodsGrid>({
   handlers,
-  datasets: { MbDataSet_products: { model: GI1o53TD } },
+  datasets: { MbDataSet_products: { model: MallGoods } },
 
   render: () => (
     <MbGridView id="MbGridView_products" dataset="MbDataSet_products" refreshable item={GoodsCell} />

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { MbSectionList } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { GoodsRow } from './parts/GoodsRow';
 
 /** 按店铺: rows under headings, of which some can be chosen. */
 export default page({
-  datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction' } },
+  datasets: { MbDataSet_products: { model: MallGoods, action: 'autoAction' } },
 
   render: () => (
     <MbSectionList

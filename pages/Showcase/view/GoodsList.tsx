@@ -1,13 +1,13 @@
 import { MbListView, type MbListViewItem, MbOrderBar, MbSearchBar, SwipeRow, Touchable } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import handlers, { takeAway } from '../func/GoodsList';
 import { GoodsRow } from './parts/GoodsRow';
 
 /** 全部: a list that is searched, sorted, refreshed by a pull and longer than a page. */
 export default page({
   handlers,
-  datasets: { MbDataSet_products: { model: GI1o53TD, action: 'autoAction', pageSize: 15 } },
+  datasets: { MbDataSet_products: { model: MallGoods, action: 'autoAction', pageSize: 15 } },
 
   render: () => (
     <>

@@ -1,6 +1,6 @@
 import { MbMenuListView, MbTagsFilter } from '#/framework/components/more';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { DLU8QwXS, GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { MallGoods, TopCategories } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { GoodsRow } from './parts/GoodsRow';
 
 const ofCategory = [{ source: 'Fid', target: 'cdion_category' }];
@@ -10,8 +10,8 @@ const states = [{ title: '全部' }, { title: '上架', Fstate: '已上架' }, {
 /** 筛选: a list that is narrowed by the rows of another data set, and by a menu. */
 export default page({
   datasets: {
-    MbDataSet_category: { model: DLU8QwXS, action: 'autoAction' },
-    MbDataSet_products: { model: GI1o53TD, action: 'autoAction' },
+    MbDataSet_category: { model: TopCategories, action: 'autoAction' },
+    MbDataSet_products: { model: MallGoods, action: 'autoAction' },
   },
 
   render: () => (

@@ -1,6 +1,6 @@
 import { MbNavigationBar, MbPagerView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { DLU8QwXS } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { TopCategories } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 
 const tabs = [
   { id: 'MbTabsItem_allGoods', title: '全部', page: 'GoodsList' },
@@ -18,7 +18,7 @@ const categoryTab = ({ Fid, Fname }: Record<string, any>) => ({
 
 /** 列表: lists of one data set each, under tabs that partly come from rows, too. */
 export default page({
-  datasets: { MbDataSet_category: { model: DLU8QwXS, action: 'autoAction' } },
+  datasets: { MbDataSet_category: { model: TopCategories, action: 'autoAction' } },
 
   render: () => (
     <>

@@ -29,7 +29,7 @@ import {
 import { MbPieChart } from '#/framework/media/MbPieChart';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { DLU8QwXS } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { TopCategories } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { herbRows } from '../dataset/herbs';
 import { moreFields } from '../dataset/moreFields';
 import { samples } from '../dataset/teas';
@@ -65,7 +65,7 @@ export default page<More>({
           <MbMultiCheckBox id="MbMultiCheckBox_packings" items={['礼盒', '罐装', '散装']} multiSelect />
           <MbRadio id="MbRadio_invoices" items={[{ value: '不开发票' }, { value: '个人' }, { value: '公司' }]} />
           <MbConditionSelection title="口味" dataSource={tastes} displayField="name" canMutilSelect showAllSelect />
-          <MbConditionSelection title="栏目" modelFilePath={DLU8QwXS.modelFile} displayField="Fname" valueField="Fid" />
+          <MbConditionSelection title="栏目" modelFilePath={TopCategories.modelFile} displayField="Fname" valueField="Fid" />
           <MbTags data={tastes} titleField="name" maxShowItemsCountDefault={4} />
           <Line>
             <MbButton id="MbButton_openSide" title="左侧" type="outline" />

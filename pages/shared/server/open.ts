@@ -9,6 +9,6 @@ interface Options<Model extends Entity> extends Omit<PushConfig, 'page' | 'func'
   shows?: [Model, Partial<Record<FieldOf<Model>, string | Expression>>];
 }
 
-/** A way to a page: `open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] })`. The server says what opens. */
+/** A way to a page: `open('XinZengDiZhi', { shows: [AddressBook, { FGUID: 'FGUID' }] })`. The server says what opens. */
 export const open = <Model extends Entity = Entity>(page: PageName, { unit, ...more }: Options<Model> = {}) =>
   ({ ...unitOf(page, unit), ...more }) as PushConfig;

@@ -1,27 +1,27 @@
 import { expect, test } from 'vitest';
-import { M0y0jnPU, VA1IWUWL } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
-import { O9PjyZJP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeHuoDong';
-import { ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
-import { m8TfMmJI } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import { ActivitySignups, OfflineActivities } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
+import { MyActivities } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeHuoDong';
+import { ActivityOrders } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { CurrentActivity } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import { startTestServer } from '#/server/core/startTestServer';
 
 const guest = await startTestServer();
 
 test('a member takes part at the price of the activity, and changes nothing once it is paid', async () => {
   const member = await guest.register('15500000001');
-  const [popup, ...others] = await guest.rows(m8TfMmJI);
+  const [popup, ...others] = await guest.rows(CurrentActivity);
   expect(others).toEqual([]);
 
   const sent = { FactivitiesNum: popup.FNUMBER, Fconsignee: '周', Fmoney: 0.01, Fstate: '已支付', FpayType: '微信' };
-  const { outParameter } = await member.save(ZZJeEBFP, { ...sent, $state: 'rsInsert', $id: 'a' });
+  const { outParameter } = await member.save(ActivityOrders, { ...sent, $state: 'rsInsert', $id: 'a' });
   const [saved] = outParameter.ZZJeEBFP;
   expect(saved).toMatchObject({ ...sent, Fmoney: popup.Fmoney, Fstate: '未支付' });
 
-  const change = () => member.save(ZZJeEBFP, { FpayType: '支付宝', $state: 'rsUpdate', $old: saved });
+  const change = () => member.save(ActivityOrders, { FpayType: '支付宝', $state: 'rsUpdate', $old: saved });
   expect(await change()).toMatchObject({ success: true });
   await guest.put('participation', saved.FNUMBER, { state: '已支付' });
   expect(await change()).toMatchObject({ success: false });
-  expect(await member.save(ZZJeEBFP, { ...sent, FactivitiesNum: 'none', $state: 'rsInsert' })).toMatchObject({ success: false });
+  expect(await member.save(ActivityOrders, { ...sent, FactivitiesNum: 'none', $state: 'rsInsert' })).toMatchObject({ success: false });
 });
 
 test('a scanned code or the page signs a member up for an offline activity, once and in time', async () => {
@@ -42,16 +42,16 @@ test('a scanned code or the page signs a member up for an offline activity, once
   expect(await scan('over')).toMatchObject({ success: true, status: 500, msg: '报名已经结束' });
 
   const other = await guest.register('15500000003');
-  const signUp = (FNUMBER: string) => other.save(M0y0jnPU, { FNUMBER, Ftype: '线下活动', $state: 'rsInsert' });
-  const stateOf = async (number: string) => (await other.rows(VA1IWUWL, [['FNUMBER', 'eq', number]]))[0];
+  const signUp = (FNUMBER: string) => other.save(ActivitySignups, { FNUMBER, Ftype: '线下活动', $state: 'rsInsert' });
+  const stateOf = async (number: string) => (await other.rows(OfflineActivities, [['FNUMBER', 'eq', number]]))[0];
   expect(await stateOf('now')).toMatchObject({ sql_over: '0', FNUMBER_YM: null });
   expect(await signUp('now')).toMatchObject({ success: true });
   expect(await stateOf('now')).toMatchObject({ sql_over: '0', FNUMBER_YM: expect.any(String) });
   expect(await stateOf('over')).toMatchObject({ sql_over: '1' });
   for (const number of ['now', 'soon', 'over', 'none']) expect(await signUp(number)).toMatchObject({ success: false });
   // There is nothing to pay for it, nor to check in.
-  expect(await other.rows(O9PjyZJP)).toEqual([]);
+  expect(await other.rows(MyActivities)).toEqual([]);
 
-  const [{ FNUMBER: online }] = await guest.rows(m8TfMmJI);
+  const [{ FNUMBER: online }] = await guest.rows(CurrentActivity);
   for (const unknown of ['none', online]) expect(await scan(unknown)).toMatchObject({ success: false, status: 1404 });
 });

@@ -1,7 +1,7 @@
-import { M0y0jnPU, Mr0EpESY, VA1IWUWL } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
-import { O9PjyZJP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeHuoDong';
-import { ca07ibVR, ZZJeEBFP } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
-import { grROB2EW, m8TfMmJI, Nh6D43A8 } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import { Activities, ActivitySignups, OfflineActivities } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuoDongZhongXin';
+import { MyActivities } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeHuoDong';
+import { ActivityOrders, WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { CurrentActivity, ServiceContact, WholeActivities } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import type { Call } from '#/server/core/call';
 import { code, unknownCode } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
@@ -30,16 +30,16 @@ const serviceContact = `select contact.id fuserid, contact.name fusername
   from member join member contact on contact.id = member.service_contact where member.id = :member`;
 
 export const views = [
-  view(Nh6D43A8, { all: 'activity' }, { where: online }),
+  view(WholeActivities, { all: 'activity' }, { where: online }),
   /** The one that pops up, unless the page knows which it wants. */
-  view(m8TfMmJI, { all: 'activity' }, {
+  view(CurrentActivity, { all: 'activity' }, {
     where: ({ FGUID, FNUMBER }) => (FGUID || FNUMBER ? online : `${online} and it.is_popup`),
   }),
-  view(grROB2EW, { one: serviceContact }),
-  view(ca07ibVR, { member: 'wallet' }),
+  view(ServiceContact, { one: serviceContact }),
+  view(WalletBalance, { member: 'wallet' }),
 
-  view(Mr0EpESY, { all: 'activity' }, { where: online }),
-  view(VA1IWUWL, { all: 'activity', YM: 'own part', QL: 'shop' }, {
+  view(Activities, { all: 'activity' }, { where: online }),
+  view(OfflineActivities, { all: 'activity', YM: 'own part', QL: 'shop' }, {
     where: offline,
     order: '{sql_over}, iif({sql_over}, null, it.signup_ends_at), it.signup_ends_at desc',
     columns: {
@@ -49,7 +49,7 @@ export const views = [
       sql_strime2: 'substr(it.signup_starts_at, 1, 16)', sql_etime2: 'substr(it.signup_ends_at, 1, 16)',
     },
   }),
-  view(M0y0jnPU, { member: 'participation' }, {
+  view(ActivitySignups, { member: 'participation' }, {
     columns: { FNUMBER: 'it.activity' },
     writes: {
       insert: '',
@@ -61,7 +61,7 @@ export const views = [
     },
   }),
 
-  view(ZZJeEBFP, { member: 'participation' }, {
+  view(ActivityOrders, { member: 'participation' }, {
     where: isOnline,
     writes: {
       insert: 'FactivitiesNum Fconsignee Fphone Fprovince Fcity Fcounty Faddress FpayType',
@@ -75,7 +75,7 @@ export const views = [
       },
     },
   }),
-  view(O9PjyZJP, { member: 'participation' }, {
+  view(MyActivities, { member: 'participation' }, {
     where: isOnline,
     columns: {
       FactivitiesNum: 'it.number', sys_foperator: 'it.owner', FstartTime: 'substr(it.first_check_in, 1, 10)',

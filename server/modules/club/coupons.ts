@@ -1,5 +1,5 @@
-import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
-import { mMdU1fRT, neX0C9GK, NHdpeNMA, Paa3hiQU, umoncQOG, VI1KS8PS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YouHui';
+import { CouponOffers } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
+import { ExpiredCouponCount, ExpiredCoupons, UnusedCouponCount, UnusedCoupons, UsedCouponCount, UsedCoupons } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YouHui';
 import type { Entity } from '#/framework/data/entity';
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
@@ -21,9 +21,9 @@ export const unused = (claim: string) =>
 
 /** Each of the member's coupons is in one of these lists. One that an unpaid order holds counts as used until that closes. */
 const lists: [list: Entity, figure: Entity, where: string][] = [
-  [umoncQOG, neX0C9GK, unused('it')],
-  [mMdU1fRT, VI1KS8PS, '(it.used_at is not null or it.order_number is not null)'],
-  [NHdpeNMA, Paa3hiQU, '(it.used_at is null and it.order_number is null and it.ends_at <= :now)'],
+  [UnusedCoupons, UnusedCouponCount, unused('it')],
+  [UsedCoupons, UsedCouponCount, '(it.used_at is not null or it.order_number is not null)'],
+  [ExpiredCoupons, ExpiredCouponCount, '(it.used_at is null and it.order_number is null and it.ends_at <= :now)'],
 ];
 
 export const views = [
@@ -33,7 +33,7 @@ export const views = [
     }),
     view(figure, { one: `select count(*) number1 from coupon_claim it where owner = :member and ${where}` }),
   ]),
-  view(AlvcVV6P, { all: 'coupon' }, {
+  view(CouponOffers, { all: 'coupon' }, {
     where: claimable,
     columns: { FlimitTime: "substr(it.starts_at, 1, 10) || '至' || substr(it.ends_at, 1, 10)" },
   }),

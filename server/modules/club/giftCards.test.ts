@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
-import { FZsFkBCS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
-import { ISUP80X3, oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
+import { GiftCardPurchases } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
+import { CardDesigns } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
+import { ReceivedGiftCards, ReceivedGiftTotal, SentGiftCards } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
 
@@ -12,7 +12,7 @@ async function newMember(phone: string, yuan = 0) {
   const client = await guest.register(phone);
   const { fuserid: id } = (await client.post('/sys/user/detail')).dataPack;
   if (yuan) await guest.put('ledger', { reason: '奖励', source: id, unit: 'fen' }, { owner: id, amount: yuan * 100 });
-  return { client, id, balance: async () => (await client.rows(FZsFkBCS))[0].Fmoney1_LC };
+  return { client, id, balance: async () => (await client.rows(CardDesigns))[0].Fmoney1_LC };
 }
 
 const unit = '/pelv/APP/GeRenZhongXin/LiPinKa/func/LiPinKa.func?ftype=1';
@@ -27,11 +27,11 @@ test('a card is worth what was paid for it, stands once it is paid, and is recei
   await guest.put('friend', { owner: buyer.id, friend: friend.id }, {});
   const content = { Fid: 'K1', Fmoney: 100, FuserId: friend.id, FuserPhone: '15700000002', Fwords: '保重', Fattachment: '' };
   const forged = { Fstate: '2', Fmoney1: 100, FpayNum: 'ZF1', SYS_FOPERATOR: friend.id };
-  const saved = await buyer.client.save(hDyVEYSS, { $state: 'rsInsert', $id: 'a', FNUMBER: 'NEW-YYMMDD-9999', ...content, ...forged });
+  const saved = await buyer.client.save(GiftCardPurchases, { $state: 'rsInsert', $id: 'a', FNUMBER: 'NEW-YYMMDD-9999', ...content, ...forged });
   const [card] = saved.outParameter.hDyVEYSS;
   expect(card).toMatchObject({ FNUMBER: expect.stringMatching(/^LPKDD/), Fstate: '1', Fname: '福寿安康', FuserPhone: '15700000002', FpayNum: null });
-  const change = (values: object) => buyer.client.save(hDyVEYSS, { $state: 'rsUpdate', $old: card, ...values });
-  const waiting = () => friend.client.rows(ucqxUWDH);
+  const change = (values: object) => buyer.client.save(GiftCardPurchases, { $state: 'rsUpdate', $old: card, ...values });
+  const waiting = () => friend.client.rows(ReceivedGiftCards);
 
   // 30 from the wallet are held while the rest is open. Another way of paying takes the place of the first.
   const first = await pay(buyer.client, card.FNUMBER, '0', true);
@@ -40,7 +40,7 @@ test('a card is worth what was paid for it, stands once it is paid, and is recei
   const second = await pay(buyer.client, card.FNUMBER, '1', false);
   expect(await buyer.balance()).toBe(30);
   await arrive(first);
-  expect([await waiting(), await buyer.client.rows(ISUP80X3)]).toEqual([[], []]);
+  expect([await waiting(), await buyer.client.rows(SentGiftCards)]).toEqual([[], []]);
   await arrive(await pay(buyer.client, card.FNUMBER, '1', true));
   await arrive(second);
   expect(await buyer.balance()).toBe(0);
@@ -48,16 +48,16 @@ test('a card is worth what was paid for it, stands once it is paid, and is recei
   expect(await change({ Fwords: '保重', Fmoney: '100' })).toMatchObject(done);
   for (const other of [{ Fwords: '改了' }, { Fmoney: 1000 }, { FuserId: buyer.id }]) expect(await change(other)).toMatchObject({ success: false });
   expect(await pay(buyer.client, card.FNUMBER, '0', false)).toMatchObject({ ...done, wechatpay: false });
-  expect(await buyer.client.rows(hDyVEYSS)).toMatchObject([{ Fmoney: 100, Fmoney1: 30, Fmoney2: 70, Fwords: '保重' }]);
-  expect(await buyer.client.rows(ISUP80X3)).toMatchObject([{ fmbphone_6Z: '15700000002', Fmoney: 100 }]);
+  expect(await buyer.client.rows(GiftCardPurchases)).toMatchObject([{ Fmoney: 100, Fmoney1: 30, Fmoney2: 70, Fwords: '保重' }]);
+  expect(await buyer.client.rows(SentGiftCards)).toMatchObject([{ fmbphone_6Z: '15700000002', Fmoney: 100 }]);
 
   expect(await waiting()).toMatchObject([{ FNUMBER: card.FNUMBER, Fstate: '2', Fmoney: 100 }]);
   const receive = ({ client }: typeof friend, Fstate = '3') =>
-    client.save(ucqxUWDH, { $state: 'rsUpdate', $old: { FNUMBER: card.FNUMBER }, Fstate });
+    client.save(ReceivedGiftCards, { $state: 'rsUpdate', $old: { FNUMBER: card.FNUMBER }, Fstate });
   for (const refused of [await receive(buyer), await receive(friend, '1')]) expect(refused).toMatchObject({ success: false });
   for (let time = 0; time < 2; time++) expect(await receive(friend)).toMatchObject(done);
   expect([await friend.balance(), await buyer.balance()]).toEqual([100, 0]);
-  expect(await friend.client.rows(oFeuoxZN)).toMatchObject([{ sum: 100 }]);
+  expect(await friend.client.rows(ReceivedGiftTotal)).toMatchObject([{ sum: 100 }]);
 });
 
 test('a card tells no phone number but those of friends', async () => {
@@ -66,11 +66,11 @@ test('a card tells no phone number but those of friends', async () => {
   const friend = await newMember('15700000006');
   await guest.put('friend', { owner: id, friend: friend.id }, {});
   await guest.put('friend', { owner: stranger.id, friend: id }, {}); // That is his word alone.
-  const give = (FuserId?: string, more: object = { $state: 'rsInsert' }) => client.save(hDyVEYSS, { Fid: 'K1', Fmoney: 100, FuserId, ...more });
+  const give = (FuserId?: string, more: object = { $state: 'rsInsert' }) => client.save(GiftCardPurchases, { Fid: 'K1', Fmoney: 100, FuserId, ...more });
   for (const other of [stranger.id, id, 'u1', '', undefined]) expect([other, await give(other)]).toMatchObject([other, { success: false }]);
   const [card] = (await give(friend.id)).outParameter.hDyVEYSS;
   expect(await give(stranger.id, { $state: 'rsUpdate', $old: card })).toMatchObject({ success: false });
-  expect(await client.rows(hDyVEYSS)).toMatchObject([{ FuserPhone: '15700000006' }]);
+  expect(await client.rows(GiftCardPurchases)).toMatchObject([{ FuserPhone: '15700000006' }]);
 });
 
 test('an abandoned attempt gives the balance back; a frozen wallet has none', async () => {

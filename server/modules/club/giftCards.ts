@@ -1,8 +1,8 @@
-import { UDaDR1GQ } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKa';
-import { hDyVEYSS } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
-import { FZsFkBCS, WiNgna95 } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
-import { gMf12nMA } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeHaoYou';
-import { ISUP80X3, oFeuoxZN, ucqxUWDH } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
+import { RecommendedDesigns } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKa';
+import { GiftCardPurchases } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
+import { CardDesigns, MemberName } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
+import { GiftFriends } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeHaoYou';
+import { ReceivedGiftCards, ReceivedGiftTotal, SentGiftCards } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
@@ -38,15 +38,15 @@ function receive({ values, old }: Change, call: Call) {
 }
 
 export const views = [
-  view(UDaDR1GQ, { all: 'card_design' }, { where: 'it.recommended', order: 'it.number' }),
-  view(FZsFkBCS, { all: 'card_design', LC: 'wallet' }, {
+  view(RecommendedDesigns, { all: 'card_design' }, { where: 'it.recommended', order: 'it.number' }),
+  view(CardDesigns, { all: 'card_design', LC: 'wallet' }, {
     order: 'it.number',
     columns: { Fmoney1_LC: balance(spendable) },
   }),
-  view(WiNgna95, { member: 'member' }),
-  view(gMf12nMA, { member: friends }, { order: 'it.fusername' }),
+  view(MemberName, { member: 'member' }),
+  view(GiftFriends, { member: friends }, { order: 'it.fusername' }),
 
-  view(hDyVEYSS, { member: 'gift_card', LL: 'wallet' }, {
+  view(GiftCardPurchases, { member: 'gift_card', LL: 'wallet' }, {
     columns: {
       Fmoney1: '(select wallet_part from payment where number = it.payment) / 100.0',
       Fmoney2: '(select online_part from payment where number = it.payment) / 100.0',
@@ -54,10 +54,10 @@ export const views = [
     },
     writes: { insert: written, update: written, rule: keepPaidCard },
   }),
-  view(ISUP80X3, { member: 'gift_card', '6Z': 'recipient' }, { where: 'it.state > 1', signIn: true }),
+  view(SentGiftCards, { member: 'gift_card', '6Z': 'recipient' }, { where: 'it.state > 1', signIn: true }),
 
-  view(oFeuoxZN, { one: received }),
-  view(ucqxUWDH, { all: 'gift_card' }, {
+  view(ReceivedGiftTotal, { one: received }),
+  view(ReceivedGiftCards, { all: 'gift_card' }, {
     where: 'it.recipient = :member and it.state > 1', signIn: true,
     columns: { fusername: '{SYS_FOPERATORNAME}', fftime: 'substr(it.written, 1, 10)' },
     writes: { by: 'it.recipient = :member', update: 'Fstate', rule: receive },

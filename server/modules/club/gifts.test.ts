@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { AlvcVV6P } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
+import { CouponOffers } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/LingQuYouHuiQuan';
 import { later } from '#/server/core/clock';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
@@ -69,7 +69,7 @@ test('a coupon is claimed on its own terms, while it lasts', async () => {
   const { now } = await guest.post('/test/clock', { seconds: 0 });
   const terms = { name: '十元', kind: '代金券', amount: 1000, starts_at: now, ends_at: later(now, 3600) };
   await put('coupon', 'YHQ900', { ...terms, quantity: 1, per_member: 2 });
-  const offered = (who: TestClient) => who.rows(AlvcVV6P, [['FNUMBER', 'eq', 'YHQ900']]);
+  const offered = (who: TestClient) => who.rows(CouponOffers, [['FNUMBER', 'eq', 'YHQ900']]);
   const func = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeYouHui.func';
   const claim = () => member.post(`${func}?ftype=1`, { FNUMBER: 'YHQ900', Famount: 9999 });
 

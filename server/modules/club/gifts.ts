@@ -1,4 +1,4 @@
-import { ggRwbs7Z } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
+import { GiftBoxes } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShangPinLieBiao';
 import type { Call } from '#/server/core/call';
 import { fieldSql } from '#/server/core/columns';
 import { row, rows } from '#/server/core/input';
@@ -58,7 +58,7 @@ function giftAllowance(call: Call, span: number): Allowance {
 }
 
 export const views = [
-  view(ggRwbs7Z, { all: 'goods', '4A': 'member' }, {
+  view(GiftBoxes, { all: 'goods', '4A': 'member' }, {
     where: offered,
     order: 'nullif(it.sort, 0) nulls last',
     columns: { SQ_Famount: '0' },

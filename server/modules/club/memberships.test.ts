@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
-import { IUk8sX7A } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
-import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
-import { uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
+import { InstalmentPeriods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { MemberLevels } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
+import { MemberOverview } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { Payouts } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
 
@@ -16,11 +16,11 @@ const order = (member: TestClient, Flevel: number | string, operate: string, Fmo
   member.post(home, { dotype: 'create_kthy_payorder', payType: '1', jscode: '', Flevel, operate, isInstallment: !!operate, Fmoney });
 const arrive = ({ payOrderJsonStr }: any) => guest.post('/pay/notify', { number: JSON.parse(payOrderJsonStr).number, result: 'paid' });
 const standing = async (member: TestClient) => {
-  const [{ Flevel_A6, Fmoney1_A6, FinstallmentNumber_A6 }] = await member.rows(BxS2EhNM);
+  const [{ Flevel_A6, Fmoney1_A6, FinstallmentNumber_A6 }] = await member.rows(MemberOverview);
   return [Flevel_A6, Fmoney1_A6, !!FinstallmentNumber_A6];
 };
 const paidPeriods = async (member: TestClient) => {
-  const periods = await member.rows(T19OI4TS, [], { pageSize: -1 });
+  const periods = await member.rows(InstalmentPeriods, [], { pageSize: -1 });
   return periods.filter(({ FpayTime }) => FpayTime).map(({ Fperiods }) => Fperiods);
 };
 
@@ -73,7 +73,7 @@ test('a level that came by a recharge is not lost to an opening that was begun b
   await recharge(member, '20000');
   await arrive(opening);
   expect(await standing(member)).toEqual([2, 20000, false]);
-  const levels = await member.rows(IUk8sX7A);
+  const levels = await member.rows(MemberLevels);
   expect(levels.map(({ sql_type }) => sql_type)).toEqual(['已达到', '当前等级', '未达到']);
   expect(levels[2].sql_typeInfo).toBe('累计充值满30000元可升级');
 });
@@ -94,8 +94,8 @@ test('money that is paid out and recharged again brings no higher level', async 
     await recharge(member, '10000');
     expect(await standing(member)).toEqual([1, 10000, false]);
     if (time === 2) break;
-    await member.save(uG3p4KN1, { Ftype: '支付宝', Faccount: 'a@b.cn', FuserName: '周', $state: 'rsInsert' });
-    const [{ FNUMBER: key }] = await member.rows(uG3p4KN1, [['Fstate', 'eq', '审核']]);
+    await member.save(Payouts, { Ftype: '支付宝', Faccount: 'a@b.cn', FuserName: '周', $state: 'rsInsert' });
+    const [{ FNUMBER: key }] = await member.rows(Payouts, [['Fstate', 'eq', '审核']]);
     expect(await guest.post('/test/move', { table: 'payout', key, to: '已打款' })).toMatchObject({ success: true });
   }
   await recharge(member, '10000');

@@ -1,7 +1,7 @@
-import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
-import { IUk8sX7A } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
-import { qSBNMEHR } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanZhongXin';
-import { jbMm6TWF } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/KaiTongHuiYuan';
+import { InstalmentPeriods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { MemberLevels } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanDengJi';
+import { ClubGoods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/HuiYuanZhongXin';
+import { LevelRules } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/KaiTongHuiYuan';
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
@@ -111,16 +111,16 @@ export const operations = {
 };
 
 export const views = [
-  view(jbMm6TWF, { all: 'level' }, { order: 'it.grade' }),
-  view(IUk8sX7A, { all: 'level', '4D': 'wallet' }, {
+  view(LevelRules, { all: 'level' }, { order: 'it.grade' }),
+  view(MemberLevels, { all: 'level', '4D': 'wallet' }, {
     order: 'it.grade',
     columns: {
       sql_typeInfo: `case {sql_type} when '当前等级' then '有效期至' || substr({FmemberEndTime_4D}, 1, 10)
         when '已达到' then '您已享有更高等级' else '累计充值满' || (it.threshold / 100) || '元可升级' end`,
     },
   }),
-  view(qSBNMEHR, { all: 'goods' }, { where: onSale, order: 'it.score desc', columns: { Fmoney: ownPrice() } }),
-  view(T19OI4TS, { member: 'instalment' }, {
+  view(ClubGoods, { all: 'goods' }, { where: onSale, order: 'it.score desc', columns: { Fmoney: ownPrice() } }),
+  view(InstalmentPeriods, { member: 'instalment' }, {
     order: 'it.plan, it.period',
     columns: { sqlShow: "'0'", FisPay: 'it.paid_at is not null' },
   }),

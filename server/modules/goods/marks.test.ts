@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { QjrDdtDU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
-import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
-import { jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { Favourites } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
+import { VisitedGoods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
+import { WholeGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { startTestServer } from '#/server/core/startTestServer';
 
 const guest = await startTestServer();
@@ -12,13 +12,13 @@ const done = { success: true, status: 200 };
 test('a favourite is kept once, whatever is sent twice', async () => {
   const favour = (request: object, who = member) =>
     who.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func?ftype=1', { type: '商品', ...request });
-  const kept = async () => (await member.rows(QjrDdtDU)).map(({ Fid, Ftype }) => Ftype + Fid);
+  const kept = async () => (await member.rows(Favourites)).map(({ Fid, Ftype }) => Ftype + Fid);
   const add = { Fid: 'SP1101', FshopId: 'DP000001', dotype: 'add' };
 
   expect([await favour(add), await favour(add)]).toEqual([done, done]);
   expect(await kept()).toEqual(['商品SP1101']);
-  expect(await member.rows(jtySe78D, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: 'SP1101' }]);
-  expect(await guest.rows(jtySe78D, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: null }]);
+  expect(await member.rows(WholeGoods, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: 'SP1101' }]);
+  expect(await guest.rows(WholeGoods, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: null }]);
 
   // What does not exist, or is of another kind.
   for (const wrong of [{ Fid: 'nothing' }, { type: '店铺' }, { type: 'constructor' }]) {
@@ -45,7 +45,7 @@ test('footprints show each goods at its last visit', async () => {
   const visitor = await guest.register('15500000002');
   const visit = (goodsid: string, who = visitor) =>
     who.post(`/pelv/APP/ShouYe/func/index.func?ftype=1&goodsid=${goodsid}&shopid=DP000001`, { goodsid });
-  const seen = async () => (await visitor.rows(X5eiVPUU)).map(({ sql_tian, Fid }) => sql_tian + Fid);
+  const seen = async () => (await visitor.rows(VisitedGoods)).map(({ sql_tian, Fid }) => sql_tian + Fid);
 
   for (const goods of ['SP1101', 'SP1202', 'SP3101']) {
     expect(await visit(goods)).toEqual(done);

@@ -1,7 +1,7 @@
-import { P15La1U2 } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeFenSi';
-import { QjrDdtDU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
-import { HZLtwYWT } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCangDianPu';
-import { X5eiVPUU } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
+import { Fans } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeFenSi';
+import { Favourites } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCang';
+import { FavouriteShops } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeShouCangDianPu';
+import { VisitedGoods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeZuJi';
 import type { Call } from '#/server/core/call';
 import { bar, guest, type Operation } from '#/server/core/operation';
 import { gone, refuse } from '#/server/core/refusal';
@@ -67,12 +67,12 @@ const follows = `select target owner, target Fauthor, owner SYS_FOPERATOR, owner
   from mark where act = '关注'`;
 
 export const views = [
-  view(QjrDdtDU, { member: 'mark', UI: 'goods', GT: 'member', AL: 'article', KC: 'article', RF: 'article' }, {
+  view(Favourites, { member: 'mark', UI: 'goods', GT: 'member', AL: 'article', KC: 'article', RF: 'article' }, {
     signIn: true,
     where: "it.act = '收藏'",
     columns: goodsIn('UI'),
   }),
-  view(HZLtwYWT, { member: 'mark', '0E': 'shop' }, {
+  view(FavouriteShops, { member: 'mark', '0E': 'shop' }, {
     signIn: true,
     where: "it.act = '收藏' and it.kind = '店铺'",
     columns: {
@@ -80,12 +80,12 @@ export const views = [
       FNUMBER_FC: '{SYS_FCOMPANY_0E}', Fname_FC: '(select name from enterprise where number = {SYS_FCOMPANY_0E})',
     },
   }),
-  view(X5eiVPUU, { member: 'mark', GO: 'goods' }, {
+  view(VisitedGoods, { member: 'mark', GO: 'goods' }, {
     signIn: true,
     where: "it.act = '足迹'",
     columns: { ...goodsIn('GO'), sql_tian: day },
   }),
-  view(P15La1U2, { member: follows, '5J': 'member' }, {
+  view(Fans, { member: follows, '5J': 'member' }, {
     signIn: true,
     order: '{SYS_FWRITETIME} desc',
     columns: {

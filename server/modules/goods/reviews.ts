@@ -1,8 +1,8 @@
-import { JfSiKR5J } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJia';
-import { Ee2NEdTK } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJiaDingDanShuJu';
-import { vhUVBWQ1 } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/WoDePingJia';
-import { CRWca3OI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTongJi';
-import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
+import { MyReviews } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJia';
+import { ReviewableLines } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJiaDingDanShuJu';
+import { ReviewableOrders } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/WoDePingJia';
+import { ReviewFigures } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTongJi';
+import { GoodsReviews } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
 import { refuse } from '#/server/core/refusal';
 import { nested, view } from '#/server/core/view';
 
@@ -21,21 +21,21 @@ const reviewState = `iif(exists (select 1 from order_line line where line.order_
 const lines = { order: 'it.rowid', columns: { Fprice: '{Fmoney}' } };
 
 export const views = [
-  view(V0AxTX4R, { all: 'review', '6E': 'author' }, {
+  view(GoodsReviews, { all: 'review', '6E': 'author' }, {
     where: shown,
     columns: {
       SQ_Fscore: 'it.stars', SQ_Flocation: 'it.city', FshopId: '(select shop from goods where id = it.goods)',
     },
   }),
-  view(CRWca3OI, { one: figures }, { parameters: { FgoodsId: '', FshopId: '' } }),
+  view(ReviewFigures, { one: figures }, { parameters: { FgoodsId: '', FshopId: '' } }),
 
-  view(vhUVBWQ1, { member: 'goods_order' }, {
+  view(ReviewableOrders, { member: 'goods_order' }, {
     where: 'it.state = 4', columns: { sqlFstate: reviewState }, signIn: true,
   }),
-  view(nested(vhUVBWQ1, 'Y4KgTaGW', 'FNUMBER'), { member: 'order_line', LX: 'goods' }, lines),
-  view(Ee2NEdTK, { member: 'order_line', Z5: 'goods_order', TG: 'goods' }, lines),
+  view(nested(ReviewableOrders, 'Y4KgTaGW', 'FNUMBER'), { member: 'order_line', LX: 'goods' }, lines),
+  view(ReviewableLines, { member: 'order_line', Z5: 'goods_order', TG: 'goods' }, lines),
 
-  view(JfSiKR5J, { member: 'review', JI: 'reviewed line', EE: 'goods_order', JU: 'goods' }, {
+  view(MyReviews, { member: 'review', JI: 'reviewed line', EE: 'goods_order', JU: 'goods' }, {
     order: 'it.rowid',
     columns: { Fprice_JI: '{Fmoney_JI}', FshopId: '{FshopId_EE}' },
     writes: {

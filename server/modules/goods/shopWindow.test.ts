@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { QvZgZi1T } from '#/pages/APP/ShouYe/dataset/DianPuXiangQing';
-import { A4OveHAB } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { JmBx3SUC } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei';
-import { eeXryPKI, jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
-import { CRWca3OI } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTongJi';
-import { V0AxTX4R } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
-import { g2t9anQS } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
+import { ShopGoods } from '#/pages/APP/ShouYe/dataset/DianPuXiangQing';
+import { HomeOffers } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { CategoryTree } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei';
+import { CartCount, WholeGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { ReviewFigures } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTongJi';
+import { GoodsReviews } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
+import { GroupBuys } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
 import { later } from '#/server/core/clock';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
@@ -31,16 +31,16 @@ await put('goods', 'gift', { ...goods, is_gift: true });
 
 test('a category shows what is on sale in it and below it', async () => {
   const shown = async (category: string) =>
-    (await guest.rows(GI1o53TD, [['cdion_category', 'eq', category]])).map(({ Fid }) => Fid);
+    (await guest.rows(MallGoods, [['cdion_category', 'eq', category]])).map(({ Fid }) => Fid);
   expect(await shown('C1')).toEqual(['sold out', 'G1']);
   expect(await shown('C2')).toEqual(['G1']);
 
-  const [first] = await guest.rows(JmBx3SUC, [['Fid', 'eq', 'C1']], { __zcQuery: true });
+  const [first] = await guest.rows(CategoryTree, [['Fid', 'eq', 'C1']], { __zcQuery: true });
   expect(first.T6I8oUGA).toMatchObject([{ Fid: 'C2', Fname: '绿茶' }]);
 
   // The page of a single goods opens all the same, and says why nobody can buy it.
   const state = async (goods: string) => {
-    const [{ Fstate, Famount }] = await guest.rows(jtySe78D, [['Fid', 'eq', goods]]);
+    const [{ Fstate, Famount }] = await guest.rows(WholeGoods, [['Fid', 'eq', goods]]);
     return [Fstate, Famount];
   };
   expect(await state('sold out')).toEqual(['已上架', 0]);
@@ -50,19 +50,19 @@ test('a category shows what is on sale in it and below it', async () => {
 
 test('everybody reads the price that he pays, and only members what is theirs', async () => {
   await put('cart_line', { owner, goods: 'G1' }, { quantity: 2, ticked: true });
-  const detail = async (who: TestClient) => (await who.rows(jtySe78D, [['Fid', 'eq', 'G1']]))[0];
+  const detail = async (who: TestClient) => (await who.rows(WholeGoods, [['Fid', 'eq', 'G1']]))[0];
   const goods = { Fprice: 29.99, Fstate: '已上架' };
   expect(await detail(member)).toMatchObject({ ...goods, Fmoney: 17.99, Famount_OY: 2, Fmoney_OY: 35.98 });
   expect(await detail(guest)).toMatchObject({ ...goods, Fmoney: 19.99, Famount_OY: null, Fmoney_OY: null });
 
   // The promotion price or that of the level, whichever is lower, in lists too.
-  const listed = (who: TestClient) => who.rows(GI1o53TD, [['Fid', 'eq', 'G1']]).then(([{ Fmoney }]) => Fmoney);
+  const listed = (who: TestClient) => who.rows(MallGoods, [['Fid', 'eq', 'G1']]).then(([{ Fmoney }]) => Fmoney);
   for (const [promotion_price, prices] of [[1900, [17.99, 19]], [1500, [15, 15]], [null, [17.99, 19.99]]] as const) {
     await put('goods', 'G1', { promotion_price });
     expect([await listed(member), await listed(guest)]).toEqual(prices);
   }
-  expect(await member.rows(eeXryPKI)).toMatchObject([{ FSUM: 2 }]);
-  expect(await guest.rows(eeXryPKI)).toMatchObject([{ FSUM: 0 }]);
+  expect(await member.rows(CartCount)).toMatchObject([{ FSUM: 2 }]);
+  expect(await guest.rows(CartCount)).toMatchObject([{ FSUM: 0 }]);
 });
 
 test('group buys are offered while they run', async () => {
@@ -78,13 +78,13 @@ test('group buys are offered while they run', async () => {
   await put('goods_order', 'O2', { owner: 'u1', group_buy: 'running', state: 2 });
   await put('goods_order', 'O3', { owner: 'u2', group_buy: 'running', state: 0 });
 
-  const listed = (who: TestClient) => who.rows(g2t9anQS, [['FgoodsId', 'in', 'G1,delisted']]);
+  const listed = (who: TestClient) => who.rows(GroupBuys, [['FgoodsId', 'in', 'G1,delisted']]);
   const row = { FNUMBER: 'running', Fmoney: 15, Fmoney_JO: 19.99, FCOUNT_7X: 2, sql_statec: 0.5 };
   expect(await listed(member)).toMatchObject([{ ...row, Fcheck_7X: true }]);
   expect(await listed(guest)).toMatchObject([{ ...row, Fcheck_7X: false }]);
 
   // On the home page the price that is paid is Fprice.
-  const offers = await guest.rows(A4OveHAB);
+  const offers = await guest.rows(HomeOffers);
   const count = (type: string) => offers.filter(({ dataType }) => dataType === type).length;
   expect([count('groupBuyList'), count('selectedList')]).toEqual([3, 3]);
   expect(offers[0]).toMatchObject({ Fprice: 15, Fmoney: 19.99 });
@@ -104,9 +104,9 @@ test('review figures count what is shown', async () => {
     await put('review', { order_number: `R${index}`, goods: 'G1' }, { owner, stars, tags, hidden, city: '杭州市' });
   }
   const ofG1: Parameters<TestClient['rows']>[1] = [['FgoodsId', 'eq', 'G1']];
-  expect(await guest.rows(CRWca3OI, ofG1)).toMatchObject([{ Fsum: 3, Frate: 0.6667, Ftype: '香,新鲜,香' }]);
-  expect(await guest.rows(CRWca3OI, [['FgoodsId', 'eq', 'gift']])).toMatchObject([{ Fsum: 0, Frate: 0, Ftype: null }]);
-  const shown = await guest.rows(V0AxTX4R, [...ofG1, ['Ftype', 'like', '香']]);
+  expect(await guest.rows(ReviewFigures, ofG1)).toMatchObject([{ Fsum: 3, Frate: 0.6667, Ftype: '香,新鲜,香' }]);
+  expect(await guest.rows(ReviewFigures, [['FgoodsId', 'eq', 'gift']])).toMatchObject([{ Fsum: 0, Frate: 0, Ftype: null }]);
+  const shown = await guest.rows(GoodsReviews, [...ofG1, ['Ftype', 'like', '香']]);
   expect(shown.map(({ SQ_Fscore, SQ_Flocation }) => SQ_Fscore + SQ_Flocation).sort()).toEqual(['4杭州市', '5杭州市']);
 });
 
@@ -122,12 +122,12 @@ test('a shop sorts its goods by what has been sold of them', async () => {
   }
   const queryCdions = { join: 'and', items: [{ name: 'FshopId', sign: 'eq', value: 'S3' }] };
   const __body = JSON.stringify({ queryCdions, orderBy: [{ name: 'SQ_Fsales', type: 'desc' }] });
-  const { dataPack } = await guest.post('/data/query', { __body, modelFilePath: QvZgZi1T.modelFile });
+  const { dataPack } = await guest.post('/data/query', { __body, modelFilePath: ShopGoods.modelFile });
   expect(dataPack.rows.map((row: any) => row.SQ_Fsales)).toEqual([7, 1, 0, 0]);
   expect(dataPack.rows[0].Fid).toBe('many');
 });
 
 test('goods lead to the page that tells where they come from', async () => {
-  const [{ FsourceUrl }] = await guest.rows(jtySe78D, [['Fid', 'eq', 'SP3204']]);
+  const [{ FsourceUrl }] = await guest.rows(WholeGoods, [['Fid', 'eq', 'SP3204']]);
   expect(await (await fetch(FsourceUrl)).text()).toContain('宁夏中宁');
 });

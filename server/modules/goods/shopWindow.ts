@@ -1,17 +1,17 @@
-import { Jlsp2BRA } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/XiangSiShangPin';
-import { qIjruITB } from '#/pages/APP/ShouYe/dataset/DianPuSouSuo';
-import { O6gJ8tOI, QvZgZi1T } from '#/pages/APP/ShouYe/dataset/DianPuXiangQing';
-import { A4OveHAB, fN1yCr4K, onClU0SJ } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
-import { GrA326WY } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuiYuanQuanYi';
-import { DLU8QwXS, GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
-import { JmBx3SUC } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei';
-import { yyqoSIAF } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei_ShangPinLieBiao';
-import { SlBqR41U } from '#/pages/APP/ShouYe/dataset/ShangPinSouSuo';
-import { yhIvFr4I } from '#/pages/APP/ShouYe/dataset/ShangPinSouSuoJieGuo_GouWuCheShuLiang';
-import { BP2L9jSN, eeXryPKI, jRfQAbG7, jtySe78D } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
-import { sim0N6Q6 } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_LieBiao';
-import { g2t9anQS } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
-import { M1u9r5JO } from '#/pages/APP/ShouYe/dataset/ZhenXuanLieBiao';
+import { GoodsSummary } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/XiangSiShangPin';
+import { FoundShops } from '#/pages/APP/ShouYe/dataset/DianPuSouSuo';
+import { ShopGoods, WholeShops } from '#/pages/APP/ShouYe/dataset/DianPuXiangQing';
+import { Banners, HomeMembership, HomeOffers } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
+import { LevelBenefits } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuiYuanQuanYi';
+import { MallGoods, TopCategories } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { CategoryTree } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei';
+import { CategoryGoods } from '#/pages/APP/ShouYe/dataset/ShangPinFenLei_ShangPinLieBiao';
+import { FoundGoods } from '#/pages/APP/ShouYe/dataset/ShangPinSouSuo';
+import { SearchCartCount } from '#/pages/APP/ShouYe/dataset/ShangPinSouSuoJieGuo_GouWuCheShuLiang';
+import { CartCount, GoodsServices, GoodsSpecs, WholeGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
+import { RecommendedGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_LieBiao';
+import { GroupBuys } from '#/pages/APP/ShouYe/dataset/TuanGouLieBiao';
+import { CuratedGoods } from '#/pages/APP/ShouYe/dataset/ZhenXuanLieBiao';
 import { onSale, ownPrice } from '#/server/core/rules';
 import { nested, view } from '#/server/core/view';
 
@@ -40,22 +40,22 @@ const offers = `select * from (select goods.pictures Fimg, it.price / 100.0 Fpri
 export const cartCount = `select coalesce(sum(line.quantity), 0) FSUM, 1 id
   from cart_line line join goods it on it.id = line.goods where line.owner = :member and it.quantity > 0 and ${onSale}`;
 
-const secondLevel = nested(JmBx3SUC, 'T6I8oUGA');
+const secondLevel = nested(CategoryTree, 'T6I8oUGA');
 
 export const views = [
-  view(fN1yCr4K, { all: 'banner' }, { order: 'it.sort' }),
-  view(A4OveHAB, { all: offers }),
-  view(onClU0SJ, { member: 'wallet', LJ: 'level', HX: 'next level' }, { columns: { SQ_FNEXT: '{Fname_HX}' } }),
-  view(GrA326WY, { all: 'level' }, { order: 'it.grade' }),
-  view(eeXryPKI, { one: cartCount }),
-  view(yhIvFr4I, { one: cartCount }),
+  view(Banners, { all: 'banner' }, { order: 'it.sort' }),
+  view(HomeOffers, { all: offers }),
+  view(HomeMembership, { member: 'wallet', LJ: 'level', HX: 'next level' }, { columns: { SQ_FNEXT: '{Fname_HX}' } }),
+  view(LevelBenefits, { all: 'level' }, { order: 'it.grade' }),
+  view(CartCount, { one: cartCount }),
+  view(SearchCartCount, { one: cartCount }),
 
-  view(GI1o53TD, { all: 'goods', IU: 'cart', KT: 'shop', DA: 'promotion' }, {
+  view(MallGoods, { all: 'goods', IU: 'cart', KT: 'shop', DA: 'promotion' }, {
     where: onSale, order, columns: priced,
     parameters: { cdion_category: 'it.category in (select id from category where :value in (id, parent))' },
   }),
-  view(yyqoSIAF, { all: 'goods', YO: 'cart' }, { where: onSale, order, columns: priced }),
-  view(QvZgZi1T, { all: 'goods' }, {
+  view(CategoryGoods, { all: 'goods', YO: 'cart' }, { where: onSale, order, columns: priced }),
+  view(ShopGoods, { all: 'goods' }, {
     where: onSale, order,
     columns: {
       ...priced,
@@ -63,34 +63,34 @@ export const views = [
         where line.goods = it.id and goods_order.state in (2, 3, 4))`,
     },
   }),
-  view(SlBqR41U, { all: 'goods', GX: 'cart', DN: 'member', LT: 'shop' }, { where: onSale, order: byScore, columns: priced }),
-  view(sim0N6Q6, { all: 'goods', GL: 'cart' }, { where: onSale, order: byScore, columns: priced }),
-  view(M1u9r5JO, { all: 'goods', '9I': 'cart' }, { where: curated, order: byScore, columns: priced }),
-  view(Jlsp2BRA, { all: 'goods', X4: 'cart' }, { columns: priced }),
+  view(FoundGoods, { all: 'goods', GX: 'cart', DN: 'member', LT: 'shop' }, { where: onSale, order: byScore, columns: priced }),
+  view(RecommendedGoods, { all: 'goods', GL: 'cart' }, { where: onSale, order: byScore, columns: priced }),
+  view(CuratedGoods, { all: 'goods', '9I': 'cart' }, { where: curated, order: byScore, columns: priced }),
+  view(GoodsSummary, { all: 'goods', X4: 'cart' }, { columns: priced }),
 
   // The page of one of the goods. It shows delisted ones, too, since orders and favourites lead here.
-  view(jtySe78D, { all: 'goods', OY: 'cart', S3: 'favourite', WM: 'member', VQ: 'shop', QI: 'promotion' }, {
+  view(WholeGoods, { all: 'goods', OY: 'cart', S3: 'favourite', WM: 'member', VQ: 'shop', QI: 'promotion' }, {
     columns: {
       ...priced,
       // The page opens in a web view, which knows no server of its own.
       FsourceUrl: "iif({FsourceUrl} like '/%', :origin || {FsourceUrl}, {FsourceUrl})",
     },
   }),
-  view(BP2L9jSN, { all: 'goods_fact' }, { where: "it.kind = '规格'", order: 'it.sort' }),
-  view(jRfQAbG7, { all: 'goods_fact' }, { where: "it.kind = '服务'", order: 'it.sort' }),
+  view(GoodsSpecs, { all: 'goods_fact' }, { where: "it.kind = '规格'", order: 'it.sort' }),
+  view(GoodsServices, { all: 'goods_fact' }, { where: "it.kind = '服务'", order: 'it.sort' }),
 
-  view(DLU8QwXS, { all: 'category' }, { where: 'it.parent is null', order: 'it.sort' }),
-  view(JmBx3SUC, { all: 'category' }, { where: 'it.parent is null', order: 'it.sort' }),
+  view(TopCategories, { all: 'category' }, { where: 'it.parent is null', order: 'it.sort' }),
+  view(CategoryTree, { all: 'category' }, { where: 'it.parent is null', order: 'it.sort' }),
   view({
     ...secondLevel,
-    fields: { ...secondLevel.fields, Fpid: JmBx3SUC.fields.Fpid },
+    fields: { ...secondLevel.fields, Fpid: CategoryTree.fields.Fpid },
     relation: { ...secondLevel.relation!, parentField: ['Fid'], selfField: ['Fpid'] },
   }, { all: 'category' }, { where: 'it.parent is not null', order: 'it.sort' }),
 
-  view(qIjruITB, { all: 'shop', HK: 'enterprise' }, { where: "it.state = '启用'" }),
-  view(O6gJ8tOI, { all: 'shop', UQ: 'banner', YI: 'favourite' }, { order: '{Fsort_UQ}' }),
+  view(FoundShops, { all: 'shop', HK: 'enterprise' }, { where: "it.state = '启用'" }),
+  view(WholeShops, { all: 'shop', UQ: 'banner', YI: 'favourite' }, { order: '{Fsort_UQ}' }),
 
-  view(g2t9anQS, { all: 'group_buy', JO: 'goods' }, {
+  view(GroupBuys, { all: 'group_buy', JO: 'goods' }, {
     where: running, order: 'it.ends_at',
     columns: {
       FshopId: '{FshopId_JO}', SQ_FimgUrl: 'picture({Fimg_JO})', SQ_Fsort: 'coalesce({Fsort_JO}, 0)',

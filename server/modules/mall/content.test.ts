@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import type { Entity } from '#/framework/data/entity';
-import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
-import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
-import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
-import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
-import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
-import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { Feedback } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
+import { ListedPosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
+import { PostComments } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
+import { FavouritePosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { ArticleFeed } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { Articles } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { limits } from '#/server/core/limits';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
@@ -30,21 +30,21 @@ const feed = async (who: TestClient, ftype: number, request: object) =>
 test('posts come to the whole screen in the order of their list', async () => {
   const lists = { 推荐: ['Frecommend', 'eq', 1], 养生: ['FdataType', 'eq', '养生'] } as const;
   for (const [type, condition] of Object.entries(lists)) {
-    const list = numbers(await guest.rows(l92AwOVX, [[...condition]]));
+    const list = numbers(await guest.rows(ListedPosts, [[...condition]]));
     expect(list).toHaveLength(25);
     expect(numbers(await feed(guest, 2, { type, pageNum: 3, pageSize: 5 }))).toEqual(list.slice(3, 8));
     expect(numbers(await feed(guest, 2, { type, pageNum: 23, pageSize: 5 }))).toEqual(list.slice(23));
     expect(await feed(guest, 2, { type, pageNum: 25, pageSize: 5 })).toEqual([]);
   }
 
-  const favourites = (await zhang.rows(KrvvbVT7)).map(({ Fid }) => Fid);
+  const favourites = (await zhang.rows(FavouritePosts)).map(({ Fid }) => Fid);
   const rows = await feed(zhang, 3, { pageNum: 2, pageSize: 4 });
   expect(rows.map(({ FNUMBER_XK }: any) => FNUMBER_XK)).toEqual(favourites.slice(2, 6));
   expect(rows[0].isCollected_XI).toBe(true);
 });
 
 test('a part of the posts moves along with one that stands elsewhere by now', async () => {
-  const list = await guest.rows(l92AwOVX, [['Frecommend', 'eq', 1]]);
+  const list = await guest.rows(ListedPosts, [['Frecommend', 'eq', 1]]);
   const request = (index: number, pageNum: number) => ({ type: '推荐', pageNum, pageSize: 5, FGUID: list[10].FGUID, index });
   // Four posts have come since it stood at 6, or as many have gone since it stood at 14.
   for (const [index, pageNum] of [[6, 4], [14, 12]]) {
@@ -53,18 +53,18 @@ test('a part of the posts moves along with one that stands elsewhere by now', as
   // What would begin before the list begins with it.
   expect(numbers(await feed(guest, 2, request(20, 7)))).toEqual(numbers(list.slice(0, 2)));
 
-  const favourites = await zhang.rows(KrvvbVT7);
+  const favourites = await zhang.rows(FavouritePosts);
   const moved = await feed(zhang, 3, { pageNum: 1, pageSize: 3, FGUID: favourites[7].FGUID_VX, index: 2 });
   expect(numbers(moved)).toEqual(favourites.slice(6, 9).map(({ Fid }) => Fid));
 });
 
 test('an article finds those who follow its author', async () => {
   const article = { Ftitle: '早睡', FcontentHtml: '十一点', Ftype: '睡眠', FNUMBER: 'NEW-270101-9999', SYS_FOPERATOR: 'u2' };
-  const { outParameter } = await member.save(wLAFYOTO, { ...article, $state: 'rsInsert', $id: 'a' });
+  const { outParameter } = await member.save(Articles, { ...article, $state: 'rsInsert', $id: 'a' });
   const [{ FNUMBER, SYS_FOPERATOR }] = outParameter.wLAFYOTO;
   expect(FNUMBER).toMatch(/^ZX\d{11}$/);
 
-  const followed = async () => numbers(await zhang.rows(meiRjQNY, [['cdion_fans', 'eq', 'aaaa']]));
+  const followed = async () => numbers(await zhang.rows(ArticleFeed, [['cdion_fans', 'eq', 'aaaa']]));
   const follow = (dotype: string) =>
     zhang.post('/pelv/APP/ShouYe/func/ShouYe.func?ftype=3', { Fauthor: SYS_FOPERATOR, dotype, type: '文章' });
   expect(await followed()).not.toContain(FNUMBER);
@@ -74,7 +74,7 @@ test('an article finds those who follow its author', async () => {
   expect(await followed()).not.toContain(FNUMBER);
 
   await like({ Fid: FNUMBER, dotype: 'add', Ftype: '文章' });
-  const read = async (who: TestClient) => (await who.rows(meiRjQNY, [['FNUMBER', 'eq', FNUMBER]]))[0];
+  const read = async (who: TestClient) => (await who.rows(ArticleFeed, [['FNUMBER', 'eq', FNUMBER]]))[0];
   expect(await read(member)).toMatchObject({ wzsum_WT: 1, Fid_I6: FNUMBER, plsum_BF: 0 });
   expect(await read(guest)).toMatchObject({ wzsum_WT: 1, Fid_I6: null });
 
@@ -83,21 +83,21 @@ test('an article finds those who follow its author', async () => {
 });
 
 test('a comment is saved together with the likes that the page has counted', async () => {
-  const { FNUMBER: Fid } = (await guest.rows(l92AwOVX))[0];
+  const { FNUMBER: Fid } = (await guest.rows(ListedPosts))[0];
   const comment = (Fcontent: string) => ({ Fid, Fcontent, Fpid: '-1', Flikes: 0, $state: 'rsInsert', $id: Fcontent });
-  const [theirs] = (await zhang.save(bKmqfWKS, comment('好看'))).outParameter.bKmqfWKS;
+  const [theirs] = (await zhang.save(PostComments, comment('好看'))).outParameter.bKmqfWKS;
   await like({ Fid: theirs.FNUMBER, dotype: 'add', Ftype: '评论_健康生活' });
 
   const liked = { ...theirs, Fcontent: '改了', Flikes: 9, $state: 'rsUpdate', $old: theirs };
-  expect(await member.save(bKmqfWKS, liked, comment('真好看'))).toMatchObject({ success: true });
-  const rows = await member.rows(bKmqfWKS, [['Fid', 'eq', Fid]]);
+  expect(await member.save(PostComments, liked, comment('真好看'))).toMatchObject({ success: true });
+  const rows = await member.rows(PostComments, [['Fid', 'eq', Fid]]);
   expect(rows.map(({ Fcontent, Flikes }) => Fcontent + Flikes).sort()).toEqual(['好看1', '真好看0']);
-  expect(await member.save(bKmqfWKS, comment(''))).toMatchObject({ success: false, msg: '内容不能为空' });
+  expect(await member.save(PostComments, comment(''))).toMatchObject({ success: false, msg: '内容不能为空' });
 });
 
 test('comments stand under what is there, with pictures of this server', async () => {
-  const [{ FNUMBER: Fid }, { FNUMBER: other }] = await guest.rows(l92AwOVX);
-  const say = (comment: object) => member.save(bKmqfWKS, { Fid, Fcontent: '好看', $state: 'rsInsert', ...comment });
+  const [{ FNUMBER: Fid }, { FNUMBER: other }] = await guest.rows(ListedPosts);
+  const say = (comment: object) => member.save(PostComments, { Fid, Fcontent: '好看', $state: 'rsInsert', ...comment });
   const entry = (path: string) => `a.png;120;${path};image/png;`;
   for (const Fimg of ['https://elsewhere.example/a.png', entry('HTTPS://elsewhere.example/a.png'), `${entry('a.png')}|${entry('file:///a.png')}`]) {
     expect(await say({ Fimg })).toMatchObject({ success: false, msg: '"评论图片"有误' });
@@ -109,11 +109,11 @@ test('comments stand under what is there, with pictures of this server', async (
 });
 
 test('a member writes as much as people can, by the minute and by the day', async () => {
-  const { FNUMBER: Fid } = (await guest.rows(l92AwOVX))[0];
+  const { FNUMBER: Fid } = (await guest.rows(ListedPosts))[0];
   const sorts: [Entity, number[], object][] = [
-    [wLAFYOTO, limits.articles, { Ftitle: '早睡', FcontentHtml: '十一点', Ftype: '睡眠' }],
-    [bKmqfWKS, limits.comments, { Fid, Fcontent: '好看' }],
-    [v1e0tPIH, limits.feedback, { Ftitle: '建议', Fcontent: '多一点茶' }],
+    [Articles, limits.articles, { Ftitle: '早睡', FcontentHtml: '十一点', Ftype: '睡眠' }],
+    [PostComments, limits.comments, { Fid, Fcontent: '好看' }],
+    [Feedback, limits.feedback, { Ftitle: '建议', Fcontent: '多一点茶' }],
   ];
   const wu = await guest.register('15500000002');
   const refused = (when: string) => ({ success: false, msg: expect.stringContaining(when) });

@@ -1,15 +1,15 @@
-import { lHo1YTOS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
-import { l92AwOVX } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
-import { bKmqfWKS } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
-import { KrvvbVT7 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
+import { MyArticles } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
+import { ListedPosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
+import { PostComments } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
+import { FavouritePosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import {
-  r2v0YqXK as favouritePost,
+  WholeFavouritePosts as favouritePost,
 } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCangXiangQing';
-import { r2v0YqXK as post } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_XiangQing';
-import { BmmFI9SB, BUwu8GWG } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_PingLun';
-import { meiRjQNY } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
-import { wLAFYOTO } from '#/pages/APP/ShouYe/dataset/TouTiao';
-import { CRe4160V } from '#/pages/APP/ShouYe/dataset/ZiXunFenXiang';
+import { WholePosts as post } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_XiangQing';
+import { ListedComments, NewComments } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_PingLun';
+import { ArticleFeed } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
+import { Articles } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { PlainArticles } from '#/pages/APP/ShouYe/dataset/ZiXunFenXiang';
 import type { Bindings } from '#/server/core/conditions';
 import { limits } from '#/server/core/limits';
 import { bar, guest } from '#/server/core/operation';
@@ -38,36 +38,36 @@ const publishes = (insert: string, pace: number[]): Writes => ({
 const collected = { sum_all_XI: '{sum}', comment_all_XI: '{plsum}', isCollected_XI: '{Fid_XI} is not null' };
 
 export const views = [
-  view(meiRjQNY, {
+  view(ArticleFeed, {
     all: 'article', KP: 'author', TM: 'author', DL: 'article', WT: 'article', BF: 'article',
     LX: 'follow', '1H': 'favourite', I6: 'like',
   }, { where: articles, parameters: { cdion_fans: followed } }),
-  view(wLAFYOTO, {
+  view(Articles, {
     all: 'article', OX: 'author', MU: 'author', UH: 'article', LB: 'article', UC: 'article',
     NW: 'follow', L6: 'favourite', '6D': 'like',
   }, {
     where: articles, parameters: { cdion_fans: followed },
     writes: publishes('Ftitle FcontentHtml Ftype Fimg Flocation', limits.articles),
   }),
-  view(CRe4160V, { all: 'article' }, { where: articles }),
-  view(lHo1YTOS, { member: 'article', SH: 'article' }, { where: "it.number like 'ZX%' and not it.deleted", signIn: true }),
+  view(PlainArticles, { all: 'article' }, { where: articles }),
+  view(MyArticles, { member: 'article', SH: 'article' }, { where: "it.number like 'ZX%' and not it.deleted", signIn: true }),
 
-  view(l92AwOVX, { all: 'article', T7: 'favourite' }, { where: posts }),
+  view(ListedPosts, { all: 'article', T7: 'favourite' }, { where: posts }),
   view(post, { all: 'article', UJ: 'goods', XI: 'favourite' }, { where: posts, columns: collected }),
   view(favouritePost, { all: 'article', UJ: 'goods', XI: 'favourite', XK: 'article' }, {
     where: posts, columns: collected,
   }),
-  view(KrvvbVT7, { member: 'mark', VX: 'article' }, {
+  view(FavouritePosts, { member: 'mark', VX: 'article' }, {
     where: `it.act = '收藏' and it.target in (select number from article it where ${posts})`,
     columns: { SQ_img: 'picture({Fimg1_VX}, {Fimg_VX})', SQ_FWRITETIME: 'substr("VX".written, 1, 16)' },
   }),
 
-  view(BUwu8GWG, { all: 'comment', OC: 'article', '2K': 'author', BB: 'like' }, {
+  view(ListedComments, { all: 'comment', OC: 'article', '2K': 'author', BB: 'like' }, {
     where: published,
     columns: { plsum_MO: '{Flikes}', Fid_MO: '{FNUMBER}' },
   }),
-  view(BmmFI9SB, { all: 'comment' }, { where: published, writes: publishes('Fid Fcontent Flocation', limits.comments) }),
-  view(bKmqfWKS, { all: 'comment', SI: 'like', QR: 'author' }, {
+  view(NewComments, { all: 'comment' }, { where: published, writes: publishes('Fid Fcontent Flocation', limits.comments) }),
+  view(PostComments, { all: 'comment', SI: 'like', QR: 'author' }, {
     where: published,
     columns: { Fpid: "'-1'" },
     writes: { ...publishes('Fid Fcontent Fimg Flocation', limits.comments), update: '' },
@@ -97,8 +97,8 @@ export const operations = {
   }),
 
   'index 3': bar((call, request) => {
-    const limit = part(request, () => rowsOf(call, KrvvbVT7, { fields: ['FGUID_VX'] }).map(({ FGUID_VX }) => FGUID_VX));
-    const numbers = rowsOf(call, KrvvbVT7, { limit }).map(({ Fid }) => Fid);
+    const limit = part(request, () => rowsOf(call, FavouritePosts, { fields: ['FGUID_VX'] }).map(({ FGUID_VX }) => FGUID_VX));
+    const numbers = rowsOf(call, FavouritePosts, { limit }).map(({ Fid }) => Fid);
     const rows = rowsOf(call, favouritePost, {
       only: (bindings) => `it.number in (select value from json_each(${bindings.add(JSON.stringify(numbers))}))`,
     });

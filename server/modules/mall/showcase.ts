@@ -1,4 +1,4 @@
-import { GI1o53TD } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
+import { MallGoods } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_ShangPinLieBiao';
 import { PurchaseRequest } from '#/pages/Showcase/dataset/PurchaseRequest';
 import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
 import { view } from '#/server/core/view';
@@ -9,4 +9,4 @@ export const views = [
   view(PurchaseRequest, { all: 'purchase_request' }, onTheWay('pelv/Showcase/view/PurchaseRequest', { insert: 'all', update: 'all' })),
 ];
 
-export const lookups = { Fgoods: GI1o53TD };
+export const lookups = { Fgoods: MallGoods };

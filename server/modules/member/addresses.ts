@@ -1,8 +1,8 @@
-import { POM1qfLO } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/ShouHuoDiZhi';
-import { Ql7s2tT9 } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouHuoDiZhi';
-import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
-import { b9Xjh7WB } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_ShouHuoDiZhi';
-import { atT72TQY } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShouHuoDiZhi';
+import { CheckoutAddresses } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/ShouHuoDiZhi';
+import { MyAddresses } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouHuoDiZhi';
+import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { ActivityAddresses } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_ShouHuoDiZhi';
+import { GiftAddresses } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShouHuoDiZhi';
 import { view, type Writes } from '#/server/core/view';
 
 const order = 'it.is_default desc, it.written desc';
@@ -18,7 +18,7 @@ const writes: Writes = {
 };
 
 export const views = [
-  ...[atT72TQY, b9Xjh7WB, POM1qfLO].map((entity) => view(entity, { member: 'address' }, { order })),
-  view(Ql7s2tT9, { member: 'address' }, { order, signIn: true }),
-  view(Mnr3g3ZP, { member: 'address' }, { order, writes }),
+  ...[GiftAddresses, ActivityAddresses, CheckoutAddresses].map((entity) => view(entity, { member: 'address' }, { order })),
+  view(MyAddresses, { member: 'address' }, { order, signIn: true }),
+  view(AddressBook, { member: 'address' }, { order, writes }),
 ];

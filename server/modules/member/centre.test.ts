@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { lHo1YTOS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
-import { P15La1U2 } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeFenSi';
-import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
-import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
-import { aCgn2lRK, sJufy1MY } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
+import { MyArticles } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
+import { Fans } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeFenSi';
+import { MemberOverview, MemberProfile } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { Feedback } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
+import { ClosingAccount, UnfinishedOrderCount } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
 import { later } from '#/server/core/clock';
 import { startTestServer } from '#/server/core/startTestServer';
 
@@ -20,12 +20,12 @@ async function newMember(phone: string) {
 
 test('the personal centre counts what the member has now', async () => {
   const { member, owner } = await newMember('15500000001');
-  const all = async () => (await member.rows(BxS2EhNM))[0];
+  const all = async () => (await member.rows(MemberOverview))[0];
   const figures = {
     Fmoney1_A6: 0, Fpoints_A6: 0, number_T4: 0, lpsl_ZT: 0, fssl_4U: 0, gzsl_XC: 0, FCOUNT_1D: 0, dtsl_KP: 0,
     FCOUNT1_39: 0, FCOUNT2_39: 0, FCOUNT3_39: 0, FCOUNT4_39: 0, FCOUNT5_39: 0, Fid_WF: null, Fstate_WF: null, Fstate_VR: null,
   };
-  expect(await guest.query(BxS2EhNM)).toMatchObject({ success: false, status: 401 });
+  expect(await guest.query(MemberOverview)).toMatchObject({ success: false, status: 401 });
   expect(await all()).toMatchObject({ fuserid: owner, fmbphone: '15500000001', ...figures });
 
   await put('ledger', { reason: '充值', source: 'R1', unit: 'fen' }, { owner, amount: 1250 });
@@ -53,11 +53,11 @@ test('the personal centre counts what the member has now', async () => {
   });
 
   // The lists behind the figures.
-  expect(await member.rows(lHo1YTOS)).toMatchObject([{ FNUMBER: 'ZX1', wzsum_SH: 1 }]);
+  expect(await member.rows(MyArticles)).toMatchObject([{ FNUMBER: 'ZX1', wzsum_SH: 1 }]);
   const fan = { Fauthor: owner, SYS_FOPERATOR: 'u2', fusername_5J: '李四', sql_Fb1: null };
-  expect(await member.rows(P15La1U2)).toMatchObject([fan]);
+  expect(await member.rows(Fans)).toMatchObject([fan]);
   await member.post(`${func}/GeRenZhongXin/func/WoDeFenSi.func?ftype=1`, { fauthor: owner, foperator: 'u2', dotype: 'add' });
-  expect(await member.rows(P15La1U2)).toMatchObject([{ ...fan, sql_Fb1: '1' }]);
+  expect(await member.rows(Fans)).toMatchObject([{ ...fan, sql_Fb1: '1' }]);
 });
 
 test('each page saves its own columns of the own record', async () => {
@@ -65,24 +65,24 @@ test('each page saves its own columns of the own record', async () => {
   const update = { $state: 'rsUpdate', $old: { fuserid: owner }, fuserid: owner };
   const change = { fusername: '小满', fsex: 'true', fuserphoto: 'me.png;1;me.png;image/png;', fmbphone: '13800138000', Flevel_A6: 3 };
 
-  expect(await member.save(YQLFtOJG, { ...update, ...change })).toMatchObject(done);
+  expect(await member.save(MemberProfile, { ...update, ...change })).toMatchObject(done);
   const record = { fusername: '小满', fsex: true, fuserphoto: null, fmbphone: '15500000002', Flevel_A6: 0 };
-  expect(await member.rows(BxS2EhNM)).toMatchObject([record]);
-  expect(await member.save(BxS2EhNM, { ...update, ...change, fusername: '别名' })).toMatchObject(done);
-  expect(await member.rows(BxS2EhNM)).toMatchObject([{ ...record, fuserphoto: change.fuserphoto }]);
+  expect(await member.rows(MemberOverview)).toMatchObject([record]);
+  expect(await member.save(MemberOverview, { ...update, ...change, fusername: '别名' })).toMatchObject(done);
+  expect(await member.rows(MemberOverview)).toMatchObject([{ ...record, fuserphoto: change.fuserphoto }]);
 
-  expect(await member.save(YQLFtOJG, { ...update, $old: { fuserid: 'u1' }, fuserid: 'u1' })).toMatchObject({ success: false });
+  expect(await member.save(MemberProfile, { ...update, $old: { fuserid: 'u1' }, fuserid: 'u1' })).toMatchObject({ success: false });
 
   const feedback = { $state: 'rsInsert', $id: 'r1', FGUID: 'feedback-of-a-member', Ftitle: '建议', Fcontent: '多一点茶' };
-  for (const _twice of [1, 2]) expect(await member.save(v1e0tPIH, feedback)).toMatchObject(done);
-  expect(await member.rows(v1e0tPIH)).toMatchObject([{ Ftitle: '建议', SYS_FOPERATOR: owner }]);
+  for (const _twice of [1, 2]) expect(await member.save(Feedback, feedback)).toMatchObject(done);
+  expect(await member.rows(Feedback)).toMatchObject([{ Ftitle: '建议', SYS_FOPERATOR: owner }]);
 });
 
 test('an account closes once nothing is open, and the phone number is free again', async () => {
   const phone = '15500000003';
   const { member, owner } = await newMember(phone);
   const close = () => member.post(`${func}/GeRenZhongXin/func/YongHuXinXi.func?ftype=1`, { fuserid: 'u1', dotype: 'update' });
-  const figures = async () => [...(await member.rows(aCgn2lRK)), ...(await member.rows(sJufy1MY))];
+  const figures = async () => [...(await member.rows(UnfinishedOrderCount)), ...(await member.rows(ClosingAccount))];
   const bill = { reason: '充值', source: 'R3', unit: 'fen' };
 
   await put('goods_order', 'N1', { owner, state: 4, received_at: later(now, -14 * 24 * 3600) });
@@ -111,8 +111,8 @@ test('the franchise start finds the application or makes one', async () => {
   const { member } = await newMember('15500000004');
   const start = () => member.post(`${func}/WoYaoJiaMeng/func/WoYaoJiaMeng.func?ftype=1`);
   expect(await start()).toEqual(done);
-  const [first] = await member.rows(BxS2EhNM);
+  const [first] = await member.rows(MemberOverview);
   expect(first).toMatchObject({ Fstate_VR: '审核中', FGUID_VR: expect.any(String) });
   expect(await start()).toEqual(done);
-  expect(await member.rows(BxS2EhNM)).toMatchObject([{ FGUID_VR: first.FGUID_VR }]);
+  expect(await member.rows(MemberOverview)).toMatchObject([{ FGUID_VR: first.FGUID_VR }]);
 });

@@ -1,6 +1,6 @@
-import { BxS2EhNM, YQLFtOJG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
-import { v1e0tPIH } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
-import { UVfdVMHJ } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
+import { MemberOverview, MemberProfile } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { Feedback } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
+import { ChatComplaints } from '#/pages/APP/GeRenZhongXin/LiaoTianTouSu/dataset/LiaoTianTouSu';
 import { limits } from '#/server/core/limits';
 import { view, type Writes } from '#/server/core/view';
 import { unused } from '#/server/modules/club/coupons';
@@ -20,7 +20,7 @@ const feedback = (kind: string, insert: string): { where: string; writes: Writes
 
 export const views = [
   /** All that the personal centre says about the member. */
-  view(BxS2EhNM, { member: 'member', A6: 'wallet', VW: 'level', VR: 'franchise join' }, {
+  view(MemberOverview, { member: 'member', A6: 'wallet', VW: 'level', VR: 'franchise join' }, {
     signIn: true,
     columns: {
       number_T4: count(`coupon_claim claim where claim.owner = it.id and ${unused('claim')}`),
@@ -37,8 +37,8 @@ export const views = [
     },
     writes: { update: 'fuserphoto' },
   }),
-  view(YQLFtOJG, { member: 'member' }, { writes: { update: 'fusername fbirthday fsex femail ffax' } }),
+  view(MemberProfile, { member: 'member' }, { writes: { update: 'fusername fbirthday fsex femail ffax' } }),
 
-  view(v1e0tPIH, { member: 'feedback' }, feedback('意见', 'Ftitle Fcontent Fimg Fattachments')),
-  view(UVfdVMHJ, { member: 'feedback' }, feedback('投诉', 'FchatId Fcontent FchatMsg')),
+  view(Feedback, { member: 'feedback' }, feedback('意见', 'Ftitle Fcontent Fimg Fattachments')),
+  view(ChatComplaints, { member: 'feedback' }, feedback('投诉', 'FchatId Fcontent FchatMsg')),
 ];

@@ -1,4 +1,4 @@
-import { aCgn2lRK, sJufy1MY } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
+import { ClosingAccount, UnfinishedOrderCount } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/ZhangHaoZhuXiao';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { columnsOf, tables } from '#/server/core/schema';
@@ -29,8 +29,8 @@ const unseen = `select group_concat(path, '|') paths from file where owner = :me
   and path not in (select file from chat_file) and not exists (select 1 from (${shown}) where instr(files, path))`;
 
 export const views = [
-  view(aCgn2lRK, { one: own }),
-  view(sJufy1MY, { member: 'wallet' }, { signIn: true }),
+  view(UnfinishedOrderCount, { one: own }),
+  view(ClosingAccount, { member: 'wallet' }, { signIn: true }),
 ];
 
 export const operations = {

@@ -1,4 +1,4 @@
-import { pOQsJqXP } from '#/pages/APP/ShouYe/dataset/TongXunLu';
+import { Friends } from '#/pages/APP/ShouYe/dataset/TongXunLu';
 import { view } from '#/server/core/view';
 
 const friends = `select it.owner, it.owner FuserId, self.name FuserName1, self.photo FuserPhoto1,
@@ -6,4 +6,4 @@ const friends = `select it.owner, it.owner FuserId, self.name FuserName1, self.p
     initial(friend.name) Finitial
   from friend it join member self on self.id = it.owner join member friend on friend.id = it.friend`;
 
-export const views = [view(pOQsJqXP, { member: friends }, { order: "it.Finitial = '#', it.Finitial" })];
+export const views = [view(Friends, { member: friends }, { order: "it.Finitial = '#', it.Finitial" })];

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { BJ7ZyKUA, EYQBDN9L, gZ9pkk9T } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YaoQingHaoYouJiLu';
-import { umoncQOG } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YouHui';
+import { InvitationRewards, InvitedFriends, MyInviter } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YaoQingHaoYouJiLu';
+import { UnusedCoupons } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YouHui';
 import { startTestServer } from '#/server/core/startTestServer';
 import { TestClient } from '#/server/core/testClient';
 
@@ -9,21 +9,21 @@ const guest = await startTestServer();
 test('who invites friends sees them, and the boxes that they have earned him', async () => {
   const member = await guest.register('15500000001');
   const id = (await member.post('/sys/user/detail')).dataPack.fuserid;
-  const boxes = async () => (await member.rows(BJ7ZyKUA))[0].FCOUNT2;
-  expect([await member.rows(EYQBDN9L), await boxes(), await member.rows(gZ9pkk9T)]).toEqual([[], 0, []]);
+  const boxes = async () => (await member.rows(InvitationRewards))[0].FCOUNT2;
+  expect([await member.rows(InvitedFriends), await boxes(), await member.rows(MyInviter)]).toEqual([[], 0, []]);
 
   await guest.put('member', id, { invited_by: 'u3' });
   // Of the club f11 has paid for four months, f15 for five, and f23 for all at once.
   for (const friend of ['f30', 'f11', 'f15', 'f23']) await guest.put('member', friend, { invited_by: id });
-  expect(await member.rows(gZ9pkk9T)).toEqual([{ FuserId: id, fusername: '王五' }]);
-  expect(await member.rows(EYQBDN9L)).toMatchObject([
+  expect(await member.rows(MyInviter)).toEqual([{ FuserId: id, fusername: '王五' }]);
+  expect(await member.rows(InvitedFriends)).toMatchObject([
     { FfriendId: 'f30', Flevel_ML: 0, sql_periods: 0, Fimg1_UD: null, sql_time: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d$/) },
     { FfriendId: 'f23', Flevel_ML: 1, sql_periods: 24 },
     { FfriendId: 'f15', Flevel_ML: 2, sql_periods: 5 },
     { FfriendId: 'f11', fusername_65: '江雪', Flevel_ML: 1, sql_periods: 4, Fimg1_UD: expect.stringContaining('badge-1') },
   ]);
   expect(await boxes()).toBe(2);
-  expect(await guest.query(EYQBDN9L)).toMatchObject({ status: 401 });
+  expect(await guest.query(InvitedFriends)).toMatchObject({ status: 401 });
 });
 
 test('a friend registers by a link once, and both get their coupons', async () => {
@@ -41,7 +41,7 @@ test('a friend registers by a link once, and both get their coupons', async () =
     const { token } = await guest.post('/login/sso-login', { type: 'sms', phone, captcha: await newCode(phone) });
     return new TestClient(guest.address, token);
   };
-  const gifts = async (member: TestClient) => (await member.rows(umoncQOG)).filter(({ Fname }) => /好友礼/.test(Fname)).length;
+  const gifts = async (member: TestClient) => (await member.rows(UnusedCoupons)).filter(({ Fname }) => /好友礼/.test(Fname)).length;
   const inviter = await guest.register('15500000002');
   const { fuserid } = (await inviter.post('/sys/user/detail')).dataPack;
   const done = { success: true, status: 200 };
@@ -57,7 +57,7 @@ test('a friend registers by a link once, and both get their coupons', async () =
 
   expect(await register('15500000004', await newCode('15500000004'), fuserid)).toEqual(done);
   expect(await gifts(inviter)).toBe(6);
-  expect(await inviter.rows(EYQBDN9L)).toHaveLength(2);
+  expect(await inviter.rows(InvitedFriends)).toHaveLength(2);
 
   // Who is a member already, or was one, brings nobody anything, and an unknown inviter keeps nobody out.
   const leaver = await signIn('15500000004');

@@ -1,5 +1,5 @@
-import { vQNw6UG6 } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoYaoQingDeHaoYou';
-import { BJ7ZyKUA, EYQBDN9L, gZ9pkk9T } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YaoQingHaoYouJiLu';
+import { InvitedFriendIds } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoYaoQingDeHaoYou';
+import { InvitationRewards, InvitedFriends, MyInviter } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YaoQingHaoYouJiLu';
 import { takeCode } from '#/server/core/codes';
 import { guest } from '#/server/core/operation';
 import { view } from '#/server/core/view';
@@ -14,16 +14,16 @@ const inviter = `select member.id owner, member.id FuserId, inviter.name fuserna
   from member join member inviter on inviter.id = member.invited_by`;
 
 export const views = [
-  view(EYQBDN9L, { member: invited, '65': 'member', ML: 'member', UD: 'level' }, {
+  view(InvitedFriends, { member: invited, '65': 'member', ML: 'member', UD: 'level' }, {
     order: 'it.written desc',
     columns: { sql_periods: '{sql_periods_ML}', sql_time: '{sql_time_65}' },
     signIn: true,
   }),
-  view(vQNw6UG6, { member: invited }),
-  view(BJ7ZyKUA, {
+  view(InvitedFriendIds, { member: invited }),
+  view(InvitationRewards, {
     one: `select :member FuserId, count(*) FCOUNT2 from member it where it.invited_by = :member and ${hasEarnedBox}`,
   }),
-  view(gZ9pkk9T, { member: inviter }),
+  view(MyInviter, { member: inviter }),
 ];
 
 export const operations = {

@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { Sg6yin1J } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
-import { x2mmFwN4 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
-import { SvTxokLH } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouLieBiao';
-import { GswAL0JP, ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
-import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
-import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { NewAfterSales } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
+import { NewAfterSalesLines } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { MyAfterSales } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouLieBiao';
+import { WholeAfterSales, WholeAfterSalesLines } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
+import { MyOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
+import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { startTestServer } from '#/server/core/startTestServer';
 
 const guest = await startTestServer();
@@ -26,11 +26,11 @@ async function newOrder(state: number, values: object = {}) {
 }
 
 const apply = (order: string, FC2 = '', more: object = {}) =>
-  client.save(Sg6yin1J, { $state: 'rsInsert', $id: `${order}${FC2}`, FNUMBER: 'NEW-YYMMDD-9999', FDDH: order, FC2, FC1: '拍错了', ...more });
+  client.save(NewAfterSales, { $state: 'rsInsert', $id: `${order}${FC2}`, FNUMBER: 'NEW-YYMMDD-9999', FDDH: order, FC2, FC1: '拍错了', ...more });
 const move = (key: string, to: string, note?: string) => guest.post('/test/move', { table: 'after_sales', key, to, note });
-const casesOf = (order: string) => client.rows(ZBjGEPI2, [['FDDH', 'eq', order]]);
+const casesOf = (order: string) => client.rows(WholeAfterSales, [['FDDH', 'eq', order]]);
 const stateOf = async (order: string) => {
-  const [{ Fstate, FSTATE_AK }] = await client.rows(gN6ib4TS, [['FNUMBER', 'eq', order]]);
+  const [{ Fstate, FSTATE_AK }] = await client.rows(MyOrders, [['FNUMBER', 'eq', order]]);
   return [Fstate, FSTATE_AK];
 };
 
@@ -63,9 +63,9 @@ test('a case that is sent again is the same one, in the latest words', async () 
 
 test('what the pages add up or read off a line is what was paid', async () => {
   const order = await newOrder(4);
-  const [line] = await client.rows(x2mmFwN4, [['FNUMBER', 'eq', order]]);
+  const [line] = await client.rows(NewAfterSalesLines, [['FNUMBER', 'eq', order]]);
   expect(line).toMatchObject({ Fmoney: 12.34, Fdiscount: null, Fprice: 3.33 });
-  const shares = (await client.rows(GswAL0JP, [['FNUMBER', 'eq', order]])).map(({ Fmoney }) => Math.round(Fmoney * 100));
+  const shares = (await client.rows(WholeAfterSalesLines, [['FNUMBER', 'eq', order]])).map(({ Fmoney }) => Math.round(Fmoney * 100));
   expect(shares).toEqual([411, 412, 411]);
 });
 
@@ -76,7 +76,7 @@ test('a return goes its way: refused, applied for anew, sent back, and paid back
   await move(first.FNUMBER, '退款失败', '商品已拆封');
   expect(await stateOf(order)).toEqual(['4', null]);
 
-  const rewrite = () => client.save(Sg6yin1J, { ...first, FC1: '质量问题', $state: 'rsUpdate', $old: first });
+  const rewrite = () => client.save(NewAfterSales, { ...first, FC1: '质量问题', $state: 'rsUpdate', $old: first });
   expect([await rewrite(), await apply(order, '退货退款', { $id: 'first', FC1: '质量问题' })]).toMatchObject([{ success: false }, { success: false }]);
 
   await guest.post('/test/clock', { seconds: 60 });
@@ -91,7 +91,7 @@ test('a return goes its way: refused, applied for anew, sent back, and paid back
   ]);
 
   const send = (row: any, FexpressNumber: string) =>
-    client.save(ZBjGEPI2, { ...row, FexpressNumber, FSTATE: '待收件', $state: 'rsUpdate', $old: row });
+    client.save(WholeAfterSales, { ...row, FexpressNumber, FSTATE: '待收件', $state: 'rsUpdate', $old: row });
   expect(await send(cases[0], 'SF1')).toMatchObject({ success: false });
   // The second time the answer had been lost.
   for (let time = 0; time < 2; time++) expect(await send(cases[1], 'SF1')).toMatchObject({ success: true });
@@ -99,16 +99,16 @@ test('a return goes its way: refused, applied for anew, sent back, and paid back
   expect(await stateOf(order)).toEqual(['6', '待收件']);
 
   const remove = async () => {
-    const [row] = await client.rows(SvTxokLH, [['FGUID', 'eq', second.FGUID]]);
-    return client.save(SvTxokLH, { ...row, FDELETED: true, $state: 'rsUpdate', $old: row });
+    const [row] = await client.rows(MyAfterSales, [['FGUID', 'eq', second.FGUID]]);
+    return client.save(MyAfterSales, { ...row, FDELETED: true, $state: 'rsUpdate', $old: row });
   };
   expect(await remove()).toMatchObject({ success: false });
   await move(second.FNUMBER, '寄件中');
   await move(second.FNUMBER, '退款成功');
   expect(await stateOf(order)).toEqual(['7', '退款成功']);
-  expect(await client.rows(ca07ibVR)).toMatchObject([{ Fmoney1: 12.34 }]);
+  expect(await client.rows(WalletBalance)).toMatchObject([{ Fmoney1: 12.34 }]);
   await remove();
-  const listed = await client.rows(SvTxokLH, [['FDDH', 'eq', order]], { __zcQuery: true });
+  const listed = await client.rows(MyAfterSales, [['FDDH', 'eq', order]], { __zcQuery: true });
   expect(listed).toMatchObject([{ FSTATE: '退款失败', iKkZXWJ0: goods.map((FgoodsName) => ({ FgoodsName })) }]);
 });
 

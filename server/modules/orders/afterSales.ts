@@ -1,7 +1,7 @@
-import { Sg6yin1J } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
-import { x2mmFwN4 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
-import { SvTxokLH } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouLieBiao';
-import { GswAL0JP, ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
+import { NewAfterSales } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
+import { NewAfterSalesLines } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { MyAfterSales } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouLieBiao';
+import { WholeAfterSales, WholeAfterSalesLines } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { nested, view, type Change } from '#/server/core/view';
@@ -46,10 +46,10 @@ function sendBack({ values, old }: Change, call: Call) {
 }
 
 export const views = [
-  view(Sg6yin1J, { member: 'after_sales' }, {
+  view(NewAfterSales, { member: 'after_sales' }, {
     writes: { insert: 'FDDH FC1 FNOTE FFILE', update: 'FC1 FNOTE FFILE', rule: open },
   }),
-  view(x2mmFwN4, { member: 'order_line' }, {
+  view(NewAfterSalesLines, { member: 'order_line' }, {
     order: 'it.rowid',
     columns: {
       Fprice,
@@ -59,7 +59,7 @@ export const views = [
     },
   }),
 
-  view(SvTxokLH, { member: 'after_sales' }, {
+  view(MyAfterSales, { member: 'after_sales' }, {
     where: 'not it.hidden', signIn: true,
     writes: {
       update: 'FDELETED',
@@ -68,12 +68,12 @@ export const views = [
       },
     },
   }),
-  view(nested(SvTxokLH, 'iKkZXWJ0', 'FDDH'), { member: 'order_line' }, {
+  view(nested(MyAfterSales, 'iKkZXWJ0', 'FDDH'), { member: 'order_line' }, {
     order: 'it.rowid',
     columns: { Fprice, FDDH: 'it.order_number' },
   }),
 
-  view(ZBjGEPI2, { member: 'after_sales', MN: 'goods_order' }, {
+  view(WholeAfterSales, { member: 'after_sales', MN: 'goods_order' }, {
     // Pages work on the last one.
     order: "it.state = '待寄件', it.applied_at",
     columns: {
@@ -85,7 +85,7 @@ export const views = [
     },
     writes: { update: 'FexpressNumber', rule: sendBack },
   }),
-  view(GswAL0JP, { member: 'order_line' }, {
+  view(WholeAfterSalesLines, { member: 'order_line' }, {
     order: 'it.rowid',
     // Pages add the lines up to what was paid for the order.
     columns: { Fprice, Fmoney: `${paidForLine} / 100.0` },

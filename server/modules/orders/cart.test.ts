@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
+import { CartShops, CartSum } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import { totalOf } from '#/pages/APP/DingDanGuanLi/GouWuChe/func/cartLines';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 /** What stands in the cart, as { goods: quantity }, ticked ones with a star. */
 async function content() {
-  const shops = await member.rows(b91YgOGT, [], { __zcQuery: true });
+  const shops = await member.rows(CartShops, [], { __zcQuery: true });
   return Object.fromEntries(shops.flatMap(({ lUH2GkSF }) =>
     lUH2GkSF.map(({ FgoodsId, Fcheck, Famount }: any) => [FgoodsId + (Fcheck ? '*' : ''), Famount])));
 }
@@ -50,7 +50,7 @@ test('goods enter the cart on top of what is there; what cannot be bought stays 
 
 test('ticks decide the total, at the prices of the member', async () => {
   const total = async () => {
-    const [{ FCOUNT, FAMOUNT, FORIGINALAMOUNT, DISCOUNTMONEY }] = await member.rows(UhrK8qXV);
+    const [{ FCOUNT, FAMOUNT, FORIGINALAMOUNT, DISCOUNTMONEY }] = await member.rows(CartSum);
     return [FCOUNT, FAMOUNT, FORIGINALAMOUNT, DISCOUNTMONEY];
   };
   expect(await total()).toEqual([0, 0, 0, 0]);
@@ -64,7 +64,7 @@ test('ticks decide the total, at the prices of the member', async () => {
   const { fuserid } = (await member.post('/sys/user/detail')).dataPack;
   await guest.put('member', fuserid, { level: 9 });
   expect(await total()).toEqual([1, 17.99, 19.99, 2]);
-  expect(await guest.rows(UhrK8qXV)).toMatchObject([{ FCOUNT: 0, FAMOUNT: 0 }]);
+  expect(await guest.rows(CartSum)).toMatchObject([{ FCOUNT: 0, FAMOUNT: 0 }]);
   expect(await cart({ dotype: 'add', Fid: 'G1', Famount: 1 }, guest)).toMatchObject({ success: false, status: 401 });
 });
 
@@ -74,8 +74,8 @@ test('the lines bear the prices that the total is made of', async () => {
   await cart({ dotype: 'add', Fid: 'G1,G2,G3', Famount: '1,2,5' });
   await guest.put('goods', 'G3', { quantity: 1 });
 
-  const lines = (await member.rows(b91YgOGT, [], { __zcQuery: true })).flatMap(({ lUH2GkSF }) => lUH2GkSF);
+  const lines = (await member.rows(CartShops, [], { __zcQuery: true })).flatMap(({ lUH2GkSF }) => lUH2GkSF);
   const total = totalOf(lines);
-  expect(await member.rows(UhrK8qXV)).toMatchObject([{ FAMOUNT: total.money, FCOUNT: total.units }]);
+  expect(await member.rows(CartSum)).toMatchObject([{ FAMOUNT: total.money, FCOUNT: total.units }]);
   expect(total).toEqual({ money: 6 * 17.99 + 20, units: 8 });
 });

@@ -1,4 +1,4 @@
-import { b91YgOGT, UhrK8qXV } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
+import { CartShops, CartSum } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe';
 import type { Call } from '#/server/core/call';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
@@ -20,9 +20,9 @@ const cartTotal = `select :member SYS_FOPERATOR, coalesce(sum(units), 0) FCOUNT,
   from (${tickedLines})`;
 
 export const views = [
-  view(UhrK8qXV, { one: cartTotal }),
-  view(b91YgOGT, { member: cartShops }, { order: 'it.minTime' }),
-  view(nested(b91YgOGT, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods' }, {
+  view(CartSum, { one: cartTotal }),
+  view(CartShops, { member: cartShops }, { order: 'it.minTime' }),
+  view(nested(CartShops, 'lUH2GkSF', 'FshopId'), { member: 'cart_line', D1: 'goods' }, {
     // The member's level is not joined: pages would take its discount off the price once more.
     columns: { Fmoney_D1: ownPrice('"D1"') },
   }),

@@ -1,4 +1,4 @@
-import { Ku824w8N, Uls5rvPE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
+import { CartPreviewLines, CartPreviewShops } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
 import { homeAddress, tickedLines } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
@@ -16,8 +16,8 @@ const shopTotals = `select :member owner, '1' ID, shop.id FshopId, shop.name Fsh
   group by shop.id`;
 
 export const views = [
-  view(Uls5rvPE, { member: shopTotals }),
-  view(Ku824w8N, { member: 'cart_line', SY: 'goods', '3J': 'member' }, {
+  view(CartPreviewShops, { member: shopTotals }),
+  view(CartPreviewLines, { member: 'cart_line', SY: 'goods', '3J': 'member' }, {
     columns: {
       sql_check: "it.ticked and {Fstate_SY} = '已上架' and {Famount_SY} >= it.quantity",
       SQ_FimgUrl: 'picture({Fimg_SY})',

@@ -1,5 +1,5 @@
-import { FZTVyWQ8, WJfwTrSE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
-import { e9QDyS3H } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou';
+import { CheckoutLines, CheckoutOrders } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { PointsBalance } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { homeAddress } from '#/server/core/rules';
@@ -14,7 +14,7 @@ const byNumber = `(it.number = :value or it.settlement = :value and (it.state = 
   (select 1 from goods_order where settlement = :value and state = 1)))`;
 
 export const views = [
-  view(FZTVyWQ8, { member: 'goods_order', WQ: 'wallet', SN: 'shop' }, {
+  view(CheckoutOrders, { member: 'goods_order', WQ: 'wallet', SN: 'shop' }, {
     order: 'it.number',
     parameters: { FNUMBER: byNumber },
     columns: {
@@ -24,11 +24,11 @@ export const views = [
       SQ_DEFAULT: homeAddress,
     },
   }),
-  view(WJfwTrSE, { member: 'order_line', RP: 'goods' }, {
+  view(CheckoutLines, { member: 'order_line', RP: 'goods' }, {
     order: 'it.rowid',
     columns: { SQ_FgoodsCategory: '{Fcategory_RP}' },
   }),
-  view(e9QDyS3H, { member: 'wallet' }),
+  view(PointsBalance, { member: 'wallet' }),
 ];
 
 export const operations = {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { B5BQMxMN, PxC41lYM } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
-import { BoymeRWV, FUWL2DNB } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
+import { InvoiceablePayments, Invoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
+import { InvoiceLines, WholeInvoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
 import { startTestServer } from '#/server/core/startTestServer';
 
 const guest = await startTestServer();
@@ -14,15 +14,15 @@ async function newMember(phone: string, orders: Record<string, number>) {
     await put('goods_order', number, { owner, state: 2, wallet_part: 1, online_part, payment: `ZF${number}` });
   }
   const apply = (orders: string[], more: object = {}) =>
-    client.save(FUWL2DNB, {
+    client.save(WholeInvoices, {
       FNUMBER: 'NEW-YYMMDD-9999', $state: 'rsInsert', Fmoney: '0.01', Fstate: '已出票',
       Fcontent: '商品卡明细', FheaderType: '个人/非企业单位', Fheader: '张三', Femail: 'a@b.cn',
-      BoymeRWV: { modelFilePath: BoymeRWV.modelFile, data: orders.map((ForderNo) => ({ ForderNo, $state: 'rsInsert' })) },
+      BoymeRWV: { modelFilePath: InvoiceLines.modelFile, data: orders.map((ForderNo) => ({ ForderNo, $state: 'rsInsert' })) },
       ...more,
     });
   const cancel = (orderNo: string) =>
     client.post('/pelv/APP/DingDanGuanLi/WoDeDingDan/func/WoDeDingDan.func?ftype=1', { orderNo, type: '取消订单', state: '2' });
-  const open = async () => (await client.rows(B5BQMxMN, [['Fstate', 'notIn', '等待出票,已出票']])).map(({ FNUMBER }) => FNUMBER);
+  const open = async () => (await client.rows(InvoiceablePayments, [['Fstate', 'notIn', '等待出票,已出票']])).map(({ FNUMBER }) => FNUMBER);
   return { client, apply, cancel, open };
 }
 
@@ -34,7 +34,7 @@ test('an invoice covers what its member has paid, each order once', async () => 
   expect(await other.open()).toEqual(['DDDH4']);
 
   expect(await apply(['DDDH1', 'DDDH2'])).toMatchObject({ success: true });
-  expect(await client.rows(PxC41lYM)).toMatchObject([{ Fmoney: 30.3, Ftype: '电子普通发票', Fstate: '等待出票' }]);
+  expect(await client.rows(Invoices)).toMatchObject([{ Fmoney: 30.3, Ftype: '电子普通发票', Fstate: '等待出票' }]);
   expect(await open()).toEqual(['DDDH3']);
 
   for (const [orders, more] of [
@@ -43,9 +43,9 @@ test('an invoice covers what its member has paid, each order once', async () => 
     expect(await apply(orders, more)).toMatchObject({ success: false });
   }
   // A line cannot come without its invoice.
-  expect(await client.save(BoymeRWV, { ForderNo: 'DDDH3', $state: 'rsInsert' })).toMatchObject({ success: false });
+  expect(await client.save(InvoiceLines, { ForderNo: 'DDDH3', $state: 'rsInsert' })).toMatchObject({ success: false });
   expect(await open()).toEqual(['DDDH3']);
-  expect(await client.rows(PxC41lYM)).toHaveLength(1);
+  expect(await client.rows(Invoices)).toHaveLength(1);
 });
 
 test('an order that is given back leaves its invoice, unless that is issued', async () => {
@@ -55,14 +55,14 @@ test('an order that is given back leaves its invoice, unless that is issued', as
   }
   await apply(['DDDH6', 'DDDH7']);
   await apply(['DDDH8']);
-  const invoices = async () => (await client.rows(PxC41lYM)).map(({ Fmoney }) => Fmoney).sort();
+  const invoices = async () => (await client.rows(Invoices)).map(({ Fmoney }) => Fmoney).sort();
   expect(await invoices()).toEqual([12.5, 3]);
   await cancel('DDDH6');
   expect(await invoices()).toEqual([2.5, 3]);
   await cancel('DDDH8');
   expect(await invoices()).toEqual([2.5]);
 
-  const [{ FNUMBER: key }] = await client.rows(PxC41lYM);
+  const [{ FNUMBER: key }] = await client.rows(Invoices);
   await guest.post('/test/move', { table: 'invoice', key, to: '已出票' });
   await cancel('DDDH7');
   expect(await invoices()).toEqual([2.5]);

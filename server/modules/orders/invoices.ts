@@ -1,5 +1,5 @@
-import { B5BQMxMN, iFtP7BYT, PxC41lYM } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
-import { BoymeRWV, FUWL2DNB } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
+import { InvoiceablePayments, Invoices, InvoiceSelection } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
+import { InvoiceLines, WholeInvoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { nested, view, type Change } from '#/server/core/view';
@@ -46,17 +46,17 @@ export function leaveInvoice(call: Call, order: any) {
 }
 
 export const views = [
-  view(B5BQMxMN, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc', signIn: true }),
-  view(nested(B5BQMxMN, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }, {
+  view(InvoiceablePayments, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc', signIn: true }),
+  view(nested(InvoiceablePayments, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }, {
     order: 'it.rowid', columns: { Fprice: 'it.unit_paid / 100.0' },
   }),
-  view(iFtP7BYT, { one: "select 0 FAMOUNT, 0 FCOUNT, '' FNOTE" }),
+  view(InvoiceSelection, { one: "select 0 FAMOUNT, 0 FCOUNT, '' FNOTE" }),
 
-  view(PxC41lYM, { member: 'invoice' }, { signIn: true }),
-  view(FUWL2DNB, { member: 'invoice' }, {
+  view(Invoices, { member: 'invoice' }, { signIn: true }),
+  view(WholeInvoices, { member: 'invoice' }, {
     writes: { insert: 'Fcontent FheaderType Fheader FtaxNum Femail', rule: apply },
   }),
-  view(BoymeRWV, { member: 'invoice_line' }, {
+  view(InvoiceLines, { member: 'invoice_line' }, {
     order: 'it.rowid',
     columns: {
       FNUMBER_1G: 'it.source',

@@ -1,6 +1,6 @@
-import { gN6ib4TS, oE3iEHHF } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
-import { aJmv1jN2, W2EygGOR } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
-import { s4sFrjDP, swVGfEYY, vtlK2qKK, Zy1501US } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
+import { MyOrderLines, MyOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
+import { WholeOrderLines, WholeOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
+import { OrderParcels, ParcelEvents, ParcelLines, ParcelOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
 import { onShelf } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
@@ -17,14 +17,14 @@ const shelfState = (letters: string) =>
   `iif(${onShelf.replaceAll('it.', `"${letters}".`)}, '已上架', '已下架')`;
 
 export const views = [
-  view(gN6ib4TS, { member: 'goods_order', AK: 'case', PQ: 'shop' }, {
+  view(MyOrders, { member: 'goods_order', AK: 'case', PQ: 'shop' }, {
     columns: { FtradePwd_GB: hasPassword }, signIn: true,
   }),
-  view(oE3iEHHF, { member: 'order_line', JO: 'goods_order', RP: 'cart', WS: 'goods' }, {
+  view(MyOrderLines, { member: 'order_line', JO: 'goods_order', RP: 'cart', WS: 'goods' }, {
     ...lines,
     columns: { sqlFstate1: '{Fstate_JO}', Fstate_WS: shelfState('WS') },
   }),
-  view(W2EygGOR, {
+  view(WholeOrders, {
     member: 'goods_order', '8Y': 'address entry', IO: 'case', TO: 'coupon_claim', M4: 'shop',
   }, {
     columns: {
@@ -33,15 +33,15 @@ export const views = [
         concat(nullif({Fprovince}, {Fcity}), {Fcity}, {Fcounty}, {Faddress}))`,
     },
   }),
-  view(aJmv1jN2, { member: 'order_line', SO: 'cart', RT: 'goods' }, {
+  view(WholeOrderLines, { member: 'order_line', SO: 'cart', RT: 'goods' }, {
     ...lines,
     columns: { Fstate_RT: shelfState('RT') },
   }),
 
-  view(Zy1501US, { member: 'goods_order', NH: 'address entry' }),
-  view(swVGfEYY, { member: 'order_line' }, lines),
-  view(s4sFrjDP, { member: parcels }, { parameters: { UP_FNUMBER: '{FNUMBER} = :value' } }),
-  view(vtlK2qKK, { member: 'parcel_event' }, {
+  view(ParcelOrders, { member: 'goods_order', NH: 'address entry' }),
+  view(ParcelLines, { member: 'order_line' }, lines),
+  view(OrderParcels, { member: parcels }, { parameters: { UP_FNUMBER: '{FNUMBER} = :value' } }),
+  view(ParcelEvents, { member: 'parcel_event' }, {
     order: 'it.time desc',
     columns: {
       Ftime1: 'it.time',

@@ -1,4 +1,4 @@
-import { XXUMyaPI } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
+import { OrderCoupons } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
 import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { rowsOf } from '#/server/core/query';
@@ -55,7 +55,7 @@ export function chooseCoupon(call: Call, orders: any[], number?: string) {
 }
 
 export const views = [
-  view(XXUMyaPI, { member: 'coupon_claim' }, {
+  view(OrderCoupons, { member: 'coupon_claim' }, {
     where: usable, order: 'it.ends_at',
     columns: { Fsued: 'it.used_at is not null', SQ_couponsMoney: 'it.amount / 100.0' },
   }),
@@ -66,7 +66,7 @@ export const operations = {
   'TiJiaoDingDan 4': page((call, { orderNo }) => {
     const orders = ordersOf(call, orderNo).filter(({ state }) => state === 1);
     const coupons = couponsFor(call, orders);
-    const rows = rowsOf(call, XXUMyaPI, {
+    const rows = rowsOf(call, OrderCoupons, {
       only(bindings) {
         bindings.values.numbers = numbersOf(orders);
         return '1';

@@ -4,10 +4,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Sg6yin1J } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
-import { ZBjGEPI2 } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
-import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
-import { BoymeRWV, FUWL2DNB } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
+import { NewAfterSales } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/DingDanShouHou';
+import { WholeAfterSales } from '#/pages/APP/DingDanGuanLi/DingDanShouHou/dataset/ShouHouXiangQing';
+import { CheckoutOrders } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { InvoiceLines, WholeInvoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
 import { createServer } from '#/server/core/server';
 import { md5, TestClient } from '#/server/core/testClient';
 
@@ -169,7 +169,7 @@ async function walk(road: number) {
     const order = orderOf(member, 'state = 1');
     if (!order) return undefined;
     const orderNo = chance.in(70) ? (order.settlement ?? order.number) : order.number;
-    const shown = await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', orderNo]]);
+    const shown = await client.rows(CheckoutOrders, [['FNUMBER', 'eq', orderNo]]);
     const { resData = [] } = await client.post(`${checkout}4`, { orderNo });
     const coupon = chance.in(50) ? resData[0] : undefined;
     const amount = shown.reduce((total, { Fmoney, Ffreight }) => total + Fmoney + Ffreight, -(coupon?.SQ_couponsMoney ?? 0));
@@ -219,16 +219,16 @@ async function walk(road: number) {
 
   const openCase = (fits: string) => about(fits, (FDDH, client) => {
     const application = { FDDH, FC2: chance.oneOf(['货已发仅退款', '退货退款']), FGUID: randomUUID(), $state: 'rsInsert' };
-    return () => client.save(Sg6yin1J, application);
+    return () => client.save(NewAfterSales, application);
   });
 
   const ship = about('state = 2', (key) =>
     post(guest, '/test/move', { table: 'goods_order', key, to: chance.oneOf([3, 3, 3, 5]) }));
 
   const invoice = about('state in (2, 3, 4)', (ForderNo, client) => {
-    const lines = { modelFilePath: BoymeRWV.modelFile, data: [{ ForderNo, $state: 'rsInsert' }] };
+    const lines = { modelFilePath: InvoiceLines.modelFile, data: [{ ForderNo, $state: 'rsInsert' }] };
     const header = { Fcontent: '商品卡明细', FheaderType: '个人/非企业单位', Fheader: '周', Femail: 'a@b.cn' };
-    return () => client.save(FUWL2DNB, { ...header, BoymeRWV: lines, $state: 'rsInsert' });
+    return () => client.save(WholeInvoices, { ...header, BoymeRWV: lines, $state: 'rsInsert' });
   });
 
   const decide = about("refund = 'open'", (number) =>
@@ -240,7 +240,7 @@ async function walk(road: number) {
     if (!found) return undefined;
     const { guid, number: key, state } = found;
     const parcel = { FexpressNumber: 'SF1', $state: 'rsUpdate', $old: { FGUID: guid } };
-    if (state === '待寄件' && chance.in(80)) return () => client.save(ZBjGEPI2, parcel);
+    if (state === '待寄件' && chance.in(80)) return () => client.save(WholeAfterSales, parcel);
     const to = state === '待审核' && chance.in(80) ? '待寄件' : chance.oneOf(['待寄件', '寄件中', '退款成功', '退款失败']);
     return post(guest, '/test/move', { table: 'after_sales', key, to });
   };

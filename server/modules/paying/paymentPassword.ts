@@ -1,4 +1,4 @@
-import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
+import { PaymentPassword } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import type { Call } from '#/server/core/call';
 import { later } from '#/server/core/clock';
 import { takePassed } from '#/server/core/codes';
@@ -29,7 +29,7 @@ export function refusePassword(call: Call, digest?: string): Refusal | undefined
 }
 
 export const views = [
-  view(gjaMFb7T, { member: 'member', '6R': 'member' }, {
+  view(PaymentPassword, { member: 'member', '6R': 'member' }, {
     signIn: true,
     writes: {
       update: 'FtradePwd',

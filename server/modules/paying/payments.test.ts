@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
-import { e9QDyS3H } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou';
-import { gN6ib4TS } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
-import { s4sFrjDP, vtlK2qKK } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
-import { gjaMFb7T } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
-import { ca07ibVR } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
-import { onClU0SJ } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
+import { CheckoutOrders } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { PointsBalance } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/JiFenDiKou';
+import { MyOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
+import { OrderParcels, ParcelEvents } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
+import { PaymentPassword } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
+import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
+import { HomeMembership } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng';
 import { startTestServer } from '#/server/core/startTestServer';
 import { md5, type TestClient } from '#/server/core/testClient';
 
@@ -45,7 +45,7 @@ async function newMember({ wallet = 0, ...values }: Record<string, any> = {}) {
 }
 const notify = ({ payOrderJsonStr }: any, result = 'paid') =>
   guest.post('/pay/notify', { number: JSON.parse(payOrderJsonStr).number, result });
-const balance = async (client: TestClient) => (await client.rows(ca07ibVR))[0].Fmoney1;
+const balance = async (client: TestClient) => (await client.rows(WalletBalance))[0].Fmoney1;
 
 describe('what is charged', () => {
   const cash = (amount: number, more: object = {}) => ({ kind: '代金券', amount, ...more });
@@ -76,12 +76,12 @@ describe('what is charged', () => {
     const { fnumber } = await client.post(`${cart}2`);
 
     const { resData } = await client.post(`${checkout}4`, { orderNo: fnumber });
-    const shown = await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]]);
+    const shown = await client.rows(CheckoutOrders, [['FNUMBER', 'eq', fnumber]]);
     const way = { payType: '0', yePayChecked: 'wallet' in values, couponsNumber: resData[0]?.FreceivNum };
     const reply = await pay(shown.map(({ FNUMBER }) => FNUMBER).join(), way);
     if (reply.wechatpay) await notify(reply);
 
-    const paid = await client.rows(gN6ib4TS, [], { __body: JSON.stringify({ orderBy: [{ name: 'FNUMBER' }] }) });
+    const paid = await client.rows(MyOrders, [], { __body: JSON.stringify({ orderBy: [{ name: 'FNUMBER' }] }) });
     expect(paid.map((row) => [row.ForderMoney, row.Ffreight, row.FcouponsMoney, row.Fmoney1, row.Fmoney2])).toEqual(expected);
     expect(paid.every(({ Fstate, Fmoney, SQ_Fmoney }) => Fstate === '2' && SQ_Fmoney === String(Fmoney))).toBe(true);
   });
@@ -112,7 +112,7 @@ test('a checkout that is opened again shows the coupon that the order holds, and
   const { fnumber } = await client.post(`${home}6`, { goodsId: 'nuts', amount: 2 });
   await pay(fnumber, { payType: '0', couponsNumber: `Q${id}` });
 
-  const [shown] = await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]]);
+  const [shown] = await client.rows(CheckoutOrders, [['FNUMBER', 'eq', fnumber]]);
   expect(shown).toMatchObject({
     ForderMoney1: 50, ForderMoney: 45, Fmoney: 45, Fmoney3: 15, Ffreight: 8,
     FcouponsId: `Q${id}`, FcouponsMoney: 10, FcouponsType: '代金券', FcouponsMoneyText: '每单一张',
@@ -120,7 +120,7 @@ test('a checkout that is opened again shows the coupon that the order holds, and
   const offered = async () => (await client.post(`${checkout}4`, { orderNo: fnumber })).resData.length;
   expect(await offered()).toBe(1);
   expect(JSON.parse((await pay(fnumber, { payType: '0' })).payOrderJsonStr)).toMatchObject({ amount: '53.00', title: 'nuts' });
-  expect(await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]])).toMatchObject([{ FcouponsId: null, Fmoney3: 5 }]);
+  expect(await client.rows(CheckoutOrders, [['FNUMBER', 'eq', fnumber]])).toMatchObject([{ FcouponsId: null, Fmoney3: 5 }]);
 });
 
 test.each([
@@ -131,10 +131,10 @@ test.each([
   const { client, pay } = await newMember();
   await client.post(`${cart}1`, { dotype: 'add', Fid, Famount: '1,1' });
   const { fnumber } = await client.post(`${cart}2`);
-  const [first, second] = await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]]);
+  const [first, second] = await client.rows(CheckoutOrders, [['FNUMBER', 'eq', fnumber]]);
   if (isPaying) await pay(second.FNUMBER, { payType: '0' });
   await client.post(`${orders}1`, { orderNo: first.FNUMBER, type: '取消订单', state: '1' });
-  const freight = await Promise.all([first, second].map(({ FNUMBER }) => client.rows(FZTVyWQ8, [['FNUMBER', 'eq', FNUMBER]])));
+  const freight = await Promise.all([first, second].map(({ FNUMBER }) => client.rows(CheckoutOrders, [['FNUMBER', 'eq', FNUMBER]])));
   expect(freight.map(([{ Ffreight }]) => Ffreight)).toEqual(expected);
 });
 
@@ -145,7 +145,7 @@ test('orders go to the default address, or else to the one saved last', async ()
   await put('address', { owner: id, street: '三号' }, { consignee: '周', is_default: false });
   const street = async (goodsId: string) => {
     const { fnumber } = await client.post(`${home}6`, { goodsId, amount: 1 });
-    return (await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', fnumber]]))[0].Faddress;
+    return (await client.rows(CheckoutOrders, [['FNUMBER', 'eq', fnumber]]))[0].Faddress;
   };
   expect(await street('tea')).toBe('二号');
   await put('address', { owner: id, street: '三号' }, { is_default: true });
@@ -217,7 +217,7 @@ test('a payment that the member cancels gives back what it held of the wallet, a
   await put('coupon_claim', `Q${id}`, { owner: id, kind: '代金券', amount: 500, starts_at: '2000', ends_at: '2999' });
   const [nuts, tea] = await Promise.all(['nuts', 'tea'].map(async (goodsId) =>
     (await client.post(`${home}6`, { goodsId, amount: 1 })).fnumber));
-  const order = async (number: string) => (await client.rows(FZTVyWQ8, [['FNUMBER', 'eq', number]]))[0];
+  const order = async (number: string) => (await client.rows(CheckoutOrders, [['FNUMBER', 'eq', number]]))[0];
   const begun = await pay(nuts, { payType: '0', yePayChecked: true, couponsNumber: `Q${id}` });
   expect((await order(tea)).Fmoney1_WQ).toBe(0);
   await notify(begun, 'cancelled');
@@ -231,8 +231,8 @@ test('the payment password is asked for, counted and locked', async () => {
   const { client, pay } = await newMember({ wallet: 10000 });
   const own = String(phone);
   const setPassword = async (FtradePwd: string) => {
-    const [row] = await client.rows(gjaMFb7T);
-    return client.save(gjaMFb7T, { ...row, FtradePwd, $state: 'rsUpdate', $old: row });
+    const [row] = await client.rows(PaymentPassword);
+    return client.save(PaymentPassword, { ...row, FtradePwd, $state: 'rsUpdate', $old: row });
   };
   expect(await setPassword(md5('123456'))).toMatchObject({ success: false });
   await wait(61);
@@ -267,7 +267,7 @@ test('a cancelled order is paid back the way it was paid', async () => {
   expect(await ask('取消订单', '2')).toMatchObject({ success: true, checkstate: true });
   await guest.post('/test/pay', { number: orderNo, result: 'failed', message: '账户异常' });
   expect(await ask('退款状态查询')).toMatchObject({ state: '0', message: '账户异常' });
-  const stateNow = async () => (await client.rows(gN6ib4TS)).map((row) => [row.Fstate, row.FcancelNote]);
+  const stateNow = async () => (await client.rows(MyOrders)).map((row) => [row.Fstate, row.FcancelNote]);
   expect(await stateNow()).toEqual([['2', null]]);
 
   await guest.post('/test/pay', { number: 'next', result: 'open' });
@@ -279,7 +279,7 @@ test('a cancelled order is paid back the way it was paid', async () => {
   expect(await stateNow()).toEqual([['0', '不想要了']]);
   expect(await ask('取消订单', '2')).toMatchObject({ success: true });
   expect(await ask('删除订单')).toMatchObject({ success: true });
-  expect(await client.rows(gN6ib4TS, [['FDELETED', 'eq', 0]])).toEqual([]);
+  expect(await client.rows(MyOrders, [['FDELETED', 'eq', 0]])).toEqual([]);
 });
 
 test('what was sent can be followed, and received once', async () => {
@@ -291,12 +291,12 @@ test('what was sent can be followed, and received once', async () => {
   expect(await receive()).toEqual(refused());
   await guest.post('/test/move', { table: 'goods_order', key: orderNo, to: 3, parcels: 2 });
 
-  const parcels = await client.rows(s4sFrjDP, [['UP_FNUMBER', 'eq', orderNo]]);
+  const parcels = await client.rows(OrderParcels, [['UP_FNUMBER', 'eq', orderNo]]);
   expect(parcels.map(({ FCOUNT }) => FCOUNT)).toEqual([1, 1]);
-  const events = await client.rows(vtlK2qKK, [['Fnumber', 'eq', parcels[0].FEXPRESSNUMBER]]);
+  const events = await client.rows(ParcelEvents, [['Fnumber', 'eq', parcels[0].FEXPRESSNUMBER]]);
   expect(events).toMatchObject([{ Fname: '安达速运', Fstatus: '快件已揽收' }]);
   for (let time = 0; time < 2; time++) expect(await receive()).toMatchObject({ success: true });
-  expect(await client.rows(e9QDyS3H)).toEqual([{ Fpoints: 54 }]);
+  expect(await client.rows(PointsBalance)).toEqual([{ Fpoints: 54 }]);
   expect(await client.post(`${orders}1`, { orderNo, type: '取消订单' })).toEqual(refused());
 });
 
@@ -308,7 +308,7 @@ test('gift boxes cost nothing, and are there again when the order is cancelled',
   });
   expect(await claim(2)).toMatchObject({ success: true });
   expect(await claim(2)).toMatchObject({ success: false, status: 500 });
-  const [{ FNUMBER: orderNo, ...order }] = await client.rows(gN6ib4TS);
+  const [{ FNUMBER: orderNo, ...order }] = await client.rows(MyOrders);
   expect(order).toMatchObject({ Fstate: '2', Fgift: true, Fmoney: 0, Ffreight: 0, Faddress: '一号' });
   expect(await client.post(`${orders}1`, { orderNo, type: '取消订单' })).toMatchObject({ success: true, checkstate: false });
   expect(await claim(3)).toMatchObject({ success: true });
@@ -343,7 +343,7 @@ test('a group buy takes as many as it can, and pays back when too few have come'
   for (const number of ['TG1', 'TG2']) await put('group_buy', number, { ends_at: now });
   expect(await join(people[2], 'TG2')).toMatchObject({ success: false, status: 500 });
   const states = async () =>
-    (await people[0].client.rows(gN6ib4TS)).map(({ FsourceNum, Fstate }) => FsourceNum + Fstate).sort();
+    (await people[0].client.rows(MyOrders)).map(({ FsourceNum, Fstate }) => FsourceNum + Fstate).sort();
   // A refund that fails is tried again.
   await guest.post('/test/pay', { number: joined[2], result: 'failed' });
   expect([await states(), await ship(joined[2])]).toEqual([['TG12', 'TG22'], expect.objectContaining({ success: false })]);
@@ -363,7 +363,7 @@ test('a shared cart is bought by who scans it, and stays as it is', async () => 
   const code = { type: 'shareshopcart', shareShopId: 'S2', shareUserId: sharer.id };
 
   const { dataPack: { orderNo } } = await scan(code);
-  const lines = await buyer.client.rows(FZTVyWQ8, [['FNUMBER', 'eq', orderNo]], { __zcQuery: true });
+  const lines = await buyer.client.rows(CheckoutOrders, [['FNUMBER', 'eq', orderNo]], { __zcQuery: true });
   expect(lines[0].WJfwTrSE).toMatchObject([{ FgoodsId: 'nuts', Famount: 2, Fmoney: 25 }]);
   expect(await scan(code)).toMatchObject({ status: 200, dataPack: { orderNo } });
   expect(await scan({ ...code, shareShopId: 'S3' })).toMatchObject({ success: true, status: 500 });
@@ -381,7 +381,7 @@ test('recharges, gift cards and activities go through the same till', async () =
   await notify(reply);
   await notify(reply);
   expect(await client.post(`${wallet}1`, { dotype: 'checkPayState', FNUMBER: reply.FNUMBER })).toMatchObject({ state: '1' });
-  expect(await client.rows(onClU0SJ)).toMatchObject([{ Fmoney2: 500.5, Flevel: 9 }]);
+  expect(await client.rows(HomeMembership)).toMatchObject([{ Fmoney2: 500.5, Flevel: 9 }]);
 
   await put('gift_card', 'LPKDD1', { owner: id, value: 10000, state: 1 });
   const card = func('GeRenZhongXin/LiPinKa/func/LiPinKa');

@@ -1,4 +1,4 @@
-import { bEMCUCCK, s0WP2gWP } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { Enterprises, FranchiseApplications } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import type { Call } from '#/server/core/call';
 import { bar } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
@@ -24,12 +24,12 @@ function apply({ kind, values, old, sent }: Change, call: Call) {
 
 export const views = [
   /** Everybody may look for enterprises: their papers stay with them. */
-  view(s0WP2gWP, { all: 'enterprise' }, {
+  view(Enterprises, { all: 'enterprise' }, {
     where: 'it.open_to_franchise',
     columns: { FbusinessLicense: 'null', Fattachment1: 'null', Fattachment2: 'null' },
     parameters: { userParamQuery: "instr(lower(concat_ws(' ', {Fname}, {FcreditCode}, {FlegalPerson})), lower(:value))" },
   }),
-  view(bEMCUCCK, { member: 'franchise_join', CO: 'enterprise' }, {
+  view(FranchiseApplications, { member: 'franchise_join', CO: 'enterprise' }, {
     signIn: true,
     writes: { insert: 'FNUMBER', update: 'Fstate', delete: true, once: true, rule: apply },
   }),

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { IdEyIpQ6 } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
-import { Gfm9188S } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
-import { jHyrRqLL } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
+import { ShopOrders } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
+import { ShopSales } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
+import { OpenedShops } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
 import { startTestServer } from '#/server/core/startTestServer';
 
 const guest = await startTestServer();
@@ -9,7 +9,7 @@ const owner = await guest.signIn('13800138005');
 const address = '/pelv/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFang.func';
 
 const salesOf = (shop: string, first = '', last = '', member = owner) =>
-  member.rows(Gfm9188S, [['FshopId1', 'eq', shop], ['FTIME1', 'eq', first], ['FTIME2', 'eq', last]]);
+  member.rows(ShopSales, [['FshopId1', 'eq', shop], ['FTIME1', 'eq', first], ['FTIME2', 'eq', last]]);
 
 /** Opens the books as a web view does. Answers the page, the address that it ends at, and the cookie. */
 async function openBooks(token: string, shop = '') {
@@ -28,7 +28,7 @@ const figuresOf = (page: string) =>
 
 test('every figure of the books is that of the list behind it', async () => {
   // Orders stay with the day on which they were made, whatever becomes of them.
-  const [sent] = await owner.rows(IdEyIpQ6, [['FshopId', 'eq', 'DP000001'], ['Fstate', 'eq', '2']]);
+  const [sent] = await owner.rows(ShopOrders, [['FshopId', 'eq', 'DP000001'], ['Fstate', 'eq', '2']]);
   await guest.post('/test/move', { table: 'goods_order', key: sent.FNUMBER, to: 3 });
   // A coupon took more off than the freight came to: shares of it may leave parts of a fen.
   await guest.post('/test/row', {
@@ -39,7 +39,7 @@ test('every figure of the books is that of the list behind it', async () => {
   expect(figures.filter(({ figure }) => figure > 0).length).toBeGreaterThan(10);
   for (const { title, shopid, startTime, endTime, figure } of figures) {
     expect(shopid).toBe('DP000001');
-    const orders = await owner.rows(IdEyIpQ6, [
+    const orders = await owner.rows(ShopOrders, [
       ['FshopId', 'eq', shopid], ['Fstate', 'in', ['2', '3', '4']],
       ['SYS_FEDITTIME', 'gteq', `${startTime} 00:00:00`], ['SYS_FEDITTIME', 'lteq', `${endTime} 23:59:59`],
     ]);
@@ -52,13 +52,13 @@ test('every figure of the books is that of the list behind it', async () => {
 });
 
 test('a shop reads which coupon its buyer has used', async () => {
-  const unpaid = await owner.rows(IdEyIpQ6, [['Fstate', 'eq', '1']]);
+  const unpaid = await owner.rows(ShopOrders, [['Fstate', 'eq', '1']]);
   expect(unpaid.find(({ FcouponsMoney }) => FcouponsMoney)).toMatchObject({ FcouponsMoney: 15, FcouponsMoneyText: '蜜友礼' });
 });
 
 test('a name narrows the goods and what came in for them', async () => {
   const all = await salesOf('DP000001');
-  const teas = await owner.rows(Gfm9188S, [['FshopId1', 'eq', 'DP000001'], ['FgoodsName', 'like', '茶']]);
+  const teas = await owner.rows(ShopSales, [['FshopId1', 'eq', 'DP000001'], ['FgoodsName', 'like', '茶']]);
   const wanted = all.filter(({ FgoodsName }) => FgoodsName.includes('茶'));
   expect(teas.map(({ FgoodsId }) => FgoodsId)).toEqual(wanted.map(({ FgoodsId }) => FgoodsId));
   expect(teas[0].FsumMoney).toBeCloseTo(wanted.reduce((sum, { Fmoney }) => sum + Fmoney, 0));
@@ -78,11 +78,11 @@ test('the sign-in leaves the address, and ends with the member’s own', async (
 
 test('nobody sees the orders and books of other shops', async () => {
   const other = await guest.signIn('13800138006');
-  expect(await other.rows(IdEyIpQ6, [['FshopId', 'eq', 'DP000001']])).toEqual([]);
+  expect(await other.rows(ShopOrders, [['FshopId', 'eq', 'DP000001']])).toEqual([]);
   expect(await salesOf('DP000001', '', '', other)).toEqual([]);
   expect((await openBooks(other.token, 'DP000001')).page).not.toContain('<button');
-  expect((await other.rows(jHyrRqLL)).map(({ Fid }) => Fid)).toEqual(['DP000003', 'DP000007']);
+  expect((await other.rows(OpenedShops)).map(({ Fid }) => Fid)).toEqual(['DP000003', 'DP000007']);
   const buyer = await guest.signIn('13800138000');
-  expect(await buyer.rows(IdEyIpQ6)).toEqual([]);
-  for (const entity of [IdEyIpQ6, Gfm9188S, jHyrRqLL]) expect(await guest.query(entity)).toMatchObject({ status: 401 });
+  expect(await buyer.rows(ShopOrders)).toEqual([]);
+  for (const entity of [ShopOrders, ShopSales, OpenedShops]) expect(await guest.query(entity)).toMatchObject({ status: 401 });
 });

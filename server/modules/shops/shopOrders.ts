@@ -1,6 +1,6 @@
-import { IdEyIpQ6, YvPvNfGQ } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
-import { Gfm9188S } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
-import { jHyrRqLL } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
+import { ShopOrderLines, ShopOrders } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
+import { ShopSales } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
+import { OpenedShops } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
 import { view } from '#/server/core/view';
 import { paidForLine } from '#/server/modules/orders/orders';
 
@@ -27,19 +27,19 @@ const sales = `select shop, goods FgoodsId, name FgoodsName, pictures Fimg, sum(
 
 export const views = [
   /** An order's own time of change moves on with it: shops look for the day on which it was made. */
-  view(IdEyIpQ6, { shop: 'goods_order' }, {
+  view(ShopOrders, { shop: 'goods_order' }, {
     signIn: true,
     columns: {
       SYS_FEDITTIME: 'it.written', FpayType: '{java_payType}',
       FcouponsMoneyText: '(select name from coupon_claim where number = it.coupon_claim)',
     },
   }),
-  view(YvPvNfGQ, { shop: 'order_line', Y6: 'goods_order', AF: 'goods', WS: 'goods' }, {
+  view(ShopOrderLines, { shop: 'order_line', Y6: 'goods_order', AF: 'goods', WS: 'goods' }, {
     order: 'it.rowid', columns: { sqlFstate1: '{Fstate_Y6}' },
   }),
   /** The books of a shop outlive it. */
-  view(jHyrRqLL, { member: 'shop' }, { signIn: true, where: hasOpened, order: 'it.written' }),
-  view(Gfm9188S, { shop: sales }, {
+  view(OpenedShops, { member: 'shop' }, { signIn: true, where: hasOpened, order: 'it.written' }),
+  view(ShopSales, { shop: sales }, {
     signIn: true,
     order: '{Fmoney} desc, {FgoodsId}',
     columns: { FshopId: 'it.shop' },

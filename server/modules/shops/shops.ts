@@ -1,6 +1,6 @@
-import { yLoEJZKA } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDianPuGuanLi';
-import { mjJ8jkXG, xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
-import { HbV6QuJ6, l58GkTAF, VhiK3vBY } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
+import { MyShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDianPuGuanLi';
+import { FranchiseShops, MainShop } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { OwnEnterprises, OwnShops, ShopApplications } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { removeFiles } from '#/server/core/serveFiles';
@@ -80,30 +80,30 @@ const description = `Fname FstoreType F3DModelID Flogo Ftel FbusinessHoursStart 
   Fprovince Fcity FCounty Faddress Fcontent`.replace(/\s+/g, ' ');
 
 export const views = [
-  view(yLoEJZKA, { member: 'shop' }, { signIn: true }),
-  view(xCsGV41T, { member: 'shop' }, {
+  view(MyShops, { member: 'shop' }, { signIn: true }),
+  view(FranchiseShops, { member: 'shop' }, {
     signIn: true,
     writes: {
       insert: `${description} FreferrerPhone SYS_FCOMPANY`, update: `${description} FreferrerPhone`, rule: describeFranchise,
     },
   }),
   /** A new shop under an enterprise is built like the first one there. */
-  view(mjJ8jkXG, { all: 'shop' }, {
+  view(MainShop, { all: 'shop' }, {
     where: `it.guid = (select guid from shop main where is_main and enterprise = (
       select enterprise from franchise_join where owner = :member and state = '已通过' order by edited desc limit 1)
       order by rowid limit 1)`,
   }),
 
-  view(VhiK3vBY, { member: 'enterprise' }, {
+  view(OwnEnterprises, { member: 'enterprise' }, {
     signIn: true,
     writes: { insert: 'Fname FcreditCode FbusinessLicense FlegalPerson FattachmentType Fattachment1 Fattachment2' },
   }),
-  view(l58GkTAF, { member: 'shop' }, {
+  view(OwnShops, { member: 'shop' }, {
     signIn: true,
     where: "it.kind = '自营'",
     writes: { insert: `${description} SYS_FCOMPANY`, update: `${description} SYS_FCOMPANY`, rule: describeOwn },
   }),
-  view(HbV6QuJ6, { member: 'shop', HC: 'enterprise' }, {
+  view(ShopApplications, { member: 'shop', HC: 'enterprise' }, {
     signIn: true,
     columns: { Fstate: reviewState('已通过') },
     writes: { delete: true, rule: withdraw },

@@ -1,4 +1,4 @@
-import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
+import { Payouts, PayoutWallet } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
@@ -34,9 +34,9 @@ function apply({ kind, values, old }: Change, call: Call) {
 const fields = 'Ftype FbankName Faccount FuserName';
 
 export const views = [
-  view(uG3p4KN1, { member: 'payout' }, { writes: { insert: fields, update: fields, rule: apply } }),
+  view(Payouts, { member: 'payout' }, { writes: { insert: fields, update: fields, rule: apply } }),
   // The page sends that the wallet is frozen, too. It is so already, and this changes nothing.
-  view(SiZHIBJO, { member: 'wallet' }, { signIn: true, writes: { update: '' } }),
+  view(PayoutWallet, { member: 'wallet' }, { signIn: true, writes: { update: '' } }),
 ];
 
 export const moves = {

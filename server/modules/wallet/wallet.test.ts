@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { GEkhi0S3, OXd9J7VP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/NorvelQianBao';
-import { SiZHIBJO, uG3p4KN1 } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
-import { gjaMFb7T, Rtlh1M48 } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
-import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
+import { EnterpriseAccounts, PersonalAccounts } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/NorvelQianBao';
+import { Payouts, PayoutWallet } from '#/pages/APP/GeRenZhongXin/TuiKaShenQing/dataset/TuiKaShenQing';
+import { MyWallet, PaymentPassword } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
+import { BindableAccounts, ReviewedShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { startTestServer } from '#/server/core/startTestServer';
 import { md5, type TestClient } from '#/server/core/testClient';
 
@@ -18,7 +18,7 @@ async function newMember(fen = 0) {
   await put('ledger', { reason: '奖励', source: id, unit: 'fen' }, { owner: id, amount: fen });
   return { id, client, phone: String(phone) };
 }
-const walletOf = async (client: TestClient) => (await client.rows(Rtlh1M48))[0];
+const walletOf = async (client: TestClient) => (await client.rows(MyWallet))[0];
 
 test('the wallet shows what is in it, and whether to hide it', async () => {
   const { id, client } = await newMember(1250);
@@ -29,7 +29,7 @@ test('the wallet shows what is in it, and whether to hide it', async () => {
   expect(await walletOf(client)).toMatchObject({ fb1_32: true });
   await hide('false');
   expect(await walletOf(client)).toMatchObject({ fb1_32: false });
-  expect(await guest.query(Rtlh1M48)).toMatchObject({ status: 401 });
+  expect(await guest.query(MyWallet)).toMatchObject({ status: 401 });
 });
 
 test('a code passes until it has allowed one thing', async () => {
@@ -38,17 +38,17 @@ test('a code passes until it has allowed one thing', async () => {
   await client.post('/sms/captcha', { phone });
   const { code: captcha } = await guest.post('/test/sms', { phone });
   const check = () => client.post('/sms/check', { phone, captcha });
-  const [row] = await client.rows(gjaMFb7T);
+  const [row] = await client.rows(PaymentPassword);
   const setPassword = (FtradePwd: string, mark?: string) =>
     client.post('/data/save', {
       mark,
-      __body: JSON.stringify([{ data: [{ FtradePwd, $state: 'rsUpdate', $old: row }], modelFilePath: gjaMFb7T.modelFile }]),
+      __body: JSON.stringify([{ data: [{ FtradePwd, $state: 'rsUpdate', $old: row }], modelFilePath: PaymentPassword.modelFile }]),
     });
 
   expect([await check(), await check()]).toEqual([done, done]);
   // The answer was lost: the same request comes again.
   for (const _twice of [1, 2]) expect(await setPassword(md5('123456'), 'm1')).toMatchObject(done);
-  expect(await client.rows(gjaMFb7T)).toMatchObject([{ FtradePwd: '1', fmbphone_6R: phone }]);
+  expect(await client.rows(PaymentPassword)).toMatchObject([{ FtradePwd: '1', fmbphone_6R: phone }]);
   expect([await setPassword(''), await check()]).toEqual([refused, refused]);
 });
 
@@ -62,18 +62,18 @@ test('a payout takes what was there when it was asked for, once, and until then 
   expect(open).toMatchObject({ wechatpay: true });
 
   const application = { $state: 'rsInsert', $id: 'r1', Ftype: '银行卡', Faccount: '6222', FuserName: '周', FbankName: '城市银行' };
-  const apply = (more: object = {}) => client.save(uG3p4KN1, { ...application, ...more });
+  const apply = (more: object = {}) => client.save(Payouts, { ...application, ...more });
   for (const missing of [{ Ftype: '' }, { Faccount: '  ' }, { FbankName: '' }, { Ftype: '支付宝', FuserName: ' ' }]) {
     expect([missing, await apply(missing)]).toEqual([missing, refused]);
   }
-  expect(await client.rows(SiZHIBJO)).toMatchObject([{ Fmoney1: 200, Ffreeze: null }]);
+  expect(await client.rows(PayoutWallet)).toMatchObject([{ Fmoney1: 200, Ffreeze: null }]);
 
   for (const _twice of [1, 2]) expect(await apply()).toMatchObject(done);
   // The same application, corrected: the answer to the first had been lost.
   expect(await apply({ Ftype: '支付宝' })).toMatchObject(done);
   expect(await apply({ $id: 'r2' })).toEqual(refused);
-  expect(await client.rows(SiZHIBJO)).toMatchObject([{ Fmoney1: 200, Ffreeze: true }]);
-  const [{ FNUMBER: key, ...stored }] = await client.rows(uG3p4KN1);
+  expect(await client.rows(PayoutWallet)).toMatchObject([{ Fmoney1: 200, Ffreeze: true }]);
+  const [{ FNUMBER: key, ...stored }] = await client.rows(Payouts);
   expect(stored).toMatchObject({ Ftype: '支付宝', FbankName: null, Fstate: '审核' });
 
   expect(await pay()).toEqual(refused);
@@ -81,32 +81,32 @@ test('a payout takes what was there when it was asked for, once, and until then 
   await put('ledger', { reason: '活动', source: id, unit: 'fen' }, { owner: id, amount: 300 });
   const decide = (to: string) => guest.post('/test/move', { table: 'payout', key, to });
   expect([await decide('已打款'), await decide('已打款')]).toEqual([done, refused]);
-  expect(await client.rows(SiZHIBJO)).toMatchObject([{ Fmoney1: 3, Ffreeze: false }]);
+  expect(await client.rows(PayoutWallet)).toMatchObject([{ Fmoney1: 3, Ffreeze: false }]);
 });
 
 test('accounts of the bank wallet are found by the whole number of the own phone, and bound by whoever has it', async () => {
   const zhang = await guest.signIn('13800138000');
-  const strangers = [await guest.query(hGOdOt9E, [['tel', 'eq', '13800138000']]), await zhang.rows(hGOdOt9E, [['tel', 'eq', '13800138006']])];
+  const strangers = [await guest.query(BindableAccounts, [['tel', 'eq', '13800138000']]), await zhang.rows(BindableAccounts, [['tel', 'eq', '13800138006']])];
   expect(strangers).toEqual([{ success: false, status: 401, msg: expect.any(String) }, []]);
-  const find = async (tel: string, sign = 'like') => (await zhang.rows(hGOdOt9E, [['tel', sign, tel]])).map(({ relationKey }) => relationKey);
+  const find = async (tel: string, sign = 'like') => (await zhang.rows(BindableAccounts, [['tel', sign, tel]])).map(({ relationKey }) => relationKey);
   expect((await find('13800138000')).sort()).toEqual(['GR10001', 'GR10002', 'QY10003']);
   for (const part of ['', '1380013800', '%', '138']) expect([part, await find(part)]).toEqual([part, []]);
-  expect(await zhang.rows(hGOdOt9E)).toEqual([]);
+  expect(await zhang.rows(BindableAccounts)).toEqual([]);
   const either = { join: 'or', items: [{ name: 'tel', value: '13800138000' }, { name: 'id', sign: 'isnotnull' }] };
-  expect(await zhang.rows(hGOdOt9E, [], { __body: JSON.stringify({ queryCdions: either }) })).toEqual([]);
+  expect(await zhang.rows(BindableAccounts, [], { __body: JSON.stringify({ queryCdions: either }) })).toEqual([]);
 
   const bind = (Fid: string, dotype: string) =>
     zhang.post('/pelv/APP/GeRenZhongXin/WoYaoJiaMeng/func/WoYaoJiaMeng.func?ftype=5', { Fid, dotype });
   for (const _twice of [1, 2]) expect(await bind('QY10003', '企业账户')).toEqual(done);
   expect([await bind('QY60002', '企业账户'), await bind('GR10002', '企业账户')]).toEqual([refused, refused]);
-  expect(await zhang.rows(OXd9J7VP)).toMatchObject([{ Faccount: 'ZH80010003' }]);
-  expect(await zhang.rows(GEkhi0S3)).toMatchObject([{ Faccount: 'ZH80010001', Ftel: '13800138000' }]);
+  expect(await zhang.rows(EnterpriseAccounts)).toMatchObject([{ Faccount: 'ZH80010003' }]);
+  expect(await zhang.rows(PersonalAccounts)).toMatchObject([{ Faccount: 'ZH80010001', Ftel: '13800138000' }]);
 });
 
 test('a shop takes only an account that its owner has bound', async () => {
   const zhou = await guest.signIn('13800138006');
-  const [shop] = await zhou.rows(tWZH2WSF);
-  const settle = (Faccount: string) => zhou.save(tWZH2WSF, { ...shop, Faccount, $state: 'rsUpdate', $old: shop });
+  const [shop] = await zhou.rows(ReviewedShops);
+  const settle = (Faccount: string) => zhou.save(ReviewedShops, { ...shop, Faccount, $state: 'rsUpdate', $old: shop });
   expect([await settle('ZH80060002'), await settle('ZH80010001')]).toEqual([refused, refused]);
   expect(await settle('ZH80060001')).toMatchObject(done);
 });
@@ -133,7 +133,7 @@ test('money comes and goes in amounts that can be read', async () => {
   const amounts = [10_000_000, 10_000_000.01, 9e13, 1e300, 0, -1, 'x'];
   expect(await Promise.all(amounts.map(recharge))).toEqual([true, false, false, false, false, false, false]);
 
-  const payOut = () => client.save(uG3p4KN1, { $state: 'rsInsert', Ftype: '支付宝', Faccount: '1', FuserName: '周' });
+  const payOut = () => client.save(Payouts, { $state: 'rsInsert', Ftype: '支付宝', Faccount: '1', FuserName: '周' });
   expect(await payOut()).toEqual(refused);
   await put('ledger', { reason: '活动', source: id, unit: 'fen' }, { owner: id, amount: 1 });
   expect(await payOut()).toMatchObject(done);

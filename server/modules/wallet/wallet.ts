@@ -1,10 +1,10 @@
-import { Rtlh1M48 } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
+import { MyWallet } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import { bar } from '#/server/core/operation';
 import { view } from '#/server/core/view';
 import { unused } from '#/server/modules/club/coupons';
 
 export const views = [
-  view(Rtlh1M48, { member: 'wallet', 32: 'member', YF: 'level' }, {
+  view(MyWallet, { member: 'wallet', 32: 'member', YF: 'level' }, {
     signIn: true,
     columns: {
       SYS_FOPERATOR_CC: 'it.id',

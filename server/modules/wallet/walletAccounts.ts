@@ -1,6 +1,6 @@
-import { GEkhi0S3, OXd9J7VP } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/NorvelQianBao';
-import { hGOdOt9E, tWZH2WSF } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
-import { U7O2qNWV, WQd6vc4W } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/NorvelBangDing';
+import { EnterpriseAccounts, PersonalAccounts } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/NorvelQianBao';
+import { BindableAccounts, ReviewedShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
+import { ShopEnterpriseAccounts, ShopPersonalAccounts } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/NorvelBangDing';
 import { badInput } from '#/server/core/input';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
@@ -11,19 +11,19 @@ const kinds: Record<string, string> = { 个人账户: '1', 企业账户: '2' };
 const bound = (kind: string) => ({ where: `it.kind = '${kinds[kind]}'`, signIn: true });
 
 export const views = [
-  view(GEkhi0S3, { member: 'wallet_account' }, bound('个人账户')),
-  view(OXd9J7VP, { member: 'wallet_account' }, bound('企业账户')),
-  view(WQd6vc4W, { member: 'wallet_account' }, bound('个人账户')),
-  view(U7O2qNWV, { member: 'wallet_account' }, bound('企业账户')),
+  view(PersonalAccounts, { member: 'wallet_account' }, bound('个人账户')),
+  view(EnterpriseAccounts, { member: 'wallet_account' }, bound('企业账户')),
+  view(ShopPersonalAccounts, { member: 'wallet_account' }, bound('个人账户')),
+  view(ShopEnterpriseAccounts, { member: 'wallet_account' }, bound('企业账户')),
 
   // Those of the member's own phone, by its whole number.
-  view(hGOdOt9E, { all: 'wallet_account' }, {
+  view(BindableAccounts, { all: 'wallet_account' }, {
     where: ({ tel }) => (tel ? 'true' : 'false'),
     parameters: { tel: 'it.phone = :value and it.phone = (select phone from member where id = :member)' },
     signIn: true,
   }),
 
-  view(tWZH2WSF, { member: 'shop', MH: 'member' }, {
+  view(ReviewedShops, { member: 'shop', MH: 'member' }, {
     signIn: true,
     writes: {
       update: 'Faccount',

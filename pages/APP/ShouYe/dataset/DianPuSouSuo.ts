@@ -1,7 +1,7 @@
 import { audit, entity, text } from '#/framework/data/entity';
 
-/** 搜索_店铺搜索 */
-export const qIjruITB = entity('APP/ShouYe/DianPuSouSuo', 'qIjruITB', 'Biz', {
+/** 搜索_店铺搜索: shops that a search finds */
+export const FoundShops = entity('APP/ShouYe/DianPuSouSuo', 'qIjruITB', 'Biz', {
   id: 'qIjruITBfd08966',
   primary: ['Fid'],
   fields: {

@@ -1,7 +1,7 @@
 import { bool, double, entity, int, text } from '#/framework/data/entity';
 
-/** 店铺详情 */
-export const O6gJ8tOI = entity('APP/ShouYe/DianPuXiangQing', 'O6gJ8tOI', 'Biz', {
+/** 店铺详情: one shop on its page, one row for each of its banners */
+export const WholeShops = entity('APP/ShouYe/DianPuXiangQing', 'O6gJ8tOI', 'Biz', {
   id: 'O6gJ8tOI0e4a044',
   primary: ['Fid'],
   fields: {
@@ -24,8 +24,8 @@ export const O6gJ8tOI = entity('APP/ShouYe/DianPuXiangQing', 'O6gJ8tOI', 'Biz', 
   },
 });
 
-/** 店铺商品 */
-export const QvZgZi1T = entity('APP/ShouYe/DianPuXiangQing', 'QvZgZi1T', 'Biz', {
+/** 店铺商品: goods of one shop, with sales */
+export const ShopGoods = entity('APP/ShouYe/DianPuXiangQing', 'QvZgZi1T', 'Biz', {
   id: 'QvZgZi1T414a740',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, datetime, double, entity, fullAudit, text } from '#/framework/data/entity';
 
-/** 活动订单 */
-export const ZZJeEBFP = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ZZJeEBFP', 'Biz', {
+/** 活动订单: the member's places in online activities, as they are ordered and paid */
+export const ActivityOrders = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ZZJeEBFP', 'Biz', {
   id: 'ZZJeEBFPc16c648',
   primary: ['FNUMBER', 'FactivitiesNum', 'SYS_FOPERATOR'],
   sortFields: ['FGUID', 'FNUMBER'],
@@ -23,8 +23,8 @@ export const ZZJeEBFP = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ZZJeEB
   },
 });
 
-/** 我的钱包 */
-export const ca07ibVR = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ca07ibVR', 'Biz', {
+/** 我的钱包, one row with the money in the member's wallet; only tests use it */
+export const WalletBalance = entity('APP/ShouYe/HuoDongZhiFu_HuoDongDingDan', 'ca07ibVR', 'Biz', {
   id: 'ca07ibVRb51f6a2',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** SQ_促销数据 */
-export const A4OveHAB = entity('APP/ShouYe/JianKangShangCheng', 'A4OveHAB', 'Sql', {
+/** SQ_促销数据: pictures and prices of what the home page advertises */
+export const HomeOffers = entity('APP/ShouYe/JianKangShangCheng', 'A4OveHAB', 'Sql', {
   id: 'A4OveHAB2f625a7',
   primary: [],
   fields: {
@@ -13,8 +13,8 @@ export const A4OveHAB = entity('APP/ShouYe/JianKangShangCheng', 'A4OveHAB', 'Sql
   },
 });
 
-/** 广告轮播图 */
-export const fN1yCr4K = entity('APP/ShouYe/JianKangShangCheng', 'fN1yCr4K', 'Biz', {
+/** 广告轮播图: pictures at the head of home, group buys and selection */
+export const Banners = entity('APP/ShouYe/JianKangShangCheng', 'fN1yCr4K', 'Biz', {
   id: 'fN1yCr4K7e94f37',
   primary: ['Ftype'],
   fields: {
@@ -26,8 +26,8 @@ export const fN1yCr4K = entity('APP/ShouYe/JianKangShangCheng', 'fN1yCr4K', 'Biz
   },
 });
 
-/** 我的钱包 */
-export const onClU0SJ = entity('APP/ShouYe/JianKangShangCheng', 'onClU0SJ', 'Biz', {
+/** 我的钱包: level and next level of the member; no page uses it */
+export const HomeMembership = entity('APP/ShouYe/JianKangShangCheng', 'onClU0SJ', 'Biz', {
   id: 'onClU0SJ696c0f1',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { double, entity, longText, text } from '#/framework/data/entity';
 
-/** 活动内容详情 */
-export const Nh6D43A8 = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'Nh6D43A8', 'Biz', {
+/** 活动内容详情: one online activity on its page */
+export const WholeActivities = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'Nh6D43A8', 'Biz', {
   id: 'Nh6D43A8b378c91',
   primary: [],
   fields: {
@@ -19,7 +19,7 @@ export const Nh6D43A8 = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'N
 });
 
 /** SQ_客服信息. The first row names the signed-in member's customer-service contact; no row: the member has none. */
-export const grROB2EW = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'grROB2EW', 'Sql', {
+export const ServiceContact = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'grROB2EW', 'Sql', {
   id: 'grROB2EW54c47f8',
   primary: ['fuserid'],
   fields: {
@@ -28,8 +28,8 @@ export const grROB2EW = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'g
   },
 });
 
-/** SQ_活动管理 */
-export const m8TfMmJI = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'm8TfMmJI', 'Sql', {
+/** SQ_活动管理: the online activity that pops up, or the one that is asked for */
+export const CurrentActivity = entity('APP/ShouYe/JianKangShangCheng_HuoDongGuanLi', 'm8TfMmJI', 'Sql', {
   id: 'm8TfMmJIcca3002',
   primary: ['FGUID'],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, double, entity, int, text } from '#/framework/data/entity';
 
-/** 商品分类 */
-export const DLU8QwXS = entity('APP/ShouYe/JianKangShangCheng_ShangPinLieBiao', 'DLU8QwXS', 'Biz', {
+/** 商品分类: first-level categories with icons */
+export const TopCategories = entity('APP/ShouYe/JianKangShangCheng_ShangPinLieBiao', 'DLU8QwXS', 'Biz', {
   id: 'DLU8QwXS0ae129d',
   primary: ['Fid'],
   fields: {
@@ -12,8 +12,8 @@ export const DLU8QwXS = entity('APP/ShouYe/JianKangShangCheng_ShangPinLieBiao', 
   },
 });
 
-/** 健康商城_商品列表 */
-export const GI1o53TD = entity('APP/ShouYe/JianKangShangCheng_ShangPinLieBiao', 'GI1o53TD', 'Biz', {
+/** 健康商城_商品列表: goods on the home page, with cart, shop and promotion */
+export const MallGoods = entity('APP/ShouYe/JianKangShangCheng_ShangPinLieBiao', 'GI1o53TD', 'Biz', {
   id: 'GI1o53TD89ee1b1',
   primary: [],
   fields: {

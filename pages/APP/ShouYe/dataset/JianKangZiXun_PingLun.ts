@@ -1,8 +1,8 @@
 import { audit, datetime, entity, fullAudit, int, joined, text } from '#/framework/data/entity';
 import { article } from './ZiXunFenXiang';
 
-/** 文章评论. Reading view of the article comments; BmmFI9SB writes them. */
-export const BUwu8GWG = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', 'Biz', {
+/** 文章评论. Reading view of the article comments; NewComments writes them. */
+export const ListedComments = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', 'Biz', {
   primary: ['FGUID', 'Fid', 'Fauthor', 'SYS_FOPERATOR'],
   fields: {
     FGUID: text('序号'),
@@ -31,7 +31,7 @@ export const BUwu8GWG = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8GWG', '
 });
 
 /** 文章评论_保存. Writing view of the article comments. */
-export const BmmFI9SB = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BmmFI9SB', 'Biz', {
+export const NewComments = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BmmFI9SB', 'Biz', {
   primary: ['FGUID', 'Fid', 'Fauthor', 'SYS_FOPERATOR'],
   fields: {
     FGUID: text('序号', { required: true, default: 'guid' }),

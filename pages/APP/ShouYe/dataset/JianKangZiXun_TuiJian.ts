@@ -1,7 +1,7 @@
 import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 文章_推荐 */
-export const meiRjQNY = entity('APP/ShouYe/JianKangZiXun_TuiJian', 'meiRjQNY', 'Biz', {
+/** 文章_推荐: articles of the recommended, followed and health tabs */
+export const ArticleFeed = entity('APP/ShouYe/JianKangZiXun_TuiJian', 'meiRjQNY', 'Biz', {
   id: 'meiRjQNY0387ad3',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
   sortFields: ['FNUMBER', 'FDELETED', 'Fshow', 'Flocation', 'SYS_FWRITETIME', 'SYS_FOPERATOR'],

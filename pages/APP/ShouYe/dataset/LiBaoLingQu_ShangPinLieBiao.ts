@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, int, text } from '#/framework/data/entity';
 
-/** 礼包领取_商品列表 */
-export const ggRwbs7Z = entity('APP/ShouYe/LiBaoLingQu_ShangPinLieBiao', 'ggRwbs7Z', 'Biz', {
+/** 礼包领取_商品列表: goods that members claim as a gift box */
+export const GiftBoxes = entity('APP/ShouYe/LiBaoLingQu_ShangPinLieBiao', 'ggRwbs7Z', 'Biz', {
   id: 'ggRwbs7Z95da67b',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 商品分类一级分类 */
-export const JmBx3SUC = entity('APP/ShouYe/ShangPinFenLei', 'JmBx3SUC', 'Biz', {
+/** 商品分类一级分类: first-level categories, the second level nested */
+export const CategoryTree = entity('APP/ShouYe/ShangPinFenLei', 'JmBx3SUC', 'Biz', {
   id: 'JmBx3SUC7fea623',
   primary: ['Fid', 'Fpid'],
   fields: {

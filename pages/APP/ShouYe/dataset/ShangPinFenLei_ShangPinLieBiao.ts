@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 商品分类-商品列表 */
-export const yyqoSIAF = entity('APP/ShouYe/ShangPinFenLei_ShangPinLieBiao', 'yyqoSIAF', 'Biz', {
+/** 商品分类-商品列表: goods of the chosen category */
+export const CategoryGoods = entity('APP/ShouYe/ShangPinFenLei_ShangPinLieBiao', 'yyqoSIAF', 'Biz', {
   id: 'yyqoSIAFee8d772',
   primary: ['FshopId', 'Fid'],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, double, entity, int, text } from '#/framework/data/entity';
 
-/** 商品搜索_商品列表 */
-export const SlBqR41U = entity('APP/ShouYe/ShangPinSouSuo', 'SlBqR41U', 'Biz', {
+/** 商品搜索_商品列表: goods by score, what a search finds, and recommendations */
+export const FoundGoods = entity('APP/ShouYe/ShangPinSouSuo', 'SlBqR41U', 'Biz', {
   id: 'SlBqR41U413c740',
   primary: [],
   fields: {

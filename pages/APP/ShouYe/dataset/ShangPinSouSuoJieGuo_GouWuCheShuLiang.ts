@@ -1,7 +1,7 @@
 import { double, entity } from '#/framework/data/entity';
 
-/** SQ_购物车数量 */
-export const yhIvFr4I = entity('APP/ShouYe/ShangPinSouSuoJieGuo_GouWuCheShuLiang', 'yhIvFr4I', 'Sql', {
+/** SQ_购物车数量, one row with the number on the cart's tab, for the search; no page uses it */
+export const SearchCartCount = entity('APP/ShouYe/ShangPinSouSuoJieGuo_GouWuCheShuLiang', 'yhIvFr4I', 'Sql', {
   id: 'yhIvFr4I7bf4865',
   primary: [],
   fields: {

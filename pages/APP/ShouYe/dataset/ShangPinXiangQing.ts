@@ -1,7 +1,7 @@
 import { bool, double, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 商品规格 */
-export const BP2L9jSN = entity('APP/ShouYe/ShangPinXiangQing', 'BP2L9jSN', 'Biz', {
+/** 商品规格: specifications of one of the goods, name and value */
+export const GoodsSpecs = entity('APP/ShouYe/ShangPinXiangQing', 'BP2L9jSN', 'Biz', {
   id: 'BP2L9jSNc8bda46',
   primary: [],
   relation: {
@@ -18,8 +18,8 @@ export const BP2L9jSN = entity('APP/ShouYe/ShangPinXiangQing', 'BP2L9jSN', 'Biz'
   },
 });
 
-/** SQ_购物车数量 */
-export const eeXryPKI = entity('APP/ShouYe/ShangPinXiangQing', 'eeXryPKI', 'Sql', {
+/** SQ_购物车数量, one row with the number on the cart's tab */
+export const CartCount = entity('APP/ShouYe/ShangPinXiangQing', 'eeXryPKI', 'Sql', {
   id: 'eeXryPKI0a65058',
   primary: ['id'],
   fields: {
@@ -28,8 +28,8 @@ export const eeXryPKI = entity('APP/ShouYe/ShangPinXiangQing', 'eeXryPKI', 'Sql'
   },
 });
 
-/** 服务说明 */
-export const jRfQAbG7 = entity('APP/ShouYe/ShangPinXiangQing', 'jRfQAbG7', 'Biz', {
+/** 服务说明: what the shop promises with one of the goods */
+export const GoodsServices = entity('APP/ShouYe/ShangPinXiangQing', 'jRfQAbG7', 'Biz', {
   id: 'jRfQAbG73462ca0',
   primary: ['Fname', 'Fid'],
   fields: {
@@ -39,8 +39,8 @@ export const jRfQAbG7 = entity('APP/ShouYe/ShangPinXiangQing', 'jRfQAbG7', 'Biz'
   },
 });
 
-/** 商品详情 */
-export const jtySe78D = entity('APP/ShouYe/ShangPinXiangQing', 'jtySe78D', 'Biz', {
+/** 商品详情: one of the goods on its page */
+export const WholeGoods = entity('APP/ShouYe/ShangPinXiangQing', 'jtySe78D', 'Biz', {
   id: 'jtySe78Defacacc',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 推荐列表 */
-export const sim0N6Q6 = entity('APP/ShouYe/ShangPinXiangQing_LieBiao', 'sim0N6Q6', 'Sql', {
+/** 推荐列表: goods by score; no page uses it */
+export const RecommendedGoods = entity('APP/ShouYe/ShangPinXiangQing_LieBiao', 'sim0N6Q6', 'Sql', {
   id: 'sim0N6Q6848a345',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { double, entity, int, longText, text } from '#/framework/data/entity';
 
-/** SQ_评价统计 */
-export const CRWca3OI = entity('APP/ShouYe/ShangPinXiangQing_PingJiaTongJi', 'CRWca3OI', 'Sql', {
+/** SQ_评价统计, one row: how many reviews one of the goods has, how many good ones */
+export const ReviewFigures = entity('APP/ShouYe/ShangPinXiangQing_PingJiaTongJi', 'CRWca3OI', 'Sql', {
   id: 'CRWca3OI48e317d',
   primary: [],
   fields: {

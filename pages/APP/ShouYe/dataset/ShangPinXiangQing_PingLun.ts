@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, text } from '#/framework/data/entity';
 
-/** 商品评价 */
-export const V0AxTX4R = entity('APP/ShouYe/ShangPinXiangQing_PingLun', 'V0AxTX4R', 'Biz', {
+/** 商品评价: everybody's reviews of one of the goods */
+export const GoodsReviews = entity('APP/ShouYe/ShangPinXiangQing_PingLun', 'V0AxTX4R', 'Biz', {
   id: 'V0AxTX4R1348f7d',
   primary: ['FgoodsId'],
   fields: {

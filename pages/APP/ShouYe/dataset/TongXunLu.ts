@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 通讯录 */
-export const pOQsJqXP = entity('APP/ShouYe/TongXunLu', 'pOQsJqXP', 'Sql', {
+/** 通讯录: the member's friends by initial */
+export const Friends = entity('APP/ShouYe/TongXunLu', 'pOQsJqXP', 'Sql', {
   id: 'pOQsJqXPbdd7da9',
   primary: ['FuserId', 'FfriendId'],
   fields: {

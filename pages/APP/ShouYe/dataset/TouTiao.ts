@@ -1,8 +1,8 @@
 import { audit, entity, int, text } from '#/framework/data/entity';
 import { article } from './ZiXunFenXiang';
 
-/** 文章 */
-export const wLAFYOTO = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
+/** 文章: members' articles, for headlines and search; new ones are written here */
+export const Articles = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
   id: 'wLAFYOTOabb6e62',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
   sortFields: ['FNUMBER', 'FDELETED', 'Fshow', 'SYS_FWRITETIME', 'SYS_FOPERATOR', 'FGUID'],

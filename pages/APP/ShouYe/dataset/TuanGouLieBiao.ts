@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 团购发布 */
-export const g2t9anQS = entity('APP/ShouYe/TuanGouLieBiao', 'g2t9anQS', 'Biz', {
+/** 团购发布: group buys under way, with their goods and how far they are */
+export const GroupBuys = entity('APP/ShouYe/TuanGouLieBiao', 'g2t9anQS', 'Biz', {
   id: 'g2t9anQS0710c3a',
   primary: ['FNUMBER', 'FgoodsId'],
   returnTotal: true,

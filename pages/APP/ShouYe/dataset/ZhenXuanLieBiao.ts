@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 甄选列表 */
-export const M1u9r5JO = entity('APP/ShouYe/ZhenXuanLieBiao', 'M1u9r5JO', 'Biz', {
+/** 甄选列表: the mall's own selection */
+export const CuratedGoods = entity('APP/ShouYe/ZhenXuanLieBiao', 'M1u9r5JO', 'Biz', {
   id: 'M1u9r5JO7e66ae0',
   primary: ['FshopId', 'Fid'],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, entity, int, text } from '#/framework/data/entity';
 
-/** 资讯分类 */
-export const xdF9C976 = entity('APP/ShouYe/ZiXunFenLei', 'xdF9C976', 'Biz', {
+/** 资讯分类: tabs over the articles */
+export const ArticleCategories = entity('APP/ShouYe/ZiXunFenLei', 'xdF9C976', 'Biz', {
   id: 'xdF9C976d9cfd8b',
   primary: ['Fname'],
   fields: {

@@ -15,7 +15,7 @@ export const article = {
 };
 
 /** 文章. The plain article, without joined fields. */
-export const CRe4160V = entity('APP/ShouYe/ZiXunFenXiang', 'CRe4160V', 'Biz', {
+export const PlainArticles = entity('APP/ShouYe/ZiXunFenXiang', 'CRe4160V', 'Biz', {
   id: 'CRe4160V01eebb3',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
   fields: {

@@ -7,13 +7,13 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 import { openAddress } from '#/platform/linking';
-import type { O6gJ8tOI } from '../dataset/DianPuXiangQing';
+import type { WholeShops } from '../dataset/DianPuXiangQing';
 import type { Told as ToldShopIn3D } from './DianPu3DYeMian';
 
 export type Told = { shopId: string };
 
 /** One row for each of the shop's banners. */
-export type Shop = RowOf<typeof O6gJ8tOI, 'Fid'>;
+export type Shop = RowOf<typeof WholeShops, 'Fid'>;
 
 export default handlers({
   onPress_goodsOfShop({ data }: MbListViewItem<ListedGoods>) {

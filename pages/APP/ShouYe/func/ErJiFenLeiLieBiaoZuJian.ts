@@ -3,10 +3,10 @@ import type { NestedRowOf, RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
-import type { JmBx3SUC } from '../dataset/ShangPinFenLei';
+import type { CategoryTree } from '../dataset/ShangPinFenLei';
 
-export type Category = RowOf<typeof JmBx3SUC, 'Fid' | 'Fname'> & {
-  T6I8oUGA: NestedRowOf<typeof JmBx3SUC, 'T6I8oUGA', 'Fid' | 'Fname'>[];
+export type Category = RowOf<typeof CategoryTree, 'Fid' | 'Fname'> & {
+  T6I8oUGA: NestedRowOf<typeof CategoryTree, 'T6I8oUGA', 'Fid' | 'Fname'>[];
 };
 
 export type CategoryPage = PageWith<{

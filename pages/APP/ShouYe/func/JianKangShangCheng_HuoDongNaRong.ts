@@ -4,12 +4,12 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
-import type { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import type { WholeActivities } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import type { Told as ToldShop } from './DianPuXiangQing';
 
 export type Told = { FGUID: string };
 
-export type Activity = RowOf<typeof Nh6D43A8, 'FGUID'>;
+export type Activity = RowOf<typeof WholeActivities, 'FGUID'>;
 
 export default handlers({
   /** "分享" */

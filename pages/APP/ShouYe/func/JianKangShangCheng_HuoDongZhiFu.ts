@@ -8,14 +8,14 @@ import { chosenAddress } from '#/pages/shared/address/chosenAddress';
 import { payOnline } from '#/pages/shared/paying/payOnline';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { save } from '#/pages/shared/server/save';
-import type { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
-import type { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
-import type { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import type { ActivityOrders } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
+import type { ActivityAddresses } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
+import type { CurrentActivity } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import type { Told as ToldPaid } from '../view/JianKangShangCheng_HuoDongZhiFuChengGong';
 
-export type Activity = RowOf<typeof m8TfMmJI, 'FGUID' | 'FNUMBER'>;
-type Order = RowOf<typeof ZZJeEBFP, 'FNUMBER' | 'FactivitiesNum'>;
-type Address = RowOf<typeof b9Xjh7WB>;
+export type Activity = RowOf<typeof CurrentActivity, 'FGUID' | 'FNUMBER'>;
+type Order = RowOf<typeof ActivityOrders, 'FNUMBER' | 'FactivitiesNum'>;
+type Address = RowOf<typeof ActivityAddresses>;
 
 /** An activity order. */
 export type Told = { FGUID: string };

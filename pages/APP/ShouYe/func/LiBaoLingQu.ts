@@ -8,11 +8,11 @@ import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent
 import { chosenAddress } from '#/pages/shared/address/chosenAddress';
 import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
-import type { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
-import type { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
+import type { GiftBoxes } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
+import type { GiftAddresses } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 
-export type Gift = RowOf<typeof ggRwbs7Z, 'Fid'>;
-type Address = RowOf<typeof atT72TQY, 'FGUID'>;
+export type Gift = RowOf<typeof GiftBoxes, 'Fid'>;
+type Address = RowOf<typeof GiftAddresses, 'FGUID'>;
 
 /** Boxes come for so many months at once, or for the friends that the member has invited. */
 const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };

@@ -11,10 +11,10 @@ import { whenSignedIn } from '#/pages/shared/member/member';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { callOnce, callUnit } from '#/pages/shared/server/callUnit';
 import { beginningOf, miniPage, plainText, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
-import type { BP2L9jSN, jtySe78D } from '../dataset/ShangPinXiangQing';
+import type { GoodsSpecs, WholeGoods } from '../dataset/ShangPinXiangQing';
 import type { Told as ToldOrigin } from '../view/ShangPinXiangQingSuYuanYe';
 
-export type Goods = RowOf<typeof jtySe78D, 'Fid' | 'FshopId'> & { BP2L9jSN?: RowOf<typeof BP2L9jSN, 'Fname'>[] };
+export type Goods = RowOf<typeof WholeGoods, 'Fid' | 'FshopId'> & { BP2L9jSN?: RowOf<typeof GoodsSpecs, 'Fname'>[] };
 
 export type GoodsDetail = PageWith<{
   told: ToldGoods;

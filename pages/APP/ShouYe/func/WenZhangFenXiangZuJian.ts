@@ -6,12 +6,12 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { mobileResource, projectFile } from '#/pages/shared/server/mobileResource';
 import { copy } from '#/pages/shared/sharing/Copy';
 import { beginningOf, miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
-import type { CRe4160V } from '../dataset/ZiXunFenXiang';
+import type { PlainArticles } from '../dataset/ZiXunFenXiang';
 
 /** The article's number. */
 export type Told = { Fid: string };
 
-export type SharedArticle = RowOf<typeof CRe4160V, 'FNUMBER' | 'Ftitle'>;
+export type SharedArticle = RowOf<typeof PlainArticles, 'FNUMBER' | 'Ftitle'>;
 
 /** Anybody can read it there, in a browser. */
 const linkTo = ({ FNUMBER }: SharedArticle) =>

@@ -1,7 +1,7 @@
 import type { RowOf } from '#/framework/data/entity';
-import type { g2t9anQS } from '../dataset/TuanGouLieBiao';
+import type { GroupBuys } from '../dataset/TuanGouLieBiao';
 
-export type GroupBuy = RowOf<typeof g2t9anQS, 'FNUMBER' | 'Fid_JO'>;
+export type GroupBuy = RowOf<typeof GroupBuys, 'FNUMBER' | 'Fid_JO'>;
 
 /** How full it is: a group buy counts people, or what they buy. */
 export function fillOf({ Ftype, FCOUNT_7X, Famount_7X, sql_statec, sql_states }: GroupBuy) {

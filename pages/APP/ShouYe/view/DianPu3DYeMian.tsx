@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MbWebView } from '#/framework/media/MbWebView';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { FZTVyWQ8 } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
-import { Uls5rvPE } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
+import { CheckoutOrders } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingDanXinXi';
+import { CartPreviewShops } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/GouWuChe_LaiYuan';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
 import handlers, { siteOf, type ShopIn3D } from '../func/DianPu3DYeMian';
@@ -28,12 +28,12 @@ export default page<ShopIn3D>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   // The rows that go to the checkout. The page itself shows none.
-  datasets: { MbDataSet_egaQvPvE: { model: Uls5rvPE } },
+  datasets: { MbDataSet_egaQvPvE: { model: CartPreviewShops } },
   pushes: {
     MbPushData_CSoWFwFv: open('TiJiaoDingDan', {
       type: 'condadd',
       dataSource: 'MbDataSet_egaQvPvE',
-      targetDataSource: FZTVyWQ8.id,
+      targetDataSource: CheckoutOrders.id,
       queryCdions: ['ID', 'FshopId'].map((field) => ({ source: field, target: field })),
       customAddDatas: Object.entries(order).map(([target, source]) => ({ target, source })),
       returnMoreFields: [

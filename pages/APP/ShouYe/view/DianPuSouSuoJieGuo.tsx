@@ -4,7 +4,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { ShopCard } from '#/pages/shared/goods/ShopCard';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
-import { qIjruITB } from '../dataset/DianPuSouSuo';
+import { FoundShops } from '../dataset/DianPuSouSuo';
 import handlers, { search } from '../func/DianPuSouSuoJieGuo';
 import type { Told as ToldShop } from '../func/DianPuXiangQing';
 import type { Results } from '../func/ShangPinSouSuoJieGuo';
@@ -12,7 +12,7 @@ import type { Results } from '../func/ShangPinSouSuoJieGuo';
 /** 店铺搜索结果 */
 export default page<Results>({
   handlers,
-  datasets: { MbDataSet_bI95vVjZ: { model: qIjruITB, fields: { Fname: { operate: 'like' } } } },
+  datasets: { MbDataSet_bI95vVjZ: { model: FoundShops, fields: { Fname: { operate: 'like' } } } },
   pushes: { MbPushData_JtCYICpw: open('DianPuXiangQing', { unit: 'RP03nBlG' }) },
 
   render() {
@@ -25,7 +25,7 @@ export default page<Results>({
   },
 });
 
-const Found = ({ Fid, Fname, Fname_HK, SQ_FimgUrl }: RowOf<typeof qIjruITB, 'Fid'>, { page }: MbListViewItem) => (
+const Found = ({ Fid, Fname, Fname_HK, SQ_FimgUrl }: RowOf<typeof FoundShops, 'Fid'>, { page }: MbListViewItem) => (
   <ShopCard
     FshopId={Fid}
     Fname={Fname}

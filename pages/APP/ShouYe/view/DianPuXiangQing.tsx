@@ -7,7 +7,7 @@ import { Gallery } from '#/pages/shared/layout/Gallery';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
-import { O6gJ8tOI, QvZgZi1T } from '../dataset/DianPuXiangQing';
+import { ShopGoods, WholeShops } from '../dataset/DianPuXiangQing';
 import handlers, { openIn3D, search, type Shop, type Told } from '../func/DianPuXiangQing';
 import { ShopIn3D } from './mall/TopBar';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
@@ -23,8 +23,8 @@ export default page<PageWith<{ told: Told }>>({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_SrFqH2mF: { model: O6gJ8tOI, given: { Fid: 'shopId' } },
-    MbDataSet_tC1Fd9Qb: { model: QvZgZi1T, given: { FshopId: 'shopId' }, follows: 'wallet' },
+    MbDataSet_SrFqH2mF: { model: WholeShops, given: { Fid: 'shopId' } },
+    MbDataSet_tC1Fd9Qb: { model: ShopGoods, given: { FshopId: 'shopId' }, follows: 'wallet' },
   },
   pushes: {
     MbPushData_YEJtP1jI: open('DianPu3DYeMian'),

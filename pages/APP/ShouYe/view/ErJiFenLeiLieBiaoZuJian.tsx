@@ -9,8 +9,8 @@ import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { JmBx3SUC } from '../dataset/ShangPinFenLei';
-import { yyqoSIAF } from '../dataset/ShangPinFenLei_ShangPinLieBiao';
+import { CategoryTree } from '../dataset/ShangPinFenLei';
+import { CategoryGoods } from '../dataset/ShangPinFenLei_ShangPinLieBiao';
 import handlers, { choose, type Category, type CategoryPage } from '../func/ErJiFenLeiLieBiaoZuJian';
 import { AwaitedCategories, Categories } from './mall/Categories';
 
@@ -20,8 +20,8 @@ const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 
 export default page<CategoryPage>({
   handlers,
   datasets: {
-    MbDataSet_AQvT506u: { model: JmBx3SUC, zcQuery: true, action: 'autoAction' },
-    MbDataSet_oJr3uyMj: { model: yyqoSIAF, follows: 'cart' },
+    MbDataSet_AQvT506u: { model: CategoryTree, zcQuery: true, action: 'autoAction' },
+    MbDataSet_oJr3uyMj: { model: CategoryGoods, follows: 'cart' },
   },
   pushes: { MbPushData_I1B4DmQk: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 

@@ -4,14 +4,14 @@ import { ChatRow } from '#/framework/jim/frame/ChatRow';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { LetterList } from '#/framework/jim/people/LetterList';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { pOQsJqXP } from '../dataset/TongXunLu';
+import { Friends } from '../dataset/TongXunLu';
 
-type Friend = RowOf<typeof pOQsJqXP, 'FfriendId' | 'FuserName2'>;
+type Friend = RowOf<typeof Friends, 'FfriendId' | 'FuserName2'>;
 
 /** 好友列表 */
 export default page({
   // All at once: the letters lead to each of them.
-  datasets: { MbDataSet_IH4ZYCFT: { model: pOQsJqXP, pageSize: -1, action: 'autoAction', follows: 'member' } },
+  datasets: { MbDataSet_IH4ZYCFT: { model: Friends, pageSize: -1, action: 'autoAction', follows: 'member' } },
 
   render() {
     return (

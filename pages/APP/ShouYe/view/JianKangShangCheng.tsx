@@ -16,9 +16,9 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/goods/cardOf';
 import { Gallery } from '#/pages/shared/layout/Gallery';
 import { open } from '#/pages/shared/server/open';
-import { A4OveHAB, fN1yCr4K } from '../dataset/JianKangShangCheng';
-import { m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
-import { DLU8QwXS, GI1o53TD } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
+import { Banners, HomeOffers } from '../dataset/JianKangShangCheng';
+import { CurrentActivity } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import { MallGoods, TopCategories } from '../dataset/JianKangShangCheng_ShangPinLieBiao';
 import handlers, { categoryOf, chooseCategory, type Mall } from '../func/JianKangShangCheng';
 import { Categories } from './mall/Categories';
 import { Offers } from './mall/Offers';
@@ -32,11 +32,11 @@ export default page<Mall>({
   look: { statusBarStyle: 'light-content' },
   datasets: {
     // Prices are the member's own, by his level.
-    MbDataSet_QLfwZMGH: { model: GI1o53TD, pageSize: 10, action: 'autoAction', follows: 'wallet' },
-    MbDataSet_CsR8PZLd: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
-    MbDataSet_Aw6CRYX8: { model: A4OveHAB, action: 'autoAction', follows: 'wallet', ends: ({ Ftime1 }) => Ftime1 },
-    MbDataSet_qf0d300M: { model: DLU8QwXS, action: 'autoAction' },
-    MbDataSet_siPfUI8E: { model: m8TfMmJI, action: 'autoAction', follows: 'activities' },
+    MbDataSet_QLfwZMGH: { model: MallGoods, pageSize: 10, action: 'autoAction', follows: 'wallet' },
+    MbDataSet_CsR8PZLd: { model: Banners, action: 'autoAction', where: { Ftype: '首页', Fshow: true } },
+    MbDataSet_Aw6CRYX8: { model: HomeOffers, action: 'autoAction', follows: 'wallet', ends: ({ Ftime1 }) => Ftime1 },
+    MbDataSet_qf0d300M: { model: TopCategories, action: 'autoAction' },
+    MbDataSet_siPfUI8E: { model: CurrentActivity, action: 'autoAction', follows: 'activities' },
   },
   pushes: {
     MbPushData_MOTssmS4: open('ShangPinSouSuo'),
@@ -157,7 +157,7 @@ const GiftClaim = lazyScreen(async () => (await import('./LiBaoLingQu')).default
 const rowsOf = ({ data, standing, lastParam }: Collection): any[] | undefined =>
   standing === 'asked' && !lastParam ? undefined : data;
 
-const GoodsCell = (goods: RowOf<typeof GI1o53TD, 'Fid' | 'FshopId'>, { index }: MbListViewItem) => (
+const GoodsCell = (goods: RowOf<typeof MallGoods, 'Fid' | 'FshopId'>, { index }: MbListViewItem) => (
   <View style={index % 2 ? styles.right : styles.left}>
     <GoodsCard {...cardOf(goods)} promotionPrice={goods.FpromotionPrice_DA} FshopName={goods.Fname_KT} />
   </View>

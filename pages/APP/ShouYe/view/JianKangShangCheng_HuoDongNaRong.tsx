@@ -6,14 +6,14 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { homeItem } from '#/pages/shared/layout/goHome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { Nh6D43A8 } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import { WholeActivities } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import handlers, { wayOn, type Activity, type Told } from '../func/JianKangShangCheng_HuoDongNaRong';
 
 /** 活动内容: what an online activity is about. */
 export default page<PageWith<{ told: Told }>>({
   handlers,
   look: { pageBackgroundColor: 'white' },
-  datasets: { MbDataSet_yhN5cWBn: { model: Nh6D43A8, given: 'FGUID' } },
+  datasets: { MbDataSet_yhN5cWBn: { model: WholeActivities, given: 'FGUID' } },
   pushes: {
     MbPushData_JvMQTBGd: open('DianPuXiangQing', { unit: 'RP03nBlG' }),
     MbPushData_AhuqMSLH: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }),

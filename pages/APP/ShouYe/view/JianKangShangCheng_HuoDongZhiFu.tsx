@@ -3,7 +3,7 @@ import { paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, MbFloatLayout, MbImage, MbNavigationBar, MbScrollView, PressArea, RichText, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
 import { Price } from '#/pages/shared/goods/Price';
@@ -13,9 +13,9 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { consult } from '#/pages/shared/member/consult';
 import { OnlineWays } from '#/pages/shared/paying/PayWay';
 import { open } from '#/pages/shared/server/open';
-import { ZZJeEBFP } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
-import { b9Xjh7WB } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
-import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import { ActivityOrders } from '../dataset/HuoDongZhiFu_HuoDongDingDan';
+import { ActivityAddresses } from '../dataset/HuoDongZhiFu_ShouHuoDiZhi';
+import { CurrentActivity, ServiceContact } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 import handlers, { chooseWay, takeAddress, type Activity, type ActivityPayment } from '../func/JianKangShangCheng_HuoDongZhiFu';
 
 /** 活动内容 with what taking part costs: 体验金. */
@@ -23,16 +23,16 @@ export default page<ActivityPayment>({
   handlers,
   state: { way: '' },
   datasets: {
-    MbDataSet_gRlgQxIs: { model: grROB2EW, action: 'autoAction' },
-    MbDataSet_yhN5cWBn: { model: m8TfMmJI },
-    MbDataSet_ZrksGYP8: { model: b9Xjh7WB, pageSize: -1, action: 'autoAction', follows: 'addresses' },
-    MbDataSet_TCLJ0wRd: { model: ZZJeEBFP, given: 'FGUID' },
+    MbDataSet_gRlgQxIs: { model: ServiceContact, action: 'autoAction' },
+    MbDataSet_yhN5cWBn: { model: CurrentActivity },
+    MbDataSet_ZrksGYP8: { model: ActivityAddresses, pageSize: -1, action: 'autoAction', follows: 'addresses' },
+    MbDataSet_TCLJ0wRd: { model: ActivityOrders, given: 'FGUID' },
   },
   pushes: {
     MbPushData_ZtC6Ak5G: open('XinZengDiZhi'),
-    MbPushData_LeZDCL77: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
+    MbPushData_LeZDCL77: open('XinZengDiZhi', { shows: [AddressBook, { FGUID: 'FGUID' }] }),
     MbPushData_gZf2N4Km: open('JianKangShangCheng_HuoDongZhiFuChengGong', {
-      shows: [m8TfMmJI, { FGUID: 'FGUID' }], navigationType: 'replace',
+      shows: [CurrentActivity, { FGUID: 'FGUID' }], navigationType: 'replace',
     }),
   },
 

@@ -5,7 +5,7 @@ import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { consult } from '#/pages/shared/member/consult';
-import { grROB2EW, m8TfMmJI } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
+import { CurrentActivity, ServiceContact } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
 /** The activity. */
 export type Told = { FGUID: string };
@@ -14,8 +14,8 @@ export type Told = { FGUID: string };
 export default page<PageWith<{ told: Told }>>({
   look: { pageBackgroundColor: 'white' },
   datasets: {
-    MbDataSet_kReR1Uvk: { model: grROB2EW, action: 'autoAction' },
-    MbDataSet_n9mwDQKK: { model: m8TfMmJI },
+    MbDataSet_kReR1Uvk: { model: ServiceContact, action: 'autoAction' },
+    MbDataSet_n9mwDQKK: { model: CurrentActivity },
   },
 
   render() {
@@ -23,7 +23,7 @@ export default page<PageWith<{ told: Told }>>({
       <>
         <MbNavigationBar title="客服详情" />
         <OwnRecord dataset="MbDataSet_n9mwDQKK" missing="活动不存在或已结束">
-          {({ Fimg5 }: RowOf<typeof m8TfMmJI>) => (
+          {({ Fimg5 }: RowOf<typeof CurrentActivity>) => (
             <MbScrollView>
               <MbImage value={Fimg5} largeMode resizeMode="contain" accessibilityLabel="客服详情" />
             </MbScrollView>

@@ -8,7 +8,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { BackArrow, SearchEntry } from '#/pages/shared/layout/SearchHead';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
-import { xdF9C976 } from '../dataset/ZiXunFenLei';
+import { ArticleCategories } from '../dataset/ZiXunFenLei';
 import handlers, { type NewsPage } from '../func/JianKangZiXun';
 
 const tabs = [
@@ -16,7 +16,7 @@ const tabs = [
   { id: 'MbCo_cUAnJs3A', title: '热门', page: 'JianKangZiXun_TuiJian' },
 ];
 
-const categoryTab = ({ Fname }: RowOf<typeof xdF9C976, 'Fname'>) => ({
+const categoryTab = ({ Fname }: RowOf<typeof ArticleCategories, 'Fname'>) => ({
   id: `MbCo_${Fname}`,
   title: Fname,
   page: 'JianKangZiXun_JianKang_YangSheng',
@@ -26,7 +26,7 @@ const categoryTab = ({ Fname }: RowOf<typeof xdF9C976, 'Fname'>) => ({
 /** The health news: what members write, by category. */
 export default page<NewsPage>({
   handlers,
-  datasets: { MbDataSet_JloJh3R8: { model: xdF9C976, action: 'autoAction' } },
+  datasets: { MbDataSet_JloJh3R8: { model: ArticleCategories, action: 'autoAction' } },
   pushes: {
     MbPushData_qsn5JuVG: open('JianKangZiXun_SouSuo'),
     MbPushData_U7blBRcb: open('TouTiao_FaBuWenZhang'),

@@ -1,7 +1,7 @@
 import { MbListView, type MbListViewItem } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Nothing } from '#/pages/shared/layout/Nothing';
-import { meiRjQNY } from '../dataset/JianKangZiXun_TuiJian';
+import { ArticleFeed } from '../dataset/JianKangZiXun_TuiJian';
 import handlers from '../func/JianKangZiXun_GuanZhu';
 import { ArticleCard, type ListedArticle } from './articles/ArticleCard';
 import { articleWays } from './articles/articleWays';
@@ -11,7 +11,7 @@ export default page({
   handlers,
   datasets: {
     MbDataSet_o47TJ8SA: {
-      model: meiRjQNY,
+      model: ArticleFeed,
       action: 'autoAction',
       // Any text asks for it.
       where: { cdion_fans: 'aaaa' },

@@ -5,7 +5,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Comment, NoComments } from '#/pages/shared/comments/Comment';
 import { WritingBar } from '#/pages/shared/comments/WritingBar';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { BmmFI9SB, BUwu8GWG } from '../dataset/JianKangZiXun_PingLun';
+import { ListedComments, NewComments } from '../dataset/JianKangZiXun_PingLun';
 import handlers, { send, type ArticleComments } from '../func/JianKangZiXun_PingLun';
 
 /** 评论: what members say of an article. */
@@ -13,9 +13,9 @@ export default page<ArticleComments>({
   handlers,
   look: { pageBackgroundColor: 'white' },
   datasets: {
-    MbDataSet_os94HOBg: { model: BUwu8GWG, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
+    MbDataSet_os94HOBg: { model: ListedComments, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
     /** The one that is being sent. */
-    MbDataSet_nA3J21S7: { model: BmmFI9SB },
+    MbDataSet_nA3J21S7: { model: NewComments },
   },
 
   render() {
@@ -36,7 +36,7 @@ export default page<ArticleComments>({
   },
 });
 
-const Listed = (comment: RowOf<typeof BUwu8GWG, 'FNUMBER'>) => (
+const Listed = (comment: RowOf<typeof ListedComments, 'FNUMBER'>) => (
   <Comment
     name={comment.fusername_2K}
     face={comment.fuserphoto_2K}

@@ -5,9 +5,9 @@ import { MbListView, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
-import { T19OI4TS } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
-import { BxS2EhNM } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
+import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { InstalmentPeriods } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/FenQiMingXi';
+import { MemberOverview } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeXinXi';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
 import { ClosedCart } from '#/pages/shared/cart/CartControl';
@@ -18,8 +18,8 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
-import { ggRwbs7Z } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
-import { atT72TQY } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
+import { GiftBoxes } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
+import { GiftAddresses } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 import handlers, { becomeMember, chooseWay, claim, leave, showPlan, takeAddress, type Gift, type GiftClaim, type Way } from '../func/LiBaoLingQu';
 
 /** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
@@ -28,17 +28,17 @@ export default page<GiftClaim>({
   state: { way: '当月' },
   look: { pageBackgroundColor: paleAccent },
   datasets: {
-    MbDataSet_G9TL1X9S: { model: ggRwbs7Z },
-    MbDataSet_ON1yenXy: { model: atT72TQY, pageSize: -1, follows: 'addresses' },
-    MbDataSet_member: { model: BxS2EhNM },
+    MbDataSet_G9TL1X9S: { model: GiftBoxes },
+    MbDataSet_ON1yenXy: { model: GiftAddresses, pageSize: -1, follows: 'addresses' },
+    MbDataSet_member: { model: MemberOverview },
   },
   pushes: {
     MbPushData_c0nt0Djy: open('XinZengDiZhi'),
-    MbPushData_DXCQNOhK: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
+    MbPushData_DXCQNOhK: open('XinZengDiZhi', { shows: [AddressBook, { FGUID: 'FGUID' }] }),
     MbPushData_uFtiDFET: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }),
     MbPushData_Oy0x08WS: open('KaiTongHuiYuan'),
     MbPushData_plan: open('FenQiMingXi', {
-      dataSource: 'MbDataSet_member', shows: [T19OI4TS, { FNUMBER: 'FinstallmentNumber_A6' }],
+      dataSource: 'MbDataSet_member', shows: [InstalmentPeriods, { FNUMBER: 'FinstallmentNumber_A6' }],
     }),
   },
 

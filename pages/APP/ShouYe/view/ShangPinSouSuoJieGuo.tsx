@@ -8,13 +8,13 @@ import { cardOf, type ListedGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { open } from '#/pages/shared/server/open';
-import { SlBqR41U } from '../dataset/ShangPinSouSuo';
+import { FoundGoods } from '../dataset/ShangPinSouSuo';
 import handlers, { search, type Results } from '../func/ShangPinSouSuoJieGuo';
 
 /** 商品搜索结果 */
 export default page<Results>({
   handlers,
-  datasets: { MbDataSet_Tn9rfGMu: { model: SlBqR41U, pageSize: 10, fields: { Fname: { operate: 'like' } }, follows: 'wallet' } },
+  datasets: { MbDataSet_Tn9rfGMu: { model: FoundGoods, pageSize: 10, fields: { Fname: { operate: 'like' } }, follows: 'wallet' } },
   pushes: { MbPushData_U6lYFVVE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 
   render() {

@@ -5,14 +5,14 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { cardOf } from '#/pages/shared/goods/cardOf';
 import { open } from '#/pages/shared/server/open';
-import { SlBqR41U } from '../dataset/ShangPinSouSuo';
+import { FoundGoods } from '../dataset/ShangPinSouSuo';
 import handlers, { type Recommendations } from '../func/ShangPinTuiJian';
 import GoodsCard from './ShangPinXinXiZuJian_DuoLie';
 
 /** 推荐: a few goods below what a page is about. It scrolls with that page. */
 export default page<Recommendations>({
   handlers,
-  datasets: { MbDataSet_PyvBGKrW: { model: SlBqR41U, pageSize: 10, follows: 'wallet' } },
+  datasets: { MbDataSet_PyvBGKrW: { model: FoundGoods, pageSize: 10, follows: 'wallet' } },
   pushes: {
     MbPushData_t5UYaguE: open('ShangPinXiangQing', { unit: 'ZHP0I0tU', navigationType: 'navigate' }),
   },
@@ -40,7 +40,7 @@ export default page<Recommendations>({
   },
 });
 
-const GoodsCell = (goods: RowOf<typeof SlBqR41U, 'Fid' | 'FshopId'>) => (
+const GoodsCell = (goods: RowOf<typeof FoundGoods, 'Fid' | 'FshopId'>) => (
   <View style={styles.cell}>
     <GoodsCard {...cardOf(goods)} FshopName={goods.Fname_LT} />
   </View>

@@ -5,8 +5,8 @@ import { MbListView } from '#/framework/components/list/MbListView';
 import { mediaUrls } from '#/framework/core/files/attachment';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
-import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
-import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
+import { ReviewFigures } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
+import { GoodsReviews } from '../dataset/ShangPinXiangQing_PingLun';
 import { countTags, tagOf } from '../func/countTags';
 import { chooseTag, chosenTags, type Reviews } from '../func/ShangPinXiangQing_PingJiaLieBiao';
 import { Review, Tags, type Reviewed } from './goodsDetail/Review';
@@ -14,8 +14,8 @@ import { Review, Tags, type Reviewed } from './goodsDetail/Review';
 /** All that buyers say about one goods item. */
 export default page<Reviews>({
   datasets: {
-    MbDataSet_MQ3Sbemd: { model: V0AxTX4R, given: 'FgoodsId' },
-    MbDataSet_PjNLpSTe: { model: CRWca3OI, given: 'FgoodsId' },
+    MbDataSet_MQ3Sbemd: { model: GoodsReviews, given: 'FgoodsId' },
+    MbDataSet_PjNLpSTe: { model: ReviewFigures, given: 'FgoodsId' },
   },
 
   render() {

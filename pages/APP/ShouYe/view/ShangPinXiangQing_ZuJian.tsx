@@ -13,9 +13,9 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
-import { eeXryPKI, jRfQAbG7, jtySe78D } from '../dataset/ShangPinXiangQing';
-import { CRWca3OI } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
-import { V0AxTX4R } from '../dataset/ShangPinXiangQing_PingLun';
+import { CartCount, GoodsServices, WholeGoods } from '../dataset/ShangPinXiangQing';
+import { ReviewFigures } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
+import { GoodsReviews } from '../dataset/ShangPinXiangQing_PingLun';
 import { countTags } from '../func/countTags';
 import handlers, { amountOf, changeAmount, goodsOf, type Goods, type GoodsDetail } from '../func/ShangPinXiangQing_ZuJian';
 import { AmountPanel } from './goodsDetail/AmountPanel';
@@ -32,11 +32,11 @@ export default page<GoodsDetail>({
   state: { isAddCart: false, toBuy: 1 },
   datasets: {
     // The goods bring their attributes along.
-    MbDataSet_fSigTawc: { model: jtySe78D, zcQuery: true, given: { Fid: 'FgoodsId' }, follows: ['cart', 'orders'] },
-    MbDataSet_tnTUrWPh: { model: jRfQAbG7, given: { Fid: 'FgoodsId' } },
-    MbDataSet_OsnSD6aS: { model: CRWca3OI, given: 'FgoodsId' },
-    MbDataSet_xrtWXeu5: { model: V0AxTX4R, pageSize: 3, given: 'FgoodsId' },
-    MbDataSet_ie7jNQ6e: { model: eeXryPKI, action: 'autoAction', follows: 'cart' },
+    MbDataSet_fSigTawc: { model: WholeGoods, zcQuery: true, given: { Fid: 'FgoodsId' }, follows: ['cart', 'orders'] },
+    MbDataSet_tnTUrWPh: { model: GoodsServices, given: { Fid: 'FgoodsId' } },
+    MbDataSet_OsnSD6aS: { model: ReviewFigures, given: 'FgoodsId' },
+    MbDataSet_xrtWXeu5: { model: GoodsReviews, pageSize: 3, given: 'FgoodsId' },
+    MbDataSet_ie7jNQ6e: { model: CartCount, action: 'autoAction', follows: 'cart' },
   },
   pushes: {
     MbPushData_NffXtrP3: { page: 'ShangPinXiangQing_PingJiaLieBiao' },
@@ -51,8 +51,8 @@ export default page<GoodsDetail>({
     // What a list has told already.
     const goods: Partial<Goods> | undefined = whole ?? this.getPushCustomData()?.goods;
     const facts = goods?.BP2L9jSN?.filter(({ Fname, Fvalue }) => Fname && Fvalue) ?? [];
-    const services = promises.rows<RowOf<typeof jRfQAbG7>>().filter(({ Fname, Fnote }) => Fname && Fnote);
-    const [figures] = this.MbDataSet_OsnSD6aS.rows<RowOf<typeof CRWca3OI> | undefined>();
+    const services = promises.rows<RowOf<typeof GoodsServices>>().filter(({ Fname, Fnote }) => Fname && Fnote);
+    const [figures] = this.MbDataSet_OsnSD6aS.rows<RowOf<typeof ReviewFigures> | undefined>();
     return (
       <View style={styles.page}>
         {!this.props.isCompon && (

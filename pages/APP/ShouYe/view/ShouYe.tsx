@@ -1,7 +1,7 @@
 import { MbTabBar, type BarTab } from '#/framework/components/tabs/MbTabBar';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import { eeXryPKI } from '../dataset/ShangPinXiangQing';
+import { CartCount } from '../dataset/ShangPinXiangQing';
 import handlers from '../func/ShouYe';
 
 const icon = (name: string) => ({ type: 'iconfont_dreva', name });
@@ -29,6 +29,6 @@ const tabs: BarTab[] = [
 export default page({
   handlers,
   look: { useSafeArea: false },
-  datasets: { MbDataSet_XNLg7RJd: { model: eeXryPKI, follows: 'cart' } },
+  datasets: { MbDataSet_XNLg7RJd: { model: CartCount, follows: 'cart' } },
   render: () => <MbTabBar id="MbTabBar_zmJzYZQj" tabs={tabs} />,
 });

@@ -6,7 +6,7 @@ import { MbForm, MbFormField } from '#/framework/form';
 import { MbFormLookup, MbFormPictures } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { wLAFYOTO } from '../dataset/TouTiao';
+import { Articles } from '../dataset/TouTiao';
 import handlers, { type PublishPage } from '../func/TouTiao_FaBuWenZhang';
 
 /** 发布文章: a member writes for the others. */
@@ -15,7 +15,7 @@ export default page<PublishPage>({
   saves: true,
   datasets: {
     MbDataSet_Eoh08JFr: {
-      model: wLAFYOTO,
+      model: Articles,
       fields: { Ftype: { lookup: { returnFields: { Ftype: 'Fname' }, popType: 'dropDown', checkValid: true } } },
     },
   },

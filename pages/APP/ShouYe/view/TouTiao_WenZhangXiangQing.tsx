@@ -4,7 +4,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { homeItem } from '#/pages/shared/layout/goHome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { wLAFYOTO } from '../dataset/TouTiao';
+import { Articles } from '../dataset/TouTiao';
 import { ActionBar } from './articles/ActionBar';
 import { Article } from './articles/Article';
 import { articleWays } from './articles/articleWays';
@@ -14,7 +14,7 @@ export type Told = { FNUMBER: string };
 /** An article. */
 export default page<PageWith<{ told: Told }>>({
   look: { pageBackgroundColor: 'white' },
-  datasets: { MbDataSet_uHaKHlJu: { model: wLAFYOTO, given: 'FNUMBER', follows: ['articles', 'marks'] } },
+  datasets: { MbDataSet_uHaKHlJu: { model: Articles, given: 'FNUMBER', follows: ['articles', 'marks'] } },
   pushes: articleWays,
 
   render() {
@@ -22,7 +22,7 @@ export default page<PageWith<{ told: Told }>>({
       <>
         <MbNavigationBar title="详情" leftItems={this.getPushCustomData()?.FNUMBER ? undefined : [homeItem]} />
         <OwnRecord dataset="MbDataSet_uHaKHlJu" missing="文章不存在或已被删除">
-          {(article: RowOf<typeof wLAFYOTO, 'FNUMBER' | 'SYS_FOPERATOR'>) => (
+          {(article: RowOf<typeof Articles, 'FNUMBER' | 'SYS_FOPERATOR'>) => (
             <>
               <MbScrollView>
                 <Article article={article} />

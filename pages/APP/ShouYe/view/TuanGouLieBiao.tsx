@@ -1,8 +1,8 @@
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import { fN1yCr4K } from '../dataset/JianKangShangCheng';
-import { g2t9anQS } from '../dataset/TuanGouLieBiao';
+import { Banners } from '../dataset/JianKangShangCheng';
+import { GroupBuys } from '../dataset/TuanGouLieBiao';
 import type { GroupBuy } from '../func/groupBuy';
 import handlers from '../func/TuanGouLieBiao';
 import { GroupBuyCard } from './offers/GroupBuyCard';
@@ -25,13 +25,13 @@ export default page({
   handlers,
   datasets: {
     MbDataSet_ei5wMBeH: {
-      model: g2t9anQS,
+      model: GroupBuys,
       action: 'autoAction',
       defaultCdions: running,
       follows: 'orders',
       ends: ({ Ftime1 }: GroupBuy) => Ftime1,
     },
-    MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '团购' } },
+    MbDataSet_Msx5WfsE: { model: Banners, action: 'autoAction', where: { Ftype: '团购' } },
   },
   pushes: {
     MbPushData_hKGqqRiR: open('TiJiaoDingDan'),

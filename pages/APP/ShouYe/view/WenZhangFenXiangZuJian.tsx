@@ -5,13 +5,13 @@ import { Icon5, PressArea, Touchable, Words } from '#/framework/components';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { CRe4160V } from '../dataset/ZiXunFenXiang';
+import { PlainArticles } from '../dataset/ZiXunFenXiang';
 import { copyLink, sendToFriend, sendToWeChat, type SharedArticle, type Told } from '../func/WenZhangFenXiangZuJian';
 
 /** Ways to share an article, over the page that shows it. */
 export default page<PageWith<{ told: Told }>>({
   look: { pageBackgroundColor: dimColor, useSafeArea: false },
-  datasets: { MbDataSet_iJViF6Pv: { model: CRe4160V, given: { FNUMBER: 'Fid' } } },
+  datasets: { MbDataSet_iJViF6Pv: { model: PlainArticles, given: { FNUMBER: 'Fid' } } },
 
   render() {
     const close = () => this.goBack();

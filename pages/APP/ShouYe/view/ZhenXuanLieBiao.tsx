@@ -4,8 +4,8 @@ import { Card } from '#/pages/shared/layout/Card';
 import { cardOf } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { open } from '#/pages/shared/server/open';
-import { fN1yCr4K } from '../dataset/JianKangShangCheng';
-import { M1u9r5JO } from '../dataset/ZhenXuanLieBiao';
+import { Banners } from '../dataset/JianKangShangCheng';
+import { CuratedGoods } from '../dataset/ZhenXuanLieBiao';
 import handlers from '../func/ZhenXuanLieBiao';
 import { OfferList } from './offers/OfferList';
 
@@ -15,8 +15,8 @@ const columns = [{ label: '综合', field: 'Fsort' }, { label: '价格', field: 
 export default page({
   handlers,
   datasets: {
-    MbDataSet_ei5wMBeH: { model: M1u9r5JO, action: 'autoAction', follows: 'cart' },
-    MbDataSet_Msx5WfsE: { model: fN1yCr4K, action: 'autoAction', where: { Ftype: '臻选' } },
+    MbDataSet_ei5wMBeH: { model: CuratedGoods, action: 'autoAction', follows: 'cart' },
+    MbDataSet_Msx5WfsE: { model: Banners, action: 'autoAction', where: { Ftype: '臻选' } },
   },
   pushes: { MbPushData_Abds9GwV: open('ShangPinXiangQing', { unit: 'ZHP0I0tU' }) },
 
@@ -32,7 +32,7 @@ export default page({
   ),
 });
 
-const Curated = (goods: RowOf<typeof M1u9r5JO, 'Fid' | 'FshopId'>) => (
+const Curated = (goods: RowOf<typeof CuratedGoods, 'Fid' | 'FshopId'>) => (
   <Card dense listed>
     <GoodsLine {...cardOf(goods)} preText="优选价" OpenCart item={goods} />
   </Card>

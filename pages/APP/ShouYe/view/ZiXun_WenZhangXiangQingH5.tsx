@@ -7,7 +7,7 @@ import { StringFunc } from '#/framework/core/values/StringFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { isInApp } from '#/pages/shared/invitations/getApp';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { wLAFYOTO } from '../dataset/TouTiao';
+import { Articles } from '../dataset/TouTiao';
 import handlers from '../func/ZiXun_WenZhangXiangQingH5';
 import { Article } from './articles/Article';
 
@@ -17,7 +17,7 @@ export default page({
   look: { pageBackgroundColor: 'white', statusBarStyle: 'light-content' },
   datasets: {
     MbDataSet_L3MTGtf0: {
-      model: wLAFYOTO,
+      model: Articles,
       action: 'autoAction',
       where: { FNUMBER: () => StringFunc.getUrlValue('id') },
     },

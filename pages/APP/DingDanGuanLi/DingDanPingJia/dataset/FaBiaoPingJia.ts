@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 商品评价 */
-export const JfSiKR5J = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJia', 'JfSiKR5J', 'Biz', {
+/** 商品评价: reviews that the member writes and has written */
+export const MyReviews = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJia', 'JfSiKR5J', 'Biz', {
   id: 'JfSiKR5J2ae2d28',
   primary: ['FgoodsId', 'ForderNum', 'Ftype', 'SYS_FOPERATOR'],
   sortFields: ['FGUID', 'Fhidden', 'SYS_FWRITETIME'],

@@ -1,8 +1,8 @@
 import { audit, double, entity, text } from '#/framework/data/entity';
 import { orderLine } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/order';
 
-/** 发表评价订单数据 */
-export const Ee2NEdTK = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJiaDingDanShuJu', 'Ee2NEdTK', 'Biz', {
+/** 发表评价订单数据: the goods of one order that can be reviewed */
+export const ReviewableLines = entity('APP/DingDanGuanLi/DingDanPingJia/FaBiaoPingJiaDingDanShuJu', 'Ee2NEdTK', 'Biz', {
   id: 'Ee2NEdTKcec4c87',
   primary: ['FshopId'],
   fields: {

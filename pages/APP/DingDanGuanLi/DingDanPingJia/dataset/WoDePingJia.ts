@@ -1,8 +1,8 @@
 import { audit, double, entity, int, text } from '#/framework/data/entity';
 import { order } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/order';
 
-/** 我的评价订单表 */
-export const vhUVBWQ1 = entity('APP/DingDanGuanLi/DingDanPingJia/WoDePingJia', 'vhUVBWQ1', 'Biz', {
+/** 我的评价订单表: received orders, reviewed or still to review, goods nested */
+export const ReviewableOrders = entity('APP/DingDanGuanLi/DingDanPingJia/WoDePingJia', 'vhUVBWQ1', 'Biz', {
   id: 'vhUVBWQ17746b2e',
   primary: ['FNUMBER'],
   fields: {

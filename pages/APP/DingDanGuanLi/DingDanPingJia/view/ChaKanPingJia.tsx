@@ -1,14 +1,14 @@
 import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
+import { MyReviews } from '../dataset/FaBiaoPingJia';
 import { reviewFields } from '../dataset/reviewFields';
 import { ReviewCard } from './parts/ReviewCard';
 
 /** 查看评价 */
 export default page({
   datasets: {
-    MbDataSet_YNflGgK6: { model: JfSiKR5J, fields: reviewFields },
+    MbDataSet_YNflGgK6: { model: MyReviews, fields: reviewFields },
   },
 
   render: () => (

@@ -4,8 +4,8 @@ import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
-import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
-import { Ee2NEdTK } from '../dataset/FaBiaoPingJiaDingDanShuJu';
+import { MyReviews } from '../dataset/FaBiaoPingJia';
+import { ReviewableLines } from '../dataset/FaBiaoPingJiaDingDanShuJu';
 import { reviewFields } from '../dataset/reviewFields';
 import handlers, { type Reviewing } from '../func/FaBiaoPingJia';
 import { ReviewCard } from './parts/ReviewCard';
@@ -15,8 +15,8 @@ export default page<Reviewing>({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_x81BuHd2: { model: Ee2NEdTK, pageSize: -1 },
-    MbDataSet_dnec1UUI: { model: JfSiKR5J, given: { ForderNum: 'FNUMBER' }, pageSize: -1, fields: reviewFields },
+    MbDataSet_x81BuHd2: { model: ReviewableLines, pageSize: -1 },
+    MbDataSet_dnec1UUI: { model: MyReviews, given: { ForderNum: 'FNUMBER' }, pageSize: -1, fields: reviewFields },
   },
   pushes: {
     MbPushData_tBDcXnM1: open('PingJiaChengGong', { navigationType: 'replace' }),

@@ -1,19 +1,19 @@
 import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import { JfSiKR5J } from '../dataset/FaBiaoPingJia';
-import { vhUVBWQ1 } from '../dataset/WoDePingJia';
+import { MyReviews } from '../dataset/FaBiaoPingJia';
+import { ReviewableOrders } from '../dataset/WoDePingJia';
 import { ReviewedOrder, type Buttons, type Order } from './parts/ReviewedOrder';
 
 /** 我的评价：全部 */
 export default page({
   datasets: {
-    MbDataSet_pMtO5kuj: { model: vhUVBWQ1, action: 'autoAction', zcQuery: true, where: { FDELETED: false }, follows: 'orders' },
+    MbDataSet_pMtO5kuj: { model: ReviewableOrders, action: 'autoAction', zcQuery: true, where: { FDELETED: false }, follows: 'orders' },
   },
   pushes: {
     MbPushData_UBNHfwPm: open('KaiJuFaPiao'),
     MbPushData_cqecErEV: open('FaBiaoPingJia'),
-    MbPushData_kRfivJNs: open('ChaKanPingJia', { shows: [JfSiKR5J, { ForderNum: 'FNUMBER' }] }),
+    MbPushData_kRfivJNs: open('ChaKanPingJia', { shows: [MyReviews, { ForderNum: 'FNUMBER' }] }),
   },
 
   render: () => <MbListView dataset="MbDataSet_pMtO5kuj" refreshable pagination item={AnyOrder} />,

@@ -1,7 +1,7 @@
 import { bool, datetime, double, entity, fullAudit, int, text } from '#/framework/data/entity';
 
-/** 订单售后 */
-export const Sg6yin1J = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou', 'Sg6yin1J', 'Biz', {
+/** 订单售后: a case as the buyer applies for it */
+export const NewAfterSales = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou', 'Sg6yin1J', 'Biz', {
   id: 'Sg6yin1J4622f35',
   primary: ['FGUID'],
   sortFields: ['FGUID', 'FNUMBER', 'FD2', 'FM2'],

@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 退款原因_测试 */
-export const ctlfbsFI = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou_TuiHuoYuanYin', 'ctlfbsFI', 'Sql', {
+/** 退款原因_测试: texts to choose from */
+export const RefundReasons = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou_TuiHuoYuanYin', 'ctlfbsFI', 'Sql', {
   id: 'ctlfbsFI991495a',
   primary: [],
   fields: {

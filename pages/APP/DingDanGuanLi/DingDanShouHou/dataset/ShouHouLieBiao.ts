@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 售后列表 */
-export const SvTxokLH = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouLieBiao', 'SvTxokLH', 'Biz', {
+/** 售后列表: the member's after-sales cases in their list, goods nested */
+export const MyAfterSales = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouLieBiao', 'SvTxokLH', 'Biz', {
   id: 'SvTxokLHc8865c7',
   primary: ['FGUID'],
   sortFields: ['FGUID', 'FD2'],

@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 订单明细 */
-export const GswAL0JP = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQing', 'GswAL0JP', 'Biz', {
+/** 订单明细: the goods of WholeAfterSales */
+export const WholeAfterSalesLines = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQing', 'GswAL0JP', 'Biz', {
   id: 'GswAL0JP359bd00',
   primary: ['FNUMBER'],
   relation: {
@@ -23,8 +23,8 @@ export const GswAL0JP = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQin
   },
 });
 
-/** 售后详情 */
-export const ZBjGEPI2 = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQing', 'ZBjGEPI2', 'Biz', {
+/** 售后详情: one case on its page, with order and coupon */
+export const WholeAfterSales = entity('APP/DingDanGuanLi/DingDanShouHou/ShouHouXiangQing', 'ZBjGEPI2', 'Biz', {
   id: 'ZBjGEPI2ba6d52d',
   primary: ['FGUID', 'FNUMBER', 'FDDH'],
   fields: {

@@ -5,14 +5,14 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { save } from '#/pages/shared/server/save';
-import type { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
-import type { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
+import type { NewAfterSalesLines } from '../dataset/DingDanShouHou_ShouHouShangPin';
+import type { RefundReasons } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
 import { asMoney } from './priced';
 import { submitted } from './submitted';
 
-export type Line = RowOf<typeof x2mmFwN4, 'Fmoney'>;
+export type Line = RowOf<typeof NewAfterSalesLines, 'Fmoney'>;
 
-type Reason = MbListViewItem<RowOf<typeof ctlfbsFI>>;
+type Reason = MbListViewItem<RowOf<typeof RefundReasons>>;
 
 /** How a case of each type begins, and which of its times is that of the application. */
 const types = {

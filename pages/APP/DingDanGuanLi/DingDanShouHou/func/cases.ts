@@ -1,14 +1,14 @@
 import type { NestedRowOf, RowOf } from '#/framework/data/entity';
-import type { SvTxokLH } from '../dataset/ShouHouLieBiao';
-import type { GswAL0JP, ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
+import type { MyAfterSales } from '../dataset/ShouHouLieBiao';
+import type { WholeAfterSales, WholeAfterSalesLines } from '../dataset/ShouHouXiangQing';
 
 /** A case in the list … */
-export type ListedCase = RowOf<typeof SvTxokLH> & { iKkZXWJ0: NestedRowOf<typeof SvTxokLH, 'iKkZXWJ0'>[] };
+export type ListedCase = RowOf<typeof MyAfterSales> & { iKkZXWJ0: NestedRowOf<typeof MyAfterSales, 'iKkZXWJ0'>[] };
 
-type Line = RowOf<typeof GswAL0JP>;
+type Line = RowOf<typeof WholeAfterSalesLines>;
 
 /** … and on a page of its own, each with the goods of its order. */
-export type Case = RowOf<typeof ZBjGEPI2, 'FDDH'> & { GswAL0JP: Line[] };
+export type Case = RowOf<typeof WholeAfterSales, 'FDDH'> & { GswAL0JP: Line[] };
 
 /** What was paid for these lines together: each says its own share. */
 export const paidForLines = (lines: Line[]) =>

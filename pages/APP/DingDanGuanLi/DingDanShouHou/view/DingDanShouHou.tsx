@@ -5,9 +5,9 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { Sg6yin1J } from '../dataset/DingDanShouHou';
-import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
-import { ctlfbsFI } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
+import { NewAfterSales } from '../dataset/DingDanShouHou';
+import { NewAfterSalesLines } from '../dataset/DingDanShouHou_ShouHouShangPin';
+import { RefundReasons } from '../dataset/DingDanShouHou_TuiHuoYuanYin';
 import handlers, { linesOf, paidForOrder, type Application } from '../func/DingDanShouHou';
 import { PaidGoods } from './parts/PaidGoods';
 import { RefundForm } from './parts/RefundForm';
@@ -19,9 +19,9 @@ export default page<Application>({
   saves: true,
   datasets: {
     // What the shop gives back follows what the buyer asks for.
-    MbDataSet_IBwPammw: { model: Sg6yin1J, fields: { FM1: { fireTarget: ['FM2'] }, FM2: { default: ({ FM1 }) => FM1 } } },
-    MbDataSet_Cx15ev6S: { model: x2mmFwN4, pageSize: -1 },
-    MbDataSet_gZsb6I9v: { model: ctlfbsFI, action: 'autoAction' },
+    MbDataSet_IBwPammw: { model: NewAfterSales, fields: { FM1: { fireTarget: ['FM2'] }, FM2: { default: ({ FM1 }) => FM1 } } },
+    MbDataSet_Cx15ev6S: { model: NewAfterSalesLines, pageSize: -1 },
+    MbDataSet_gZsb6I9v: { model: RefundReasons, action: 'autoAction' },
   },
 
   render() {
@@ -60,7 +60,7 @@ export default page<Application>({
   },
 });
 
-const Reason = ({ FC1 }: RowOf<typeof ctlfbsFI>) => <Words style={styles.reason}>{FC1}</Words>;
+const Reason = ({ FC1 }: RowOf<typeof RefundReasons>) => <Words style={styles.reason}>{FC1}</Words>;
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 12 },

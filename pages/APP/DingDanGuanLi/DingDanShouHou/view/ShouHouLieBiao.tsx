@@ -5,9 +5,9 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { open } from '#/pages/shared/server/open';
-import { x2mmFwN4 } from '../dataset/DingDanShouHou_ShouHouShangPin';
-import { SvTxokLH } from '../dataset/ShouHouLieBiao';
-import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
+import { NewAfterSalesLines } from '../dataset/DingDanShouHou_ShouHouShangPin';
+import { MyAfterSales } from '../dataset/ShouHouLieBiao';
+import { WholeAfterSales } from '../dataset/ShouHouXiangQing';
 import type { ListedCase } from '../func/cases';
 import handlers, { showParcel } from '../func/ShouHouLieBiao';
 
@@ -16,12 +16,12 @@ export default page({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_bZ2Sg2Uw: { model: SvTxokLH, action: 'autoAction', zcQuery: true, follows: 'orders' },
+    MbDataSet_bZ2Sg2Uw: { model: MyAfterSales, action: 'autoAction', zcQuery: true, follows: 'orders' },
   },
   pushes: {
-    MbPushData_HVWPWchd: open('ShouHouXiangQing', { shows: [ZBjGEPI2, { FGUID: 'FGUID' }] }),
-    MbPushData_iMT2tGsF: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FDDH' }] }),
-    MbPushData_HETcM1QE: open('ShouHouXiangQing_DaiJiJian', { shows: [ZBjGEPI2, { FDDH: 'FDDH' }] }),
+    MbPushData_HVWPWchd: open('ShouHouXiangQing', { shows: [WholeAfterSales, { FGUID: 'FGUID' }] }),
+    MbPushData_iMT2tGsF: open('DingDanShouHou', { shows: [NewAfterSalesLines, { FNUMBER: 'FDDH' }] }),
+    MbPushData_HETcM1QE: open('ShouHouXiangQing_DaiJiJian', { shows: [WholeAfterSales, { FDDH: 'FDDH' }] }),
   },
 
   render: () => (

@@ -4,14 +4,14 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { OrderInfo } from '#/pages/shared/orders/OrderInfo';
-import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
+import { WholeAfterSales } from '../dataset/ShouHouXiangQing';
 import { orderOf, type Case } from '../func/cases';
 import { Goods } from './parts/Goods';
 
 /** 售后详情 */
 export default page({
   datasets: {
-    MbDataSet_FAMMCbWp: { model: ZBjGEPI2, zcQuery: true },
+    MbDataSet_FAMMCbWp: { model: WholeAfterSales, zcQuery: true },
   },
 
   render: () => (

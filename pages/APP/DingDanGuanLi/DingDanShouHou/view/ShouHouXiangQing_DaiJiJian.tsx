@@ -8,7 +8,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { ZBjGEPI2 } from '../dataset/ShouHouXiangQing';
+import { WholeAfterSales } from '../dataset/ShouHouXiangQing';
 import { paidForLines, type Case } from '../func/cases';
 import handlers, { toSend } from '../func/ShouHouXiangQing_DaiJiJian';
 import { PaidGoods } from './parts/PaidGoods';
@@ -18,7 +18,7 @@ export default page({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_Gn6ej9AT: { model: ZBjGEPI2, zcQuery: true, autoTrim: true },
+    MbDataSet_Gn6ej9AT: { model: WholeAfterSales, zcQuery: true, autoTrim: true },
   },
 
   render: () => (

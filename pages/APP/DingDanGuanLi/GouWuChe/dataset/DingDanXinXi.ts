@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 订单表 */
-export const FZTVyWQ8 = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'FZTVyWQ8', 'Biz', {
+/** 订单表: an order while it is placed and paid, one row a shop, with wallet */
+export const CheckoutOrders = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'FZTVyWQ8', 'Biz', {
   id: 'FZTVyWQ8820c8f3',
   primary: ['FNUMBER'],
   sortFields: ['FGUID', 'FNUMBER', 'Ffreight', 'FcouponsMoney', 'FpointsDeduction', 'Fstate', 'Fmoney3', 'FDELETED'],
@@ -55,8 +55,8 @@ export const FZTVyWQ8 = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'FZTVy
   },
 });
 
-/** 订单明细 */
-export const WJfwTrSE = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'WJfwTrSE', 'Biz', {
+/** 订单明细: the goods of CheckoutOrders */
+export const CheckoutLines = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 'WJfwTrSE', 'Biz', {
   id: 'WJfwTrSEb37e012',
   primary: [],
   sortFields: ['FGUID'],

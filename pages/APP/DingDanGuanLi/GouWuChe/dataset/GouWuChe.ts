@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 购物车总计 */
-export const UhrK8qXV = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe', 'UhrK8qXV', 'Sql', {
+/** 购物车总计, one row with what the ticked lines cost, before and after discount */
+export const CartSum = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe', 'UhrK8qXV', 'Sql', {
   id: 'UhrK8qXVc9f85f1',
   primary: ['SYS_FOPERATOR'],
   fields: {
@@ -14,8 +14,8 @@ export const UhrK8qXV = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe', 'UhrK8qXV'
   },
 });
 
-/** SQ_购物车_店铺 */
-export const b91YgOGT = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe', 'b91YgOGT', 'Sql', {
+/** SQ_购物车_店铺: shops in the cart; the cart's lines come nested in them */
+export const CartShops = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe', 'b91YgOGT', 'Sql', {
   id: 'b91YgOGT0d04aaf',
   primary: ['FshopId'],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, int, text } from '#/framework/data/entity';
 
-/** 购物车_来源 */
-export const Ku824w8N = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe_LaiYuan', 'Ku824w8N', 'Biz', {
+/** 购物车_来源: the cart lines of CartPreviewShops */
+export const CartPreviewLines = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe_LaiYuan', 'Ku824w8N', 'Biz', {
   id: 'Ku824w8N13a65f1',
   primary: ['FgoodsId', 'SYS_FOPERATOR'],
   relation: {
@@ -48,8 +48,8 @@ export const Ku824w8N = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe_LaiYuan', 'K
   },
 });
 
-/** 购物车总计_来源 */
-export const Uls5rvPE = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe_LaiYuan', 'Uls5rvPE', 'Sql', {
+/** 购物车总计_来源: what an order of the ticked lines would hold and cost, one row a shop */
+export const CartPreviewShops = entity('APP/DingDanGuanLi/GouWuChe/GouWuChe_LaiYuan', 'Uls5rvPE', 'Sql', {
   id: 'Uls5rvPEb089a7a',
   primary: ['ID', 'FshopId'],
   fields: {

@@ -1,7 +1,7 @@
 import { bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 用户优惠券 */
-export const XXUMyaPI = entity('APP/DingDanGuanLi/GouWuChe/YouHuiQuan_KeYongLieBiao', 'XXUMyaPI', 'Sql', {
+/** 用户优惠券: the member's coupons that an order could use */
+export const OrderCoupons = entity('APP/DingDanGuanLi/GouWuChe/YouHuiQuan_KeYongLieBiao', 'XXUMyaPI', 'Sql', {
   id: 'XXUMyaPIb63b200',
   primary: ['FGUID'],
   fields: {

@@ -3,9 +3,9 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import type { PayOutcome } from '#/pages/shared/paying/payOnline';
 import { Till } from '#/pages/shared/paying/Till';
 import { callUnit } from '#/pages/shared/server/callUnit';
-import type { FZTVyWQ8, WJfwTrSE } from '../dataset/DingDanXinXi';
-import type { POM1qfLO } from '../dataset/ShouHuoDiZhi';
-import type { XXUMyaPI } from '../dataset/YouHuiQuan_KeYongLieBiao';
+import type { CheckoutLines, CheckoutOrders } from '../dataset/DingDanXinXi';
+import type { CheckoutAddresses } from '../dataset/ShouHuoDiZhi';
+import type { OrderCoupons } from '../dataset/YouHuiQuan_KeYongLieBiao';
 import type { Told } from '../view/ZhiFuChengGong';
 import type { CheckoutPage } from './TiJiaoDingDan';
 
@@ -14,13 +14,13 @@ import type { CheckoutPage } from './TiJiaoDingDan';
  * goods before any discount, `ForderMoney` at the member's prices, `Fmoney` what is to pay but for freight and coupon,
  * and `Fmoney3` all discounts.
  */
-export type Order = RowOf<typeof FZTVyWQ8, 'FNUMBER' | 'FshopId' | 'Fstate' | 'Fmoney'> & { WJfwTrSE: OrderLine[] };
-export type OrderLine = RowOf<typeof WJfwTrSE, 'FgoodsId' | 'FgoodsName' | 'Famount' | 'Fmoney'>;
+export type Order = RowOf<typeof CheckoutOrders, 'FNUMBER' | 'FshopId' | 'Fstate' | 'Fmoney'> & { WJfwTrSE: OrderLine[] };
+export type OrderLine = RowOf<typeof CheckoutLines, 'FgoodsId' | 'FgoodsName' | 'Famount' | 'Fmoney'>;
 
 /** An entry of the member's address book or, without a `FGUID`, the address that an order bears. */
-export type Address = RowOf<typeof POM1qfLO>;
+export type Address = RowOf<typeof CheckoutAddresses>;
 
-type Coupon = RowOf<typeof XXUMyaPI, 'FreceivNum'>;
+type Coupon = RowOf<typeof OrderCoupons, 'FreceivNum'>;
 
 const unit = 'DingDanGuanLi/GouWuChe/TiJiaoDingDan';
 

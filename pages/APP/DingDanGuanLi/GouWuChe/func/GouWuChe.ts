@@ -7,7 +7,7 @@ import type { Recommendations } from '#/pages/APP/ShouYe/func/ShangPinTuiJian';
 import { changeCart, settleCart, tickInCart } from '#/pages/shared/cart/changeCart';
 import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
-import type { UhrK8qXV } from '../dataset/GouWuChe';
+import type { CartSum } from '../dataset/GouWuChe';
 import { Cart } from './Cart';
 import { hindrance, onSale, type CartLine, type CartShop } from './cartLines';
 
@@ -39,7 +39,7 @@ export default handlers<CartPage>({
     return untickLost(this, shops);
   },
 
-  afterload_DdcrlrHU(_reply, [total]: RowOf<typeof UhrK8qXV, 'FAMOUNT' | 'FCOUNT'>[]) {
+  afterload_DdcrlrHU(_reply, [total]: RowOf<typeof CartSum, 'FAMOUNT' | 'FCOUNT'>[]) {
     this.cart.tellTotal(total && { money: total.FAMOUNT, units: total.FCOUNT });
   },
 });

@@ -1,10 +1,10 @@
 import type { NestedRowOf, RowOf } from '#/framework/data/entity';
 import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
-import type { b91YgOGT } from '../dataset/GouWuChe';
+import type { CartShops } from '../dataset/GouWuChe';
 
 /** Goods in the cart, as the server tells them. */
-export type CartLine = NestedRowOf<typeof b91YgOGT, 'lUH2GkSF', 'FgoodsId' | 'FshopId' | 'Fname_D1' | 'Famount' | 'Fcheck'>;
-export type CartShop = RowOf<typeof b91YgOGT, 'FshopId' | 'Fname'> & { lUH2GkSF: CartLine[] };
+export type CartLine = NestedRowOf<typeof CartShops, 'lUH2GkSF', 'FgoodsId' | 'FshopId' | 'Fname_D1' | 'Famount' | 'Fcheck'>;
+export type CartShop = RowOf<typeof CartShops, 'FshopId' | 'Fname'> & { lUH2GkSF: CartLine[] };
 
 export interface CartTotal {
   /** In yuan. */

@@ -10,7 +10,7 @@ import Recommendations from '#/pages/APP/ShouYe/view/ShangPinTuiJian';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { isSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
-import { b91YgOGT, UhrK8qXV } from '../dataset/GouWuChe';
+import { CartShops, CartSum } from '../dataset/GouWuChe';
 import handlers, { refresh, settle, share, tickShops, type CartPage } from '../func/GouWuChe';
 import { Foot } from './cart/Foot';
 import { ShopCard } from './cart/ShopCard';
@@ -24,8 +24,8 @@ export default page<CartPage>({
   handlers,
   datasets: {
     // All at once: sums and ticks are made of what is shown.
-    MbDataSet_rD7HJhG8: { model: b91YgOGT, action: 'autoAction', zcQuery: true, pageSize: -1, follows: 'cart' },
-    MbDataSet_DdcrlrHU: { model: UhrK8qXV, action: 'autoAction', follows: 'cart' },
+    MbDataSet_rD7HJhG8: { model: CartShops, action: 'autoAction', zcQuery: true, pageSize: -1, follows: 'cart' },
+    MbDataSet_DdcrlrHU: { model: CartSum, action: 'autoAction', follows: 'cart' },
   },
   pushes: {
     MbPushData_EcD4HUUH: open('TiJiaoDingDan'),

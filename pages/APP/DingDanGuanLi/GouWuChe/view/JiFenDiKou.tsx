@@ -3,7 +3,7 @@ import { accentColor, paleGround } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { PressArea, TickMark, Words } from '#/framework/components';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
-import { e9QDyS3H } from '../dataset/JiFenDiKou';
+import { PointsBalance } from '../dataset/JiFenDiKou';
 import type { Checkout } from '../func/Checkout';
 
 type PointsChoice = PageWith<{ props: { checkout?: Checkout; showRules?: () => void; close?: () => void } }>;
@@ -13,7 +13,7 @@ const perYuan = 100;
 
 /** 积分抵扣: stands in the checkout, and says what the member's points take off its order. */
 export default page<PointsChoice>({
-  datasets: { MbDataSet_egUgGc5a: { model: e9QDyS3H, action: 'autoAction' } },
+  datasets: { MbDataSet_egUgGc5a: { model: PointsBalance, action: 'autoAction' } },
 
   render() {
     const { checkout, showRules, close } = this.props;

@@ -4,7 +4,7 @@ import { MainButton } from '#/app/MainButton';
 import { MbFloatLayout, MbNavigationBar, Words } from '#/framework/components';
 import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Mnr3g3ZP } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
+import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
@@ -14,8 +14,8 @@ import type { Told as ToldOrders } from '#/pages/shared/layout/TabsPage';
 import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
 import { open } from '#/pages/shared/server/open';
-import { FZTVyWQ8 } from '../dataset/DingDanXinXi';
-import { POM1qfLO } from '../dataset/ShouHuoDiZhi';
+import { CheckoutOrders } from '../dataset/DingDanXinXi';
+import { CheckoutAddresses } from '../dataset/ShouHuoDiZhi';
 import handlers, { showCoupons, takeAddress, type CheckoutPage } from '../func/TiJiaoDingDan';
 import { Bill } from './checkout/Bill';
 import { Foot } from './checkout/Foot';
@@ -28,12 +28,12 @@ import XuanZeYouHuiQuan from './XuanZeYouHuiQuan';
 export default page<CheckoutPage>({
   handlers,
   datasets: {
-    MbDataSet_o5rKAQji: { model: FZTVyWQ8, zcQuery: true, pageSize: -1, given: 'FNUMBER', ends: closesAt },
-    MbDataSet_WPVJAQCq: { model: POM1qfLO, pageSize: -1, action: 'autoAction', follows: 'addresses' },
+    MbDataSet_o5rKAQji: { model: CheckoutOrders, zcQuery: true, pageSize: -1, given: 'FNUMBER', ends: closesAt },
+    MbDataSet_WPVJAQCq: { model: CheckoutAddresses, pageSize: -1, action: 'autoAction', follows: 'addresses' },
   },
   pushes: {
     MbPushData_TS0Bosr1: open('XinZengDiZhi'),
-    MbPushData_ZwQsTovc: open('XinZengDiZhi', { shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] }),
+    MbPushData_ZwQsTovc: open('XinZengDiZhi', { shows: [AddressBook, { FGUID: 'FGUID' }] }),
     MbPushData_ybded6vi: { page: 'pelv/APP/DingDanGuanLi/GouWuChe/view/ZhiFuChengGong', navigationType: 'replace' },
     MbPushData_orders: open('WoDeDingDan/WoDeDingDan', { navigationType: 'replace' }),
   },

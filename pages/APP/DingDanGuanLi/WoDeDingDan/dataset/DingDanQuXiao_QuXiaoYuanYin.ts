@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 订单取消_取消原因 */
-export const LfsT4WOO = entity('APP/DingDanGuanLi/WoDeDingDan/DingDanQuXiao_QuXiaoYuanYin', 'LfsT4WOO', 'Sql', {
+/** 订单取消_取消原因: texts to choose from when an order is cancelled */
+export const CancelReasons = entity('APP/DingDanGuanLi/WoDeDingDan/DingDanQuXiao_QuXiaoYuanYin', 'LfsT4WOO', 'Sql', {
   id: 'LfsT4WOO8ce0dbf',
   primary: [],
   fields: {

@@ -1,8 +1,8 @@
 import { audit, bool, datetime, double, entity, fullAudit, int, joined, text } from '#/framework/data/entity';
 import { order, orderLine, wallet } from './order';
 
-/** 订单表 */
-export const gN6ib4TS = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'gN6ib4TS', 'Biz', {
+/** 订单表: the member's orders as the lists show them, with shop and after-sales state */
+export const MyOrders = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'gN6ib4TS', 'Biz', {
   id: 'gN6ib4TSaf9e37b',
   primary: ['FNUMBER'],
   fields: {
@@ -38,8 +38,8 @@ export const gN6ib4TS = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'gN6
   },
 });
 
-/** 订单明细 */
-export const oE3iEHHF = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'oE3iEHHF', 'Biz', {
+/** 订单明细: the goods of MyOrders, with how each stands on the shelf today */
+export const MyOrderLines = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan', 'oE3iEHHF', 'Biz', {
   id: 'oE3iEHHFe6d8660',
   primary: ['FNUMBER', 'FgoodsId'],
   relation: {

@@ -1,9 +1,9 @@
 import { bool, datetime, double, entity, fullAudit, int, joined, text } from '#/framework/data/entity';
-import { Ql7s2tT9 as address } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouHuoDiZhi';
+import { MyAddresses as address } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouHuoDiZhi';
 import { order, orderLine, wallet } from './order';
 
-/** 订单表 */
-export const W2EygGOR = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQing', 'W2EygGOR', 'Biz', {
+/** 订单表: one order on a page of its own, with address, coupon and case */
+export const WholeOrders = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQing', 'W2EygGOR', 'Biz', {
   id: 'W2EygGORdaef5f6',
   primary: ['FNUMBER'],
   fields: {
@@ -44,8 +44,8 @@ export const W2EygGOR = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQ
   },
 });
 
-/** 订单明细 */
-export const aJmv1jN2 = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQing', 'aJmv1jN2', 'Biz', {
+/** 订单明细: the goods of WholeOrders */
+export const WholeOrderLines = entity('APP/DingDanGuanLi/WoDeDingDan/WoDeDingDan_XiangQing', 'aJmv1jN2', 'Biz', {
   id: 'aJmv1jN2e187d01',
   primary: ['FNUMBER', 'FgoodsId'],
   relation: {

@@ -1,9 +1,9 @@
 import { datetime, double, entity, fullAudit, int, joined, text } from '#/framework/data/entity';
-import { Ql7s2tT9 as address } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouHuoDiZhi';
+import { MyAddresses as address } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouHuoDiZhi';
 import { order, orderLine } from './order';
 
-/** 订单物流 */
-export const Zy1501US = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'Zy1501US', 'Biz', {
+/** 订单物流: the order whose parcels a page follows, with its address */
+export const ParcelOrders = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'Zy1501US', 'Biz', {
   id: 'Zy1501US0481a65',
   primary: ['FNUMBER'],
   fields: {
@@ -20,8 +20,8 @@ export const Zy1501US = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'Zy
   },
 });
 
-/** SQ_物流统计 */
-export const s4sFrjDP = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 's4sFrjDP', 'Sql', {
+/** SQ_物流统计: one row for each parcel of an order: its number, and how many lines it holds */
+export const OrderParcels = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 's4sFrjDP', 'Sql', {
   id: 's4sFrjDP71753e3',
   primary: ['FEXPRESSNUMBER'],
   fields: {
@@ -32,8 +32,8 @@ export const s4sFrjDP = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 's4
   },
 });
 
-/** 物流订单明细 */
-export const swVGfEYY = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'swVGfEYY', 'Biz', {
+/** 物流订单明细: the goods of ParcelOrders, each with its parcel's number */
+export const ParcelLines = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'swVGfEYY', 'Biz', {
   id: 'swVGfEYYa1b23bd',
   primary: ['FNUMBER', 'FgoodsId'],
   fields: {
@@ -44,8 +44,8 @@ export const swVGfEYY = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'sw
   },
 });
 
-/** 物流跟踪 */
-export const vtlK2qKK = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'vtlK2qKK', 'Sql', {
+/** 物流跟踪: where a parcel has been and when, with its carrier */
+export const ParcelEvents = entity('APP/DingDanGuanLi/WoDeDingDan/WuLiuGenZong', 'vtlK2qKK', 'Sql', {
   id: 'vtlK2qKK8ea2c50',
   primary: ['Ftime'],
   fields: {

@@ -1,9 +1,9 @@
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import type { s4sFrjDP } from '../dataset/WuLiuGenZong';
+import type { OrderParcels } from '../dataset/WuLiuGenZong';
 
-export type Parcel = RowOf<typeof s4sFrjDP, 'FEXPRESSNUMBER'>;
+export type Parcel = RowOf<typeof OrderParcels, 'FEXPRESSNUMBER'>;
 
 /** The order's number. */
 export type Told = { FDDH: string };

@@ -1,16 +1,16 @@
 import type { RowOf } from '#/framework/data/entity';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
-import type { oE3iEHHF, gN6ib4TS } from '../dataset/WoDeDingDan';
-import type { aJmv1jN2, W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import type { MyOrderLines, MyOrders } from '../dataset/WoDeDingDan';
+import type { WholeOrderLines, WholeOrders } from '../dataset/WoDeDingDan_XiangQing';
 
 /** An order as the lists show it … */
-export type Order = RowOf<typeof gN6ib4TS, 'FNUMBER' | 'Fstate'> & { oE3iEHHF: OrderLine[] };
-type OrderLine = RowOf<typeof oE3iEHHF, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
+export type Order = RowOf<typeof MyOrders, 'FNUMBER' | 'Fstate'> & { oE3iEHHF: OrderLine[] };
+type OrderLine = RowOf<typeof MyOrderLines, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 
 /** … and on a page of its own. */
-export type WholeOrder = RowOf<typeof W2EygGOR, 'FNUMBER' | 'Fstate'> & { aJmv1jN2: WholeLine[] };
-type WholeLine = RowOf<typeof aJmv1jN2, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
+export type WholeOrder = RowOf<typeof WholeOrders, 'FNUMBER' | 'Fstate'> & { aJmv1jN2: WholeLine[] };
+type WholeLine = RowOf<typeof WholeOrderLines, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 
 /** That of a page of one order, once it has come. */
 export const orderOf = ({ datasets: [orders] }: MbComponent) => orders.data[0] as WholeOrder | undefined;

@@ -4,15 +4,15 @@ import { MbCheckBox, MbNavigationBar, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Choices } from '#/pages/shared/layout/Choices';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { LfsT4WOO } from '../dataset/DingDanQuXiao_QuXiaoYuanYin';
-import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { CancelReasons } from '../dataset/DingDanQuXiao_QuXiaoYuanYin';
+import { MyOrders } from '../dataset/WoDeDingDan';
 import { submit, type Cancellation } from '../func/DingDanQuXiao';
 
 /** 取消订单 */
 export default page<Cancellation>({
   datasets: {
-    MbDataSet_mfdIDxoE: { model: LfsT4WOO, action: 'autoAction' },
-    MbDataSet_i956d2PV: { model: gN6ib4TS, zcQuery: true },
+    MbDataSet_mfdIDxoE: { model: CancelReasons, action: 'autoAction' },
+    MbDataSet_i956d2PV: { model: MyOrders, zcQuery: true },
   },
 
   render() {

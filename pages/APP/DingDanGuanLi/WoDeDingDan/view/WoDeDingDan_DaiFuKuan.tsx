@@ -2,7 +2,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { MyOrders } from '../dataset/WoDeDingDan';
 import type { Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 import { OrderList } from './list/OrderList';
@@ -11,7 +11,7 @@ import { OrderList } from './list/OrderList';
 export default page({
   datasets: {
     MbDataSet_OXERseue: {
-      model: gN6ib4TS,
+      model: MyOrders,
       action: 'autoAction',
       zcQuery: true,
       where: { Fstate: '1' },

@@ -6,7 +6,7 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import { WholeOrders } from '../dataset/WoDeDingDan_XiangQing';
 import { orderOf } from '../func/orders';
 import { cancel } from '../func/WoDeDingDan_DaiFuKuan_XiangQing';
 import { OrderDetail } from './detail/OrderDetail';
@@ -14,7 +14,7 @@ import { OrderDetail } from './detail/OrderDetail';
 /** 等待付款 */
 export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
-    MbDataSet_S2JAYMQt: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders', ends: closesAt },
+    MbDataSet_S2JAYMQt: { model: WholeOrders, zcQuery: true, given: 'FNUMBER', follows: 'orders', ends: closesAt },
   },
   pushes: {
     MbPushData_EcmyIV4P: open('TiJiaoDingDan'),

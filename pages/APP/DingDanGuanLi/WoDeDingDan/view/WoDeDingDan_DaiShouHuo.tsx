@@ -1,8 +1,8 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
-import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { NewAfterSalesLines } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { MyOrders } from '../dataset/WoDeDingDan';
 import { allowed, type Buttons, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 import { OrderList } from './list/OrderList';
@@ -11,7 +11,7 @@ import { OrderList } from './list/OrderList';
 export default page({
   datasets: {
     MbDataSet_BDQmGyAN: {
-      model: gN6ib4TS,
+      model: MyOrders,
       action: 'autoAction',
       zcQuery: true,
       where: { Fstate: ['2', '3'] },
@@ -20,7 +20,7 @@ export default page({
   },
   pushes: {
     MbPushData_jlTo5Ytt: open('WoDeDingDan_DaiShouHuo_XiangQing'),
-    MbPushData_jPGXDIsB: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }] }),
+    MbPushData_jPGXDIsB: open('DingDanShouHou', { shows: [NewAfterSalesLines, { FNUMBER: 'FNUMBER' }] }),
     MbPushData_UHR70HrS: open('WuLiuXiangQing'),
     MbPushData_XctdNLDw: open('DingDanQuXiao'),
   },

@@ -3,7 +3,7 @@ import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import { WholeOrders } from '../dataset/WoDeDingDan_XiangQing';
 import { orderOf } from '../func/orders';
 import { receive } from '../func/WoDeDingDan_DaiShouHuo_XiangQing';
 import type { Told as ToldTracking } from '../func/WuLiuXiangQing';
@@ -12,7 +12,7 @@ import { OrderDetail } from './detail/OrderDetail';
 /** 等待发货, then 等待收货 */
 export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
-    MbDataSet_JqVTJ9h2: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
+    MbDataSet_JqVTJ9h2: { model: WholeOrders, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
   pushes: {
     MbPushData_FbnW1fsC: open('WuLiuXiangQing'),

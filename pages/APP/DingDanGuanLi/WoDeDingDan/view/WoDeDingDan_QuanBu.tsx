@@ -1,9 +1,9 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import { closesAt } from '#/pages/shared/orders/ClosesIn';
 import { open } from '#/pages/shared/server/open';
-import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
-import { ZBjGEPI2 } from '../../DingDanShouHou/dataset/ShouHouXiangQing';
-import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { NewAfterSalesLines } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { WholeAfterSales } from '../../DingDanShouHou/dataset/ShouHouXiangQing';
+import { MyOrders } from '../dataset/WoDeDingDan';
 import { allowed, type Buttons, type Order } from '../func/orders';
 import { openOrder } from '../func/WoDeDingDan_QuanBu';
 import { OrderInList } from './list/OrderInList';
@@ -13,7 +13,7 @@ import { OrderList } from './list/OrderList';
 export default page({
   datasets: {
     MbDataSet_M2rBfo0M: {
-      model: gN6ib4TS,
+      model: MyOrders,
       action: 'autoAction',
       zcQuery: true,
       where: { FDELETED: false },
@@ -29,9 +29,9 @@ export default page({
     MbPushData_FeksjPau: open('TiJiaoDingDan'),
     MbPushData_iXQ5WAW3: open('TiJiaoDingDan'),
     MbPushData_gyq1xUWt: open('FaBiaoPingJia'),
-    MbPushData_iFFw6esN: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }] }),
-    MbPushData_wUCaB3KE: open('ShouHouXiangQing', { shows: [ZBjGEPI2, { FDDH: 'FNUMBER' }] }),
-    MbPushData_fOy8QGRD: open('ShouHouXiangQing_DaiJiJian', { shows: [ZBjGEPI2, { FDDH: 'FNUMBER' }] }),
+    MbPushData_iFFw6esN: open('DingDanShouHou', { shows: [NewAfterSalesLines, { FNUMBER: 'FNUMBER' }] }),
+    MbPushData_wUCaB3KE: open('ShouHouXiangQing', { shows: [WholeAfterSales, { FDDH: 'FNUMBER' }] }),
+    MbPushData_fOy8QGRD: open('ShouHouXiangQing_DaiJiJian', { shows: [WholeAfterSales, { FDDH: 'FNUMBER' }] }),
     MbPushData_mlqnpfF4: open('WuLiuXiangQing'),
     MbPushData_UlDt9wdO: open('DingDanQuXiao'),
   },

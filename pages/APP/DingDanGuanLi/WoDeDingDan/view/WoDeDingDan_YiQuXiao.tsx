@@ -1,7 +1,7 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { gN6ib4TS } from '../dataset/WoDeDingDan';
+import { MyOrders } from '../dataset/WoDeDingDan';
 import { canBuyAgain, type Order } from '../func/orders';
 import { OrderInList } from './list/OrderInList';
 import { OrderList } from './list/OrderList';
@@ -10,7 +10,7 @@ import { OrderList } from './list/OrderList';
 export default page({
   datasets: {
     MbDataSet_HMPQ6DEs: {
-      model: gN6ib4TS,
+      model: MyOrders,
       action: 'autoAction',
       zcQuery: true,
       where: { Fstate: '0', FDELETED: false },

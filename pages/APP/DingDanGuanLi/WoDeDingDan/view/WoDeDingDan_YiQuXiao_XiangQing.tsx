@@ -3,7 +3,7 @@ import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import { WholeOrders } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
 import { canBuyAgain, orderOf } from '../func/orders';
 import { remove } from '../func/WoDeDingDan_YiQuXiao_XiangQing';
@@ -12,7 +12,7 @@ import { OrderDetail } from './detail/OrderDetail';
 /** 交易关闭, or 已退款 */
 export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
-    MbDataSet_FU6EWXWp: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
+    MbDataSet_FU6EWXWp: { model: WholeOrders, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
   pushes: {
     MbPushData_UAoATsD3: open('TiJiaoDingDan'),

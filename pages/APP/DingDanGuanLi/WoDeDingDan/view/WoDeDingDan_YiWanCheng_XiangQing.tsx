@@ -3,8 +3,8 @@ import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import { open } from '#/pages/shared/server/open';
-import { x2mmFwN4 } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
-import { W2EygGOR } from '../dataset/WoDeDingDan_XiangQing';
+import { NewAfterSalesLines } from '../../DingDanShouHou/dataset/DingDanShouHou_ShouHouShangPin';
+import { WholeOrders } from '../dataset/WoDeDingDan_XiangQing';
 import { buyAgain } from '../func/orderActions';
 import { canBuyAgain, orderOf } from '../func/orders';
 import { OrderDetail } from './detail/OrderDetail';
@@ -12,10 +12,10 @@ import { OrderDetail } from './detail/OrderDetail';
 /** 交易完成 */
 export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
-    MbDataSet_WVvstVu7: { model: W2EygGOR, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
+    MbDataSet_WVvstVu7: { model: WholeOrders, zcQuery: true, given: 'FNUMBER', follows: 'orders' },
   },
   pushes: {
-    MbPushData_IoRu8Mus: open('DingDanShouHou', { shows: [x2mmFwN4, { FNUMBER: 'FNUMBER' }], navigationType: 'replace' }),
+    MbPushData_IoRu8Mus: open('DingDanShouHou', { shows: [NewAfterSalesLines, { FNUMBER: 'FNUMBER' }], navigationType: 'replace' }),
     MbPushData_MsNdi4Ha: open('FaBiaoPingJia'),
     MbPushData_weCcSI7R: open('TiJiaoDingDan'),
   },

@@ -7,7 +7,7 @@ import { AddressLines } from '#/pages/shared/address/AddressLines';
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
-import { s4sFrjDP, swVGfEYY, vtlK2qKK, Zy1501US } from '../dataset/WuLiuGenZong';
+import { OrderParcels, ParcelEvents, ParcelLines, ParcelOrders } from '../dataset/WuLiuGenZong';
 import handlers, { follow, type Parcel, type Tracking } from '../func/WuLiuXiangQing';
 import { Journey, type Event } from './parcels/Journey';
 import { Parcels } from './parcels/Parcels';
@@ -18,10 +18,10 @@ const noParcels = '暂无物流信息';
 export default page<Tracking>({
   handlers,
   datasets: {
-    MbDataSet_AdpAsyiR: { model: Zy1501US, given: { FNUMBER: 'FDDH' } },
-    MbDataSet_I4dvGGlO: { model: swVGfEYY, given: { FNUMBER: 'FDDH' } },
-    MbDataSet_YDkkA6r3: { model: s4sFrjDP, given: { UP_FNUMBER: 'FDDH' }, follows: 'orders' },
-    MbDataSet_T6ZAA2tq: { model: vtlK2qKK },
+    MbDataSet_AdpAsyiR: { model: ParcelOrders, given: { FNUMBER: 'FDDH' } },
+    MbDataSet_I4dvGGlO: { model: ParcelLines, given: { FNUMBER: 'FDDH' } },
+    MbDataSet_YDkkA6r3: { model: OrderParcels, given: { UP_FNUMBER: 'FDDH' }, follows: 'orders' },
+    MbDataSet_T6ZAA2tq: { model: ParcelEvents },
   },
 
   render() {
@@ -30,14 +30,14 @@ export default page<Tracking>({
       <>
         <MbNavigationBar title="订单跟踪" />
         <OwnRecord dataset="MbDataSet_AdpAsyiR" missing="订单不存在或已删除">
-          {(order: RowOf<typeof Zy1501US>) => (
+          {(order: RowOf<typeof ParcelOrders>) => (
             <MbScrollView
               enableRefresh
               onRefresh={(end) => void this.MbDataSet_YDkkA6r3.refresh().then(end, end)}
               contentContainerStyle={styles.content}
             >
               <OwnRecord dataset="MbDataSet_I4dvGGlO" onCard>
-                {(_first, goods: RowOf<typeof swVGfEYY, 'FgoodsId'>[]) => (
+                {(_first, goods: RowOf<typeof ParcelLines, 'FgoodsId'>[]) => (
                   <Card style={styles.goods}>
                     {goods.slice(0, 2).map((line) => (
                       <OrderLine key={line.FgoodsId} line={line} />

@@ -1,7 +1,7 @@
 import { bool, entity, fullAudit, int, text } from '#/framework/data/entity';
 
-/** 收货地址. The same records as Ql7s2tT9. One default address per member is the server's care. */
-export const Mnr3g3ZP = entity('APP/GeRenZhongXin/DiZhiGuanLi/XinZengShouHuoDiZhi', 'Mnr3g3ZP', 'Biz', {
+/** 收货地址. The same records as MyAddresses. One default address per member is the server's care. */
+export const AddressBook = entity('APP/GeRenZhongXin/DiZhiGuanLi/XinZengShouHuoDiZhi', 'Mnr3g3ZP', 'Biz', {
   id: 'Mnr3g3ZP0b12377',
   primary: ['FGUID', 'Fphone', 'SYS_FOPERATOR'],
   sortFields: ['FGUID', 'Fdefault', 'Fsort', 'SYS_FOPERATOR', 'SYS_FWRITETIME'],

@@ -1,11 +1,11 @@
 import { validators } from '#/framework/components/input/validators';
 import type { FieldDeclarations } from '#/framework/data/fields';
-import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 
 /** What the address form offers and accepts, over what the record model says. */
 export const addressFields: FieldDeclarations = {
   Fgender: { choices: ['先生', '女士'] },
-  Fcounty: { tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
+  Fcounty: { tree: { model: Regions, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
   Fphone: {
     validateList: [{ expr: (phone) => !phone || validators.mobile.test(phone), exprMsg: () => '手机号格式不正确' }],
     // Nobody wants a parcel announced to the number that was there before.

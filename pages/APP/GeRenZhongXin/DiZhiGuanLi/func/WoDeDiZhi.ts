@@ -2,9 +2,9 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import type { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
+import type { MyAddresses } from '../dataset/ShouHuoDiZhi';
 
-type Address = MbListViewItem<RowOf<typeof Ql7s2tT9, 'FGUID'>>;
+type Address = MbListViewItem<RowOf<typeof MyAddresses, 'FGUID'>>;
 
 /** An order that has not been paid asks for another address. */
 export type Told = { typePage: '待付款详情' };

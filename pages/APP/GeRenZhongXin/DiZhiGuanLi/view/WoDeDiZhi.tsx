@@ -7,19 +7,19 @@ import type { Row } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { AddressLines } from '#/pages/shared/address/AddressLines';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { Ql7s2tT9 } from '../dataset/ShouHuoDiZhi';
-import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
+import { MyAddresses } from '../dataset/ShouHuoDiZhi';
+import { AddressBook } from '../dataset/XinZengShouHuoDiZhi';
 import handlers, { type Addresses } from '../func/WoDeDiZhi';
 
 /** 我的地址 */
 export default page<Addresses>({
   handlers,
   datasets: {
-    MbDataSet_w1NsDTEW: { model: Ql7s2tT9, action: 'autoAction', follows: 'addresses' },
+    MbDataSet_w1NsDTEW: { model: MyAddresses, action: 'autoAction', follows: 'addresses' },
   },
   pushes: {
     MbPushData_etd5mnuk: { page: 'XinZengDiZhi' },
-    MbPushData_nrhX47qy: { page: 'XinZengDiZhi', shows: [Mnr3g3ZP, { FGUID: 'FGUID' }] },
+    MbPushData_nrhX47qy: { page: 'XinZengDiZhi', shows: [AddressBook, { FGUID: 'FGUID' }] },
   },
 
   render: () => (

@@ -5,7 +5,7 @@ import { MbForm, MbFormCascade, MbFormField, MbFormSwitch, MbTagView } from '#/f
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { addressFields } from '../dataset/addressFields';
-import { Mnr3g3ZP } from '../dataset/XinZengShouHuoDiZhi';
+import { AddressBook } from '../dataset/XinZengShouHuoDiZhi';
 import handlers from '../func/XinZengDiZhi';
 
 /** 新增/编辑地址 */
@@ -13,7 +13,7 @@ export default page({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_rogFVFfL: { model: Mnr3g3ZP, fields: addressFields },
+    MbDataSet_rogFVFfL: { model: AddressBook, fields: addressFields },
   },
 
   render() {

@@ -1,8 +1,8 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 import { order, orderLine } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/order';
 
-/** 店铺订单 */
-export const IdEyIpQ6 = entity('APP/GeRenZhongXin/DianPuDingDan/DianPuDingDan', 'IdEyIpQ6', 'Sql', {
+/** 店铺订单: orders in the member's shops */
+export const ShopOrders = entity('APP/GeRenZhongXin/DianPuDingDan/DianPuDingDan', 'IdEyIpQ6', 'Sql', {
   id: 'IdEyIpQ6b812d9e',
   primary: ['FGUID'],
   returnTotal: true,
@@ -39,8 +39,8 @@ export const IdEyIpQ6 = entity('APP/GeRenZhongXin/DianPuDingDan/DianPuDingDan', 
   },
 });
 
-/** 订单明细 */
-export const YvPvNfGQ = entity('APP/GeRenZhongXin/DianPuDingDan/DianPuDingDan', 'YvPvNfGQ', 'Biz', {
+/** 订单明细: the goods of ShopOrders */
+export const ShopOrderLines = entity('APP/GeRenZhongXin/DianPuDingDan/DianPuDingDan', 'YvPvNfGQ', 'Biz', {
   id: 'YvPvNfGQ2d41be4',
   primary: ['FNUMBER', 'FgoodsId'],
   relation: {

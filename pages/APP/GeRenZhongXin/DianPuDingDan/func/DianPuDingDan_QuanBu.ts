@@ -4,12 +4,12 @@ import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Told } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFangRiXiaoShouE';
 
 /** `state` is the one that the tab is about. */
-export type ShopOrders = PageWith<{ told: Told; props: { state?: string } }>;
+export type ShopOrderList = PageWith<{ told: Told; props: { state?: string } }>;
 
 /** What the books count: paid, and not given back. */
 const sold = ['2', '3', '4'];
 
-export default handlers<ShopOrders>({
+export default handlers<ShopOrderList>({
   /** All orders of the member's shops, or what one of them has sold on some days: then the opener names it. */
   __didMount_DianPuDingDan_QuanBu() {
     const { Fshopip: FshopId, startTime, endTime } = this.getPushCustomData() ?? {};

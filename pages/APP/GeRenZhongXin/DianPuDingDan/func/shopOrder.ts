@@ -1,9 +1,9 @@
 import { confirmColor, dangerColor, quietColor, waitingColor } from '#/app/colors';
 import type { RowOf } from '#/framework/data/entity';
-import type { IdEyIpQ6, YvPvNfGQ } from '../dataset/DianPuDingDan';
+import type { ShopOrderLines, ShopOrders } from '../dataset/DianPuDingDan';
 
 /** An order as the shop sees it. */
-export type ShopOrder = RowOf<typeof IdEyIpQ6, 'FNUMBER' | 'Fstate'> & { YvPvNfGQ?: RowOf<typeof YvPvNfGQ, 'FgoodsId'>[] };
+export type ShopOrder = RowOf<typeof ShopOrders, 'FNUMBER' | 'Fstate'> & { YvPvNfGQ?: RowOf<typeof ShopOrderLines, 'FgoodsId'>[] };
 
 const states: Record<string, [text: string, color?: string]> = {
   0: ['取消', quietColor], 1: ['未付款', dangerColor], 2: ['未发货', waitingColor], 3: ['未收货', waitingColor],

@@ -7,13 +7,13 @@ import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { OrderInfo } from '#/pages/shared/orders/OrderInfo';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
-import { IdEyIpQ6 } from '../dataset/DianPuDingDan';
+import { ShopOrders } from '../dataset/DianPuDingDan';
 import { infoOf, type ShopOrder } from '../func/shopOrder';
 
 /** 店铺订单详情 */
 export default page<PageWith<{ told: ToldOrder }>>({
   datasets: {
-    MbDataSet_YagATDmM: { model: IdEyIpQ6, zcQuery: true, given: 'FNUMBER', follows: 'orders', ends: closesAt },
+    MbDataSet_YagATDmM: { model: ShopOrders, zcQuery: true, given: 'FNUMBER', follows: 'orders', ends: closesAt },
   },
 
   render() {

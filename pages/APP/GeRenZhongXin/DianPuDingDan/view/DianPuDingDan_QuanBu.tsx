@@ -5,14 +5,14 @@ import { closesAt, ClosesIn } from '#/pages/shared/orders/ClosesIn';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { open } from '#/pages/shared/server/open';
-import { IdEyIpQ6 } from '../dataset/DianPuDingDan';
-import handlers, { type ShopOrders } from '../func/DianPuDingDan_QuanBu';
+import { ShopOrders } from '../dataset/DianPuDingDan';
+import handlers, { type ShopOrderList } from '../func/DianPuDingDan_QuanBu';
 import { stateOf, type ShopOrder } from '../func/shopOrder';
 
 /** 店铺订单: the orders of one tab */
-export default page<ShopOrders>({
+export default page<ShopOrderList>({
   handlers,
-  datasets: { MbDataSet_FL2J7Rf7: { model: IdEyIpQ6, zcQuery: true, follows: 'orders', ends: closesAt } },
+  datasets: { MbDataSet_FL2J7Rf7: { model: ShopOrders, zcQuery: true, follows: 'orders', ends: closesAt } },
   pushes: { MbPushData_oy5j1GK8: open('DianPuDingDanXiangQing') },
   render: () => (
     <MbListView

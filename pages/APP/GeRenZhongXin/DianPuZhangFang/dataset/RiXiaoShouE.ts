@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 日销售额 */
-export const Gfm9188S = entity('APP/GeRenZhongXin/DianPuZhangFang/RiXiaoShouE', 'Gfm9188S', 'Sql', {
+/** 日销售额: what a shop has sold between two days, by goods */
+export const ShopSales = entity('APP/GeRenZhongXin/DianPuZhangFang/RiXiaoShouE', 'Gfm9188S', 'Sql', {
   id: 'Gfm9188Sb4e776b',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, bool, datetime, entity, text } from '#/framework/data/entity';
 
-/** 我的店铺 */
-export const jHyrRqLL = entity('APP/GeRenZhongXin/DianPuZhangFang/WoDeDianPu', 'jHyrRqLL', 'Sql', {
+/** 我的店铺: the member's shops that have passed the review, for their accounts */
+export const OpenedShops = entity('APP/GeRenZhongXin/DianPuZhangFang/WoDeDianPu', 'jHyrRqLL', 'Sql', {
   id: 'jHyrRqLLc9dedbb',
   primary: ['Fid'],
   fields: {

@@ -4,10 +4,10 @@ import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { messageOf } from '#/pages/shared/server/messageOf';
-import type { jHyrRqLL } from '../dataset/WoDeDianPu';
+import type { OpenedShops } from '../dataset/WoDeDianPu';
 import type { Told } from './ZhangFangRiXiaoShouE';
 
-export type Shop = RowOf<typeof jHyrRqLL, 'Fid'>;
+export type Shop = RowOf<typeof OpenedShops, 'Fid'>;
 
 /**
  * `chosen` is the id of the shop that the owner has turned to: before that it is the first. `shown` is the address of the

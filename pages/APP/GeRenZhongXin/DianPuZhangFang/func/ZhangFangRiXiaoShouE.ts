@@ -2,10 +2,10 @@ import type { RowOf } from '#/framework/data/entity';
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import type { Gfm9188S } from '../dataset/RiXiaoShouE';
+import type { ShopSales } from '../dataset/RiXiaoShouE';
 
 /** One kind of goods, and what came in for it. */
-export type Sale = RowOf<typeof Gfm9188S>;
+export type Sale = RowOf<typeof ShopSales>;
 
 /** A shop, and its days. */
 export type Told = { Fshopip: string; startTime: string; endTime: string };

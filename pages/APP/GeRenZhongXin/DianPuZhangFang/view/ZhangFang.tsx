@@ -6,14 +6,14 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { jHyrRqLL } from '../dataset/WoDeDianPu';
+import { OpenedShops } from '../dataset/WoDeDianPu';
 import handlers, { booksOf, type Accounts, type Shop } from '../func/ZhangFang';
 import { ShopSheet } from './accounts/ShopSheet';
 
 /** 账房: what a shop sells, day by day. */
 export default page<Accounts>({
   handlers,
-  datasets: { MbDataSet_GsRc1CpE: { model: jHyrRqLL, pageSize: -1, action: 'autoAction', follows: 'shops' } },
+  datasets: { MbDataSet_GsRc1CpE: { model: OpenedShops, pageSize: -1, action: 'autoAction', follows: 'shops' } },
   pushes: { MbPushData_XI5SN2iG: open('DianPuDingDan'), MbPushData_FT5gJWdP: open('ZhangFangRiXiaoShouE') },
 
   render() {

@@ -5,13 +5,13 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
-import { Gfm9188S } from '../dataset/RiXiaoShouE';
+import { ShopSales } from '../dataset/RiXiaoShouE';
 import handlers, { askedOf, search, type Sale, type SalesPage } from '../func/ZhangFangRiXiaoShouE';
 
 /** 日销售额: what a shop has sold on some days, goods by goods. */
 export default page<SalesPage>({
   handlers,
-  datasets: { MbDataSet_fR6V6VpP: { model: Gfm9188S, follows: 'orders' } },
+  datasets: { MbDataSet_fR6V6VpP: { model: ShopSales, follows: 'orders' } },
 
   render() {
     const { first, last } = askedOf(this);

@@ -1,7 +1,7 @@
 import { audit, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 发票申请 */
-export const B5BQMxMN = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'B5BQMxMN', 'Sql', {
+/** 发票申请: paid orders and gift cards, each with the state of its invoice, goods nested */
+export const InvoiceablePayments = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'B5BQMxMN', 'Sql', {
   id: 'B5BQMxMNcb4031d',
   primary: ['FNUMBER'],
   fields: {
@@ -25,8 +25,8 @@ export const B5BQMxMN = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing'
   },
 });
 
-/** 发票. A second view of the invoice headers FUWL2DNB. */
-export const PxC41lYM = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'PxC41lYM', 'Biz', {
+/** 发票. A second view of the invoice headers WholeInvoices. */
+export const Invoices = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'PxC41lYM', 'Biz', {
   id: 'PxC41lYM759ac47',
   primary: ['FNUMBER'],
   fields: {
@@ -45,7 +45,7 @@ export const PxC41lYM = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing'
 });
 
 /** 开票总计: the selection, in one row that only the phone has. */
-export const iFtP7BYT = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'iFtP7BYT', 'Sql', {
+export const InvoiceSelection = entity('APP/GeRenZhongXin/FaPiaoShenQing/FaPiaoShenQing', 'iFtP7BYT', 'Sql', {
   id: 'iFtP7BYTc80b6fc',
   primary: ['FAMOUNT'],
   fields: {

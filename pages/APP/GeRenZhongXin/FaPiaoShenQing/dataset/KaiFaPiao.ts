@@ -1,7 +1,7 @@
 import { datetime, double, entity, fullAudit, text } from '#/framework/data/entity';
 
-/** 发票明细 */
-export const BoymeRWV = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'BoymeRWV', 'Biz', {
+/** 发票明细: the orders and gift cards that WholeInvoices cover */
+export const InvoiceLines = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'BoymeRWV', 'Biz', {
   id: 'BoymeRWVb0714c1',
   primary: [],
   relation: {
@@ -21,8 +21,8 @@ export const BoymeRWV = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'Bo
   },
 });
 
-/** 发票 */
-export const FUWL2DNB = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'FUWL2DNB', 'Biz', {
+/** 发票: one invoice, as it is applied for and followed */
+export const WholeInvoices = entity('APP/GeRenZhongXin/FaPiaoShenQing/KaiFaPiao', 'FUWL2DNB', 'Biz', {
   id: 'FUWL2DNBb11224b',
   primary: [],
   sortFields: ['FGUID', 'FNUMBER', 'Fstate'],

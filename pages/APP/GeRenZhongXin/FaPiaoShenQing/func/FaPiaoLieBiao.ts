@@ -3,10 +3,10 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { sumMoney } from '#/pages/shared/paying/sumMoney';
-import type { B5BQMxMN } from '../dataset/FaPiaoShenQing';
+import type { InvoiceablePayments } from '../dataset/FaPiaoShenQing';
 import type { Told } from './KaiFaPiao';
 
-export type Payment = RowOf<typeof B5BQMxMN, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof B5BQMxMN, 'NQeRNGFE'>[] };
+export type Payment = RowOf<typeof InvoiceablePayments, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof InvoiceablePayments, 'NQeRNGFE'>[] };
 
 export default handlers({
   /** Further rows have come, and the member chooses anew. */

@@ -3,11 +3,11 @@ import type { RowOf } from '#/framework/data/entity';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
-import type { BoymeRWV } from '../dataset/KaiFaPiao';
+import type { InvoiceLines } from '../dataset/KaiFaPiao';
 
 export default handlers({
   /** The order's own page, which is another one until the goods have arrived, and when they never will. */
-  onPress_BFjeVBMS({ data }: MbListViewItem<RowOf<typeof BoymeRWV, 'ForderNo'>>) {
+  onPress_BFjeVBMS({ data }: MbListViewItem<RowOf<typeof InvoiceLines, 'ForderNo'>>) {
     const { ForderNo: FNUMBER, Fstate_1G } = data;
     if (!FNUMBER.startsWith('DDDH')) return refuse('礼品卡无详情');
     if (Fstate_1G === '2' || Fstate_1G === '3') return this.MbPushData_onItsWay.push<ToldOrder>({ FNUMBER });

@@ -5,7 +5,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Price } from '#/pages/shared/goods/Price';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { open } from '#/pages/shared/server/open';
-import { B5BQMxMN } from '../dataset/FaPiaoShenQing';
+import { InvoiceablePayments } from '../dataset/FaPiaoShenQing';
 import handlers, { chooseAll, chosenOf, invoice, sumOf } from '../func/FaPiaoLieBiao';
 import { ContactUs } from './invoice/ContactUs';
 import { PaymentToInvoice } from './invoice/Payment';
@@ -19,7 +19,7 @@ export default page({
   handlers,
   datasets: {
     MbDataSet_BYEdOYYV: {
-      model: B5BQMxMN,
+      model: InvoiceablePayments,
       action: 'autoAction',
       zcQuery: true,
       defaultCdions: notInvoiced,

@@ -4,7 +4,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
+import { InvoiceLines, WholeInvoices } from '../dataset/KaiFaPiao';
 import handlers from '../func/FaPiaoXiangQing';
 import { ContactUs } from './invoice/ContactUs';
 import { Steps } from './invoice/Steps';
@@ -13,8 +13,8 @@ import { Steps } from './invoice/Steps';
 export default page({
   handlers,
   datasets: {
-    MbDataSet_KoZualc9: { model: FUWL2DNB, zcQuery: true, follows: 'orders' },
-    MbDataSet_dlvdNHo6: { model: BoymeRWV },
+    MbDataSet_KoZualc9: { model: WholeInvoices, zcQuery: true, follows: 'orders' },
+    MbDataSet_dlvdNHo6: { model: InvoiceLines },
   },
   pushes: {
     MbPushData_n1SLarhh: open('WoDeDingDan_YiWanCheng_XiangQing'),
@@ -27,7 +27,7 @@ export default page({
     <>
       <MbNavigationBar title="发票详情" />
       <OwnRecord dataset="MbDataSet_KoZualc9" missing="发票不存在或已删除">
-        {({ Fstate }: RowOf<typeof FUWL2DNB>) => (
+        {({ Fstate }: RowOf<typeof WholeInvoices>) => (
           <>
             <Steps reached={Fstate === '已出票' ? 3 : 2} />
             <MbListView
@@ -45,7 +45,7 @@ export default page({
   ),
 });
 
-const Line = ({ ForderNo, SYS_FWRITETIME_1G }: RowOf<typeof BoymeRWV>) => (
+const Line = ({ ForderNo, SYS_FWRITETIME_1G }: RowOf<typeof InvoiceLines>) => (
   <View style={styles.line}>
     <Words style={styles.order}>{`订单号 ${ForderNo ?? ''}`}</Words>
     <Words size="small" quiet>

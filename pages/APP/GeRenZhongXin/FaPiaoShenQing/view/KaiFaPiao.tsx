@@ -4,7 +4,7 @@ import { MbForm, MbFormField, MbTagView } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { invoiceFields } from '../dataset/invoiceFields';
-import { BoymeRWV, FUWL2DNB } from '../dataset/KaiFaPiao';
+import { InvoiceLines, WholeInvoices } from '../dataset/KaiFaPiao';
 import handlers, { type InvoiceForm } from '../func/KaiFaPiao';
 
 /** 开发票 */
@@ -12,8 +12,8 @@ export default page<InvoiceForm>({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_EHy5Po1c: { model: FUWL2DNB, fields: invoiceFields, autoTrim: true },
-    MbDataSet_kisK5UVf: { model: BoymeRWV },
+    MbDataSet_EHy5Po1c: { model: WholeInvoices, fields: invoiceFields, autoTrim: true },
+    MbDataSet_kisK5UVf: { model: InvoiceLines },
   },
 
   render() {

@@ -5,15 +5,15 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { open } from '#/pages/shared/server/open';
-import { PxC41lYM } from '../dataset/FaPiaoShenQing';
-import { FUWL2DNB } from '../dataset/KaiFaPiao';
+import { Invoices } from '../dataset/FaPiaoShenQing';
+import { WholeInvoices } from '../dataset/KaiFaPiao';
 import { ContactUs } from './invoice/ContactUs';
 
 /** 已完成: the member's invoices, those to come as well. */
 export default page({
-  datasets: { MbDataSet_OVsV7RUM: { model: PxC41lYM, action: 'autoAction', follows: 'orders' } },
+  datasets: { MbDataSet_OVsV7RUM: { model: Invoices, action: 'autoAction', follows: 'orders' } },
   pushes: {
-    MbPushData_R2qnZLLj: open('FaPiaoXiangQing', { shows: [FUWL2DNB, { FNUMBER: 'FNUMBER' }] }),
+    MbPushData_R2qnZLLj: open('FaPiaoXiangQing', { shows: [WholeInvoices, { FNUMBER: 'FNUMBER' }] }),
     MbPushData_M46HghNG: open('KeFu'),
   },
 
@@ -37,7 +37,7 @@ export default page({
   ),
 });
 
-const Invoice = ({ SYS_FWRITETIME, Fstate, Fheader, Fmoney }: RowOf<typeof PxC41lYM>) => (
+const Invoice = ({ SYS_FWRITETIME, Fstate, Fheader, Fmoney }: RowOf<typeof Invoices>) => (
   <Card listed style={styles.invoice}>
     <View style={styles.line}>
       <Words size="small" quiet style={styles.wide}>

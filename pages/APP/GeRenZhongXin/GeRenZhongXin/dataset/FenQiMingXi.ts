@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, int, text } from '#/framework/data/entity';
 
-/** 分期付款 */
-export const T19OI4TS = entity('APP/GeRenZhongXin/GeRenZhongXin/FenQiMingXi', 'T19OI4TS', 'Biz', {
+/** 分期付款: the months in which a membership is paid, one a row */
+export const InstalmentPeriods = entity('APP/GeRenZhongXin/GeRenZhongXin/FenQiMingXi', 'T19OI4TS', 'Biz', {
   id: 'T19OI4TS98d8d50',
   primary: ['FNUMBER', 'Fperiods'],
   returnTotal: true,

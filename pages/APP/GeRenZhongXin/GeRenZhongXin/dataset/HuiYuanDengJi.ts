@@ -1,7 +1,7 @@
 import { datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 会员规则配置 */
-export const IUk8sX7A = entity('APP/GeRenZhongXin/GeRenZhongXin/HuiYuanDengJi', 'IUk8sX7A', 'Biz', {
+/** 会员规则配置: levels with their card, and which is the member's */
+export const MemberLevels = entity('APP/GeRenZhongXin/GeRenZhongXin/HuiYuanDengJi', 'IUk8sX7A', 'Biz', {
   id: 'IUk8sX7A2e7e785',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, longText, text } from '#/framework/data/entity';
 
-/** 会员商品 */
-export const qSBNMEHR = entity('APP/GeRenZhongXin/GeRenZhongXin/HuiYuanZhongXin', 'qSBNMEHR', 'Biz', {
+/** 会员商品: goods at the member's price in the member centre */
+export const ClubGoods = entity('APP/GeRenZhongXin/GeRenZhongXin/HuiYuanZhongXin', 'qSBNMEHR', 'Biz', {
   id: 'qSBNMEHR940c0e8',
   primary: ['Fid'],
   returnTotal: true,

@@ -1,8 +1,8 @@
 import { audit, datetime, double, entity, longText, text } from '#/framework/data/entity';
-import { m8TfMmJI as activity } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
+import { CurrentActivity as activity } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 
 /** 活动报名新增. One sign-up for each activity, member and type: the store refuses a second one. */
-export const M0y0jnPU = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'M0y0jnPU', 'Biz', {
+export const ActivitySignups = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'M0y0jnPU', 'Biz', {
   id: 'M0y0jnPUc3d41a4',
   primary: ['FNUMBER', 'FuserId', 'Ftype'],
   fields: {
@@ -14,8 +14,8 @@ export const M0y0jnPU = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin'
   },
 });
 
-/** SQ_活动管理 */
-export const Mr0EpESY = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'Mr0EpESY', 'Sql', {
+/** SQ_活动管理: online activities in their list */
+export const Activities = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'Mr0EpESY', 'Sql', {
   id: 'Mr0EpESYa60708b',
   primary: ['FGUID'],
   returnTotal: true,
@@ -25,8 +25,8 @@ export const Mr0EpESY = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin'
   },
 });
 
-/** 线下活动管理. Each row carries the signed-in member's own sign-up record (M0y0jnPU), empty when there is none. */
-export const VA1IWUWL = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'VA1IWUWL', 'Biz', {
+/** 线下活动管理. Each row carries the signed-in member's own sign-up record (ActivitySignups), empty when there is none. */
+export const OfflineActivities = entity('APP/GeRenZhongXin/GeRenZhongXin/HuoDongZhongXin', 'VA1IWUWL', 'Biz', {
   id: 'VA1IWUWL79acb35',
   primary: ['FNUMBER'],
   returnTotal: true,

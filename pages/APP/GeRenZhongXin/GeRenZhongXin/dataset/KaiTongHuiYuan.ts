@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 会员规则配置 */
-export const jbMm6TWF = entity('APP/GeRenZhongXin/GeRenZhongXin/KaiTongHuiYuan', 'jbMm6TWF', 'Biz', {
+/** 会员规则配置: what a level asks and gives, for who buys a membership */
+export const LevelRules = entity('APP/GeRenZhongXin/GeRenZhongXin/KaiTongHuiYuan', 'jbMm6TWF', 'Biz', {
   id: 'jbMm6TWFa34dbb1',
   primary: [],
   fields: {

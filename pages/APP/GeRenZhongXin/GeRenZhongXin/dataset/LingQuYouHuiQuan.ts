@@ -1,7 +1,7 @@
 import { bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 领取优惠券 */
-export const AlvcVV6P = entity('APP/GeRenZhongXin/GeRenZhongXin/LingQuYouHuiQuan', 'AlvcVV6P', 'Sql', {
+/** 领取优惠券: coupons that can be claimed */
+export const CouponOffers = entity('APP/GeRenZhongXin/GeRenZhongXin/LingQuYouHuiQuan', 'AlvcVV6P', 'Sql', {
   id: 'AlvcVV6Pd504c21',
   primary: ['FNUMBER'],
   returnTotal: true,

@@ -10,15 +10,15 @@ export const walletAccount = {
   ...audit('SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'),
 };
 
-/** Norvel个人 */
-export const GEkhi0S3 = entity('APP/GeRenZhongXin/GeRenZhongXin/NorvelQianBao', 'GEkhi0S3', 'Biz', {
+/** Norvel个人: personal accounts at the wallet service, bound to the member */
+export const PersonalAccounts = entity('APP/GeRenZhongXin/GeRenZhongXin/NorvelQianBao', 'GEkhi0S3', 'Biz', {
   id: 'GEkhi0S33a885d1',
   primary: ['Faccount', 'SYS_FOPERATOR'],
   fields: walletAccount,
 });
 
-/** Norvel企业 */
-export const OXd9J7VP = entity('APP/GeRenZhongXin/GeRenZhongXin/NorvelQianBao', 'OXd9J7VP', 'Biz', {
+/** Norvel企业: enterprise accounts at the wallet service, bound to the member */
+export const EnterpriseAccounts = entity('APP/GeRenZhongXin/GeRenZhongXin/NorvelQianBao', 'OXd9J7VP', 'Biz', {
   id: 'OXd9J7VPda3dc94',
   primary: [],
   fields: walletAccount,

@@ -1,7 +1,7 @@
 import { entity, int, text } from '#/framework/data/entity';
 
-/** 优惠券信息测试数据 */
-export const ZeqFv0M7 = entity('APP/GeRenZhongXin/GeRenZhongXin/TongZhiXiaoXi', 'ZeqFv0M7', 'Sql', {
+/** 优惠券信息测试数据: the mall's notices */
+export const Notices = entity('APP/GeRenZhongXin/GeRenZhongXin/TongZhiXiaoXi', 'ZeqFv0M7', 'Sql', {
   id: 'ZeqFv0M723005be',
   primary: [],
   fields: {

@@ -1,7 +1,7 @@
 import { bool, datetime, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 文章 */
-export const lHo1YTOS = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeDongTai', 'lHo1YTOS', 'Biz', {
+/** 文章: the member's own articles */
+export const MyArticles = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeDongTai', 'lHo1YTOS', 'Biz', {
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
   returnTotal: true,
   fields: {

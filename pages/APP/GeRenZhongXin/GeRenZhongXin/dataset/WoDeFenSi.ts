@@ -1,7 +1,7 @@
 import { datetime, entity, text } from '#/framework/data/entity';
 
-/** 我的粉丝 */
-export const P15La1U2 = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeFenSi', 'P15La1U2', 'Biz', {
+/** 我的粉丝: who follows the member */
+export const Fans = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeFenSi', 'P15La1U2', 'Biz', {
   primary: ['Fauthor', 'SYS_FOPERATOR'],
   fields: {
     FGUID: text('序号'),

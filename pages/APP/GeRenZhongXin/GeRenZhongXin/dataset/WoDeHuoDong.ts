@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 我的活动 */
-export const O9PjyZJP = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeHuoDong', 'O9PjyZJP', 'Sql', {
+/** 我的活动: online activities that the member takes part in, with check-ins */
+export const MyActivities = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeHuoDong', 'O9PjyZJP', 'Sql', {
   primary: ['FactivitiesNum', 'sys_foperator'],
   fields: {
     FactivitiesNum: text('活动单号'), // number of the activity order

@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 商品收藏 */
-export const QjrDdtDU = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 'QjrDdtDU', 'Biz', {
+/** 商品收藏: the member's favourites of all kinds, joined with goods and article */
+export const Favourites = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCang', 'QjrDdtDU', 'Biz', {
   id: 'QjrDdtDU4346a8e',
   primary: ['Fid', 'Ftype'],
   returnTotal: true,

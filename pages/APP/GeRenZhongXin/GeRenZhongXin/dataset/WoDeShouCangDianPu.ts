@@ -1,7 +1,7 @@
 import { audit, entity, text } from '#/framework/data/entity';
 
-/** 店铺收藏 */
-export const HZLtwYWT = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCangDianPu', 'HZLtwYWT', 'Biz', {
+/** 店铺收藏: shops among the member's favourites */
+export const FavouriteShops = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeShouCangDianPu', 'HZLtwYWT', 'Biz', {
   id: 'HZLtwYWT2d25ba2',
   primary: ['Fid', 'Ftype'],
   returnTotal: true,

@@ -22,8 +22,8 @@ const person = {
   fweixin: text('fweixin'), // WeChat number
 };
 
-/** 人员信息 */
-export const BxS2EhNM = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS2EhNM', 'Biz', {
+/** 人员信息: the member with wallet, level, and all the numbers of "mine" */
+export const MemberOverview = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS2EhNM', 'Biz', {
   id: 'BxS2EhNM398ec83',
   primary: ['fuserid'],
   fields: {
@@ -84,8 +84,8 @@ export const BxS2EhNM = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS
   },
 });
 
-/** 人员信息修改 */
-export const YQLFtOJG = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'YQLFtOJG', 'Biz', {
+/** 人员信息修改: name, birthday, sex, email, what the member edits */
+export const MemberProfile = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'YQLFtOJG', 'Biz', {
   id: 'YQLFtOJG021b0db',
   primary: ['fuserid'],
   fields: {

@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 访问足迹查询 */
-export const X5eiVPUU = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeZuJi', 'X5eiVPUU', 'Sql', {
+/** 访问足迹查询: goods that the member has looked at, by day */
+export const VisitedGoods = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeZuJi', 'X5eiVPUU', 'Sql', {
   id: 'X5eiVPUUe4e7957',
   primary: ['FGUID'],
   fields: {

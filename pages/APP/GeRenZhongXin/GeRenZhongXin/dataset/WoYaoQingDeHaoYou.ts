@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 微聊好友 */
-export const vQNw6UG6 = entity('APP/GeRenZhongXin/GeRenZhongXin/WoYaoQingDeHaoYou', 'vQNw6UG6', 'Biz', {
+/** 微聊好友: ids of whom the member has invited; no page uses it */
+export const InvitedFriendIds = entity('APP/GeRenZhongXin/GeRenZhongXin/WoYaoQingDeHaoYou', 'vQNw6UG6', 'Biz', {
   id: 'vQNw6UG6013de5b',
   primary: ['FuserId', 'FfriendId'],
   fields: {

@@ -1,8 +1,8 @@
 import { datetime, entity, fullAudit, joined, text } from '#/framework/data/entity';
 import { order, orderLine } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/order';
 
-/** 订单表 */
-export const VtuAalXH = entity('APP/GeRenZhongXin/GeRenZhongXin/WuLiuXinXi', 'VtuAalXH', 'Biz', {
+/** 订单表: orders among the notices, each with its first goods */
+export const NoticeOrders = entity('APP/GeRenZhongXin/GeRenZhongXin/WuLiuXinXi', 'VtuAalXH', 'Biz', {
   id: 'VtuAalXHf13945d',
   primary: ['FNUMBER'],
   returnTotal: true,

@@ -1,8 +1,8 @@
 import { double, entity, int, text } from '#/framework/data/entity';
-import { qSBNMEHR as goods } from './HuiYuanZhongXin';
+import { ClubGoods as goods } from './HuiYuanZhongXin';
 
-/** 相似商品 */
-export const Jlsp2BRA = entity('APP/GeRenZhongXin/GeRenZhongXin/XiangSiShangPin', 'Jlsp2BRA', 'Biz', {
+/** 相似商品: one of the goods in short, above what resembles it */
+export const GoodsSummary = entity('APP/GeRenZhongXin/GeRenZhongXin/XiangSiShangPin', 'Jlsp2BRA', 'Biz', {
   id: 'Jlsp2BRA5e33c65',
   primary: ['Fid'],
   fields: {

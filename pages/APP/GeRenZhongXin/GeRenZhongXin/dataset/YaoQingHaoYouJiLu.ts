@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 获得奖励数据 */
-export const BJ7ZyKUA = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiLu', 'BJ7ZyKUA', 'Sql', {
+/** 获得奖励数据, one row: how many gift boxes the member has earned */
+export const InvitationRewards = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiLu', 'BJ7ZyKUA', 'Sql', {
   id: 'BJ7ZyKUAb44d3a5',
   primary: ['FuserId'],
   fields: {
@@ -10,8 +10,8 @@ export const BJ7ZyKUA = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiL
   },
 });
 
-/** 邀请好友 */
-export const EYQBDN9L = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiLu', 'EYQBDN9L', 'Biz', {
+/** 邀请好友: whom the member has invited, with level */
+export const InvitedFriends = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiLu', 'EYQBDN9L', 'Biz', {
   id: 'EYQBDN9Lfd2f4e0',
   primary: ['FuserId', 'FfriendId'],
   fields: {
@@ -26,8 +26,8 @@ export const EYQBDN9L = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiL
   },
 });
 
-/** 我的上级推荐人 */
-export const gZ9pkk9T = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiLu', 'gZ9pkk9T', 'Sql', {
+/** 我的上级推荐人, one row with who has invited the member */
+export const MyInviter = entity('APP/GeRenZhongXin/GeRenZhongXin/YaoQingHaoYouJiLu', 'gZ9pkk9T', 'Sql', {
   id: 'gZ9pkk9T5537bc3',
   primary: ['FuserId'],
   fields: {

@@ -1,7 +1,7 @@
 import { entity, fullAudit, text } from '#/framework/data/entity';
 
-/** 意见反馈 */
-export const v1e0tPIH = entity('APP/GeRenZhongXin/GeRenZhongXin/YiJianFanKui', 'v1e0tPIH', 'Biz', {
+/** 意见反馈: what members tell the mall */
+export const Feedback = entity('APP/GeRenZhongXin/GeRenZhongXin/YiJianFanKui', 'v1e0tPIH', 'Biz', {
   primary: [],
   fields: {
     FGUID: text('序号', { required: true, default: 'guid' }),

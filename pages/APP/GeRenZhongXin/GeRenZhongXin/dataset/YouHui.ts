@@ -35,14 +35,14 @@ const claimedCoupons = {
   },
 };
 
-/** 过期用户优惠券 */
-export const NHdpeNMA = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'NHdpeNMA', 'Biz', {
+/** 过期用户优惠券: the member's coupons that have run out */
+export const ExpiredCoupons = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'NHdpeNMA', 'Biz', {
   id: 'NHdpeNMAd020183',
   ...claimedCoupons,
 });
 
-/** 已过期统计 */
-export const Paa3hiQU = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'Paa3hiQU', 'Sql', {
+/** 已过期统计, one row: how many have run out */
+export const ExpiredCouponCount = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'Paa3hiQU', 'Sql', {
   id: 'Paa3hiQU39879f7',
   primary: [],
   fields: {
@@ -50,8 +50,8 @@ export const Paa3hiQU = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'Paa3hi
   },
 });
 
-/** 已使用统计 */
-export const VI1KS8PS = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'VI1KS8PS', 'Sql', {
+/** 已使用统计, one row: how many have been used */
+export const UsedCouponCount = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'VI1KS8PS', 'Sql', {
   id: 'VI1KS8PS0c54d0d',
   primary: [],
   fields: {
@@ -59,14 +59,14 @@ export const VI1KS8PS = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'VI1KS8
   },
 });
 
-/** 已使用用户优惠券 */
-export const mMdU1fRT = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'mMdU1fRT', 'Biz', {
+/** 已使用用户优惠券: the member's coupons that have been used */
+export const UsedCoupons = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'mMdU1fRT', 'Biz', {
   id: 'mMdU1fRTa0724ab',
   ...claimedCoupons,
 });
 
-/** 未使用统计 */
-export const neX0C9GK = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'neX0C9GK', 'Sql', {
+/** 未使用统计, one row: how many of the member's coupons are still good */
+export const UnusedCouponCount = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'neX0C9GK', 'Sql', {
   id: 'neX0C9GKe176d0f',
   primary: [],
   fields: {
@@ -74,8 +74,8 @@ export const neX0C9GK = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'neX0C9
   },
 });
 
-/** 用户优惠券 */
-export const umoncQOG = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'umoncQOG', 'Biz', {
+/** 用户优惠券: the member's coupons that are still good */
+export const UnusedCoupons = entity('APP/GeRenZhongXin/GeRenZhongXin/YouHui', 'umoncQOG', 'Biz', {
   id: 'umoncQOG00bf9e5',
   ...claimedCoupons,
 });

@@ -1,7 +1,7 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 订单未完成数量 */
-export const aCgn2lRK = entity('APP/GeRenZhongXin/GeRenZhongXin/ZhangHaoZhuXiao', 'aCgn2lRK', 'Sql', {
+/** 订单未完成数量, one row: how many orders keep the account from closing */
+export const UnfinishedOrderCount = entity('APP/GeRenZhongXin/GeRenZhongXin/ZhangHaoZhuXiao', 'aCgn2lRK', 'Sql', {
   id: 'aCgn2lRKba8c189',
   primary: [],
   fields: {
@@ -9,8 +9,8 @@ export const aCgn2lRK = entity('APP/GeRenZhongXin/GeRenZhongXin/ZhangHaoZhuXiao'
   },
 });
 
-/** 账号注销 */
-export const sJufy1MY = entity('APP/GeRenZhongXin/GeRenZhongXin/ZhangHaoZhuXiao', 'sJufy1MY', 'Sql', {
+/** 账号注销, one row with balance and level of who closes the account */
+export const ClosingAccount = entity('APP/GeRenZhongXin/GeRenZhongXin/ZhangHaoZhuXiao', 'sJufy1MY', 'Sql', {
   id: 'sJufy1MY4f40df9',
   primary: ['fuserid'],
   fields: {

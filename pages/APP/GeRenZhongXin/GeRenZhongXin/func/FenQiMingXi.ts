@@ -3,10 +3,10 @@ import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { sumMoney } from '#/pages/shared/paying/sumMoney';
-import type { T19OI4TS } from '../dataset/FenQiMingXi';
+import type { InstalmentPeriods } from '../dataset/FenQiMingXi';
 import { payMembership } from './payMembership';
 
-export type Period = RowOf<typeof T19OI4TS, 'Fperiods' | 'Fmoney'>;
+export type Period = RowOf<typeof InstalmentPeriods, 'Fperiods' | 'Fmoney'>;
 
 interface PartOfPlan {
   Fmoney: number;

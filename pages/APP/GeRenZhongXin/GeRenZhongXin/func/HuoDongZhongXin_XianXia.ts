@@ -1,10 +1,10 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { VA1IWUWL } from '../dataset/HuoDongZhongXin';
+import type { OfflineActivities } from '../dataset/HuoDongZhongXin';
 import type { Told } from './HuoDongZhongXin_XianXiaXiangQing';
 
-export type Activity = RowOf<typeof VA1IWUWL, 'FNUMBER'>;
+export type Activity = RowOf<typeof OfflineActivities, 'FNUMBER'>;
 
 export default handlers({
   onPress_q5rObr65({ data: { FNUMBER } }: MbListViewItem<Activity>) {

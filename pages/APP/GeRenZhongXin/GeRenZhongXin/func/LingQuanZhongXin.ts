@@ -4,9 +4,9 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { changed } from '#/framework/runtime/page/changes';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { callOnce } from '#/pages/shared/server/callUnit';
-import type { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
+import type { CouponOffers } from '../dataset/LingQuYouHuiQuan';
 
-export type Offer = RowOf<typeof AlvcVV6P, 'FNUMBER'>;
+export type Offer = RowOf<typeof CouponOffers, 'FNUMBER'>;
 
 /** What the server hears of it. */
 const terms = [

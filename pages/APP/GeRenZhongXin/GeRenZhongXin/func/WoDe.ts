@@ -14,10 +14,10 @@ import { isSignedIn } from '#/pages/shared/member/member';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import { save } from '#/pages/shared/server/save';
 import type { WalletHolder } from '#/pages/shared/wallet/walletSignOn';
-import type { BxS2EhNM } from '../dataset/WoDeXinXi';
+import type { MemberOverview } from '../dataset/WoDeXinXi';
 import { shopToShow } from './shopToShow';
 
-type Member = RowOf<typeof BxS2EhNM, 'fuserid'>;
+type Member = RowOf<typeof MemberOverview, 'fuserid'>;
 
 export default handlers({
   /** It has a figure of nearly everything that can change elsewhere. */

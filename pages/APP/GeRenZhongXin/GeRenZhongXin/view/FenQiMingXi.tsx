@@ -9,14 +9,14 @@ import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
-import { T19OI4TS } from '../dataset/FenQiMingXi';
+import { InstalmentPeriods } from '../dataset/FenQiMingXi';
 import { pay, payRest, renew, unpaidOf, type Period, type PlanPage } from '../func/FenQiMingXi';
 import { PaySheet } from './membership/PaySheet';
 
 /** 分期明细: the periods of the member's plan. Opened with the plan's number. */
 export default page<PlanPage>({
   state: { way: '1' },
-  datasets: { MbDataSet_gvCnnIgo: { model: T19OI4TS, pageSize: -1, follows: 'wallet' } },
+  datasets: { MbDataSet_gvCnnIgo: { model: InstalmentPeriods, pageSize: -1, follows: 'wallet' } },
 
   render() {
     return (

@@ -11,7 +11,7 @@ import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Perks } from '#/pages/shared/member/Perks';
 import { open } from '#/pages/shared/server/open';
-import { qSBNMEHR } from '../dataset/HuiYuanZhongXin';
+import { ClubGoods } from '../dataset/HuiYuanZhongXin';
 import handlers, { type MemberGoods } from '../func/HuiYuanZhongXin';
 
 const note = '满48免运费';
@@ -36,7 +36,7 @@ const coupons = [
 export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
-  datasets: { MbDataSet_MXL7KQbo: { model: qSBNMEHR, action: 'autoAction', follows: 'wallet' } },
+  datasets: { MbDataSet_MXL7KQbo: { model: ClubGoods, action: 'autoAction', follows: 'wallet' } },
   pushes: {
     MbPushData_nUClPcIa: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }),
     MbPushData_YkMKCLtC: { page: 'KaiTongHuiYuan', navigationType: 'replace' },

@@ -6,13 +6,13 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { open } from '#/pages/shared/server/open';
-import { VA1IWUWL } from '../dataset/HuoDongZhongXin';
+import { OfflineActivities } from '../dataset/HuoDongZhongXin';
 import handlers, { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 
 /** 活动中心：线下 */
 export default page({
   handlers,
-  datasets: { MbDataSet_eIeiisZe: { model: VA1IWUWL, action: 'autoAction', follows: 'activities' } },
+  datasets: { MbDataSet_eIeiisZe: { model: OfflineActivities, action: 'autoAction', follows: 'activities' } },
   pushes: { MbPushData_WZa1WgvI: open('HuoDongZhongXin_XianXiaXiangQing') },
   render: () => <MbListView id="MbListView_q5rObr65" dataset="MbDataSet_eIeiisZe" refreshable pagination item={OfflineActivity} />,
 });

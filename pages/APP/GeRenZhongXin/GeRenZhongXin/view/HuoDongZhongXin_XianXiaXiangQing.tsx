@@ -11,7 +11,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { Price } from '#/pages/shared/goods/Price';
-import { M0y0jnPU, VA1IWUWL } from '../dataset/HuoDongZhongXin';
+import { ActivitySignups, OfflineActivities } from '../dataset/HuoDongZhongXin';
 import { signUpOf, type Activity } from '../func/HuoDongZhongXin_XianXia';
 import handlers, { type Told } from '../func/HuoDongZhongXin_XianXiaXiangQing';
 
@@ -19,8 +19,8 @@ import handlers, { type Told } from '../func/HuoDongZhongXin_XianXiaXiangQing';
 export default page<PageWith<{ told: Told }>>({
   handlers,
   datasets: {
-    MbDataSet_xmRHocOr: { model: VA1IWUWL, given: 'FNUMBER', follows: 'activities' },
-    MbDataSet_VvERVlLN: { model: M0y0jnPU },
+    MbDataSet_xmRHocOr: { model: OfflineActivities, given: 'FNUMBER', follows: 'activities' },
+    MbDataSet_VvERVlLN: { model: ActivitySignups },
   },
 
   render: () => (

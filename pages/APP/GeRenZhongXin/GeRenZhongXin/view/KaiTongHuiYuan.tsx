@@ -7,7 +7,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { jbMm6TWF } from '../dataset/KaiTongHuiYuan';
+import { LevelRules } from '../dataset/KaiTongHuiYuan';
 import handlers, { agreeToInstalments, amountOf, chooseLevel, levels, openMembership, type OpeningPage } from '../func/KaiTongHuiYuan';
 import { Benefits } from './membership/Benefits';
 import { LevelTabs, PriceCard } from './membership/LevelCards';
@@ -17,7 +17,7 @@ import { PaySheet } from './membership/PaySheet';
 export default page<OpeningPage>({
   handlers,
   state: { chosen: levels[0], isInstallment: false, way: '1' },
-  datasets: { MbDataSet_RTfhptY7: { model: jbMm6TWF } },
+  datasets: { MbDataSet_RTfhptY7: { model: LevelRules } },
   pushes: { MbPushData_F24jOXCZ: { page: 'HuiYuanVIP' } },
 
   render() {

@@ -3,12 +3,12 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard } from '#/pages/shared/coupons/CouponCard';
 import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
-import { AlvcVV6P } from '../dataset/LingQuYouHuiQuan';
+import { CouponOffers } from '../dataset/LingQuYouHuiQuan';
 import { claim, type Offer } from '../func/LingQuanZhongXin';
 
 /** 领劵中心: what members can claim. */
 export default page({
-  datasets: { MbDataSet_RPgZDFsf: { model: AlvcVV6P, action: 'autoAction', follows: 'coupons' } },
+  datasets: { MbDataSet_RPgZDFsf: { model: CouponOffers, action: 'autoAction', follows: 'coupons' } },
 
   render: () => (
     <>

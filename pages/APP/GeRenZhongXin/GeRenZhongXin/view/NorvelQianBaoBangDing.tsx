@@ -2,15 +2,15 @@ import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { AccountChoice, type AccountPage } from '#/pages/shared/wallet/AccountChoice';
-import { GEkhi0S3, OXd9J7VP } from '../dataset/NorvelQianBao';
+import { EnterpriseAccounts, PersonalAccounts } from '../dataset/NorvelQianBao';
 import handlers from '../func/NorvelQianBaoBangDing';
 
 /** 绑定钱包: with which account to sign in to the bank wallet. */
 export default page<AccountPage>({
   handlers,
   datasets: {
-    MbDataSet_ynQqBx59: { model: GEkhi0S3, action: 'autoAction', pageSize: -1, follows: 'wallet' },
-    MbDataSet_t8WcLQaO: { model: OXd9J7VP, action: 'autoAction', pageSize: -1, follows: 'wallet' },
+    MbDataSet_ynQqBx59: { model: PersonalAccounts, action: 'autoAction', pageSize: -1, follows: 'wallet' },
+    MbDataSet_t8WcLQaO: { model: EnterpriseAccounts, action: 'autoAction', pageSize: -1, follows: 'wallet' },
   },
   pushes: {
     MbPushData_Cif2TBqs: open('QianBao'),

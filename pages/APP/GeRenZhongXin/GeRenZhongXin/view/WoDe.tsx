@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { MbScrollView, Menu, MenuEntry, Touchable, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { bEMCUCCK } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { FranchiseApplications } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { showCart } from '#/pages/shared/cart/cartTab';
 import { Banner } from '#/pages/shared/layout/Banner';
 import { Card } from '#/pages/shared/layout/Card';
@@ -10,8 +10,8 @@ import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { open } from '#/pages/shared/server/open';
 import { device } from '#/platform/device';
-import { T19OI4TS } from '../dataset/FenQiMingXi';
-import { BxS2EhNM, YQLFtOJG } from '../dataset/WoDeXinXi';
+import { InstalmentPeriods } from '../dataset/FenQiMingXi';
+import { MemberOverview, MemberProfile } from '../dataset/WoDeXinXi';
 import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh } from '../func/WoDe';
 import { Counters, Figures } from './me/Figures';
 import { Head } from './me/Head';
@@ -22,9 +22,9 @@ const dataSource = 'MbDataSet_IpiSvnOZ';
 export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
-  datasets: { MbDataSet_IpiSvnOZ: { model: BxS2EhNM } },
+  datasets: { MbDataSet_IpiSvnOZ: { model: MemberOverview } },
   pushes: {
-    MbPushData_BgTb4p9x: open('YongHuXinXi', { dataSource, shows: [YQLFtOJG, { fuserid: 'fuserid' }] }),
+    MbPushData_BgTb4p9x: open('YongHuXinXi', { dataSource, shows: [MemberProfile, { fuserid: 'fuserid' }] }),
     MbPushData_grA04oUh: open('WoDe_SheZhi'),
     MbPushData_EbSsClMm: open('WoDeYouHuiJuan'),
     MbPushData_hVSMB8C6: open('WoDeQianBao', { unit: 'FOXwZ26r' }),
@@ -42,12 +42,12 @@ export default page({
     MbPushData_Fydm4M6o: open('ZhangFang'),
     MbPushData_LTxospBn: open('DianPuDingDan'),
     MbPushData_ELjj9BLQ: open('TiJiaoChengGongDaiShenHe'),
-    MbPushData_yXSsQUJk: open('TiJiaoChengGongJiaRu', { dataSource, shows: [bEMCUCCK, { FGUID: 'FGUID_VR' }] }),
+    MbPushData_yXSsQUJk: open('TiJiaoChengGongJiaRu', { dataSource, shows: [FranchiseApplications, { FGUID: 'FGUID_VR' }] }),
     MbPushData_D4idL85V: open('WoDeDiZhi'),
     MbPushData_H5TgdRWH: open('GeRenZhongXin/YaoQingHaoYou'),
     MbPushData_HEuNylfT: open('WoDeHuiYuanDengJi'),
     MbPushData_J6Eqe59Y: open('KaiTongHuiYuan'),
-    MbPushData_NOmSifKs: open('FenQiMingXi', { dataSource, shows: [T19OI4TS, { FNUMBER: 'FinstallmentNumber_A6' }] }),
+    MbPushData_NOmSifKs: open('FenQiMingXi', { dataSource, shows: [InstalmentPeriods, { FNUMBER: 'FinstallmentNumber_A6' }] }),
     MbPushData_kdotiN3A: open('WoDeLiPinKa'),
     MbPushData_uw73gTVM: open('WoDeFenSi'),
     MbPushData_NxBkN6vD: open('WoDeDongTai'),

@@ -12,18 +12,18 @@ import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
-import { lHo1YTOS } from '../dataset/WoDeDongTai';
-import { BxS2EhNM } from '../dataset/WoDeXinXi';
+import { MyArticles } from '../dataset/WoDeDongTai';
+import { MemberOverview } from '../dataset/WoDeXinXi';
 import { Count } from './me/Figures';
 
-type Member = Partial<RowOf<typeof BxS2EhNM>>;
+type Member = Partial<RowOf<typeof MemberOverview>>;
 
 /** 我的动态: how others see the member, and what he has written. */
 export default page({
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_k9dSIY0w: { model: lHo1YTOS, action: 'autoAction', follows: ['articles', 'marks'] },
-    MbDataSet_TBJ98OiT: { model: BxS2EhNM, action: 'autoAction', pageSize: 10, follows: ['member', 'marks'] },
+    MbDataSet_k9dSIY0w: { model: MyArticles, action: 'autoAction', follows: ['articles', 'marks'] },
+    MbDataSet_TBJ98OiT: { model: MemberOverview, action: 'autoAction', pageSize: 10, follows: ['member', 'marks'] },
   },
   pushes: { MbPushData_write: open('TouTiao_FaBuWenZhang') },
 
@@ -75,7 +75,7 @@ const Profile = ({ member: { fuserphoto, fusername, fssl_4U, gzsl_XC, FCOUNT_1D 
   </Card>
 );
 
-const OwnArticle = ({ Ftitle, FcontentHtml, Fimg, wzsum_SH, sql_time }: RowOf<typeof lHo1YTOS>) => (
+const OwnArticle = ({ Ftitle, FcontentHtml, Fimg, wzsum_SH, sql_time }: RowOf<typeof MyArticles>) => (
   <Card listed style={styles.article}>
     <Words size="medium" strong numberOfLines={2}>
       {Ftitle}

@@ -6,11 +6,11 @@ import { Nothing } from '#/pages/shared/layout/Nothing';
 import { changeMark } from '#/pages/shared/marks/changeMark';
 import { FollowButton } from '#/pages/shared/marks/FollowButton';
 import { Person } from '#/pages/shared/member/Person';
-import { P15La1U2 } from '../dataset/WoDeFenSi';
+import { Fans } from '../dataset/WoDeFenSi';
 
 /** 我的粉丝: who follows the member, and whom of them he follows, too. */
 export default page({
-  datasets: { MbDataSet_WNkj4Dw8: { model: P15La1U2, action: 'autoAction', follows: 'marks' } },
+  datasets: { MbDataSet_WNkj4Dw8: { model: Fans, action: 'autoAction', follows: 'marks' } },
 
   render: () => (
     <>
@@ -26,7 +26,7 @@ export default page({
   ),
 });
 
-const Fan = ({ Fauthor: fauthor, SYS_FOPERATOR: foperator, sql_Fb1, fusername_5J, fuserphoto_5J }: RowOf<typeof P15La1U2>) => (
+const Fan = ({ Fauthor: fauthor, SYS_FOPERATOR: foperator, sql_Fb1, fusername_5J, fuserphoto_5J }: RowOf<typeof Fans>) => (
   <Card listed>
     <Person name={fusername_5J} face={fuserphoto_5J}>
       <FollowButton

@@ -8,12 +8,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
-import { IUk8sX7A } from '../dataset/HuiYuanDengJi';
+import { MemberLevels } from '../dataset/HuiYuanDengJi';
 
 /** 我的会员等级: every level, and how the member stands to it. */
 export default page({
   look: { statusBarStyle: 'light-content' },
-  datasets: { MbDataSet_QkVH6vYH: { model: IUk8sX7A, action: 'autoAction', follows: 'wallet' } },
+  datasets: { MbDataSet_QkVH6vYH: { model: MemberLevels, action: 'autoAction', follows: 'wallet' } },
 
   render: () => (
     <>
@@ -32,7 +32,7 @@ export default page({
   ),
 });
 
-const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof IUk8sX7A>) => (
+const LevelCard = ({ Fimg, sql_typeInfo, sql_type }: RowOf<typeof MemberLevels>) => (
   <Card listed style={styles.card}>
     <View style={styles.picture}>
       <Picture source={pictureUrl(Fimg)} resizeMode="cover" />

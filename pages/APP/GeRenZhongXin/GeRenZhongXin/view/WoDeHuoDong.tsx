@@ -11,13 +11,13 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import type { Told } from '#/pages/shared/layout/TabsPage';
 import { open } from '#/pages/shared/server/open';
-import { O9PjyZJP } from '../dataset/WoDeHuoDong';
+import { MyActivities } from '../dataset/WoDeHuoDong';
 
-type OwnActivity = RowOf<typeof O9PjyZJP>;
+type OwnActivity = RowOf<typeof MyActivities>;
 
 /** 我的活动: those that the member takes part in from home, day by day. */
 export default page({
-  datasets: { MbDataSet_G6vfqdG5: { model: O9PjyZJP, action: 'autoAction', follows: 'activities' } },
+  datasets: { MbDataSet_G6vfqdG5: { model: MyActivities, action: 'autoAction', follows: 'activities' } },
   pushes: {
     MbPushData_Tddi2iMh: open('JianKangShangCheng_HuoDongZhiFu'),
     MbPushData_fVRoKgPD: open('WoDeHuoDong_DaKaXiangQing'),

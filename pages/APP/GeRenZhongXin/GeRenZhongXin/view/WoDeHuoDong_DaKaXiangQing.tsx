@@ -7,7 +7,7 @@ import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { O9PjyZJP } from '../dataset/WoDeHuoDong';
+import { MyActivities } from '../dataset/WoDeHuoDong';
 
 const hints = ['1.请根据客服提供的素材进行打卡累计', '2.请保持将每日打卡记录截图给客服', '3.如已发给客服，客服会后台上传累计次数'];
 
@@ -16,13 +16,13 @@ export type Told = { FGUID: string };
 
 /** 活动详情: how often the member has checked in. */
 export default page<PageWith<{ told: Told }>>({
-  datasets: { MbDataSet_Tpv8UP47: { model: O9PjyZJP, given: 'FGUID', follows: 'activities' } },
+  datasets: { MbDataSet_Tpv8UP47: { model: MyActivities, given: 'FGUID', follows: 'activities' } },
 
   render: () => (
     <>
       <MbNavigationBar title="活动详情" />
       <OwnRecord dataset="MbDataSet_Tpv8UP47" missing="没有找到这项活动">
-        {({ Fcount, FstartTime }: RowOf<typeof O9PjyZJP>) => (
+        {({ Fcount, FstartTime }: RowOf<typeof MyActivities>) => (
           <MbScrollView contentContainerStyle={styles.content}>
             <Card style={styles.praise}>
               <Words size="large" strong>

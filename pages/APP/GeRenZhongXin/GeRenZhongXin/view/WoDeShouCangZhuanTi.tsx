@@ -5,16 +5,16 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import type { Told } from '#/pages/APP/ShouYe/func/DianPuXiangQing';
 import { open } from '#/pages/shared/server/open';
 import { ShopCard } from '#/pages/shared/goods/ShopCard';
-import { HZLtwYWT } from '../dataset/WoDeShouCangDianPu';
+import { FavouriteShops } from '../dataset/WoDeShouCangDianPu';
 
 /** 我的收藏：店铺 */
 export default page({
-  datasets: { MbDataSet_TNtYePa5: { model: HZLtwYWT, action: 'autoAction', follows: 'marks' } },
+  datasets: { MbDataSet_TNtYePa5: { model: FavouriteShops, action: 'autoAction', follows: 'marks' } },
   pushes: { MbPushData_MGvwY0PP: open('DianPuXiangQing', { unit: 'bmYSo2sY' }) },
   render: () => <MbListView dataset="MbDataSet_TNtYePa5" refreshable pagination item={FavouriteShop} />,
 });
 
-const FavouriteShop = ({ Fid, Fname_0E, Fname_FC, SQ_FimgUrl }: RowOf<typeof HZLtwYWT, 'Fid'>, { page }: MbListViewItem) => (
+const FavouriteShop = ({ Fid, Fname_0E, Fname_FC, SQ_FimgUrl }: RowOf<typeof FavouriteShops, 'Fid'>, { page }: MbListViewItem) => (
   <ShopCard
     FshopId={Fid}
     Fname={Fname_0E}

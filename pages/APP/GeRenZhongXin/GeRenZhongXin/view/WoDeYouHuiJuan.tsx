@@ -6,16 +6,16 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { TabsPage } from '#/pages/shared/layout/TabsPage';
 import { open } from '#/pages/shared/server/open';
-import { neX0C9GK, Paa3hiQU, VI1KS8PS } from '../dataset/YouHui';
+import { ExpiredCouponCount, UnusedCouponCount, UsedCouponCount } from '../dataset/YouHui';
 
 const countOf = (dataSet: Collection) => dataSet.data[0]?.number1 ?? 0;
 
 /** 优惠劵: the member's own, by their state. */
 export default page({
   datasets: {
-    MbDataSet_XAOswAoA: { model: neX0C9GK, action: 'autoAction', follows: 'coupons' },
-    MbDataSet_Sx7PthIm: { model: VI1KS8PS, action: 'autoAction', follows: 'coupons' },
-    MbDataSet_OBhFkYfJ: { model: Paa3hiQU, action: 'autoAction', follows: 'coupons' },
+    MbDataSet_XAOswAoA: { model: UnusedCouponCount, action: 'autoAction', follows: 'coupons' },
+    MbDataSet_Sx7PthIm: { model: UsedCouponCount, action: 'autoAction', follows: 'coupons' },
+    MbDataSet_OBhFkYfJ: { model: ExpiredCouponCount, action: 'autoAction', follows: 'coupons' },
   },
   pushes: { MbPushData_G8VH6sJx: open('LingQuanZhongXin') },
 

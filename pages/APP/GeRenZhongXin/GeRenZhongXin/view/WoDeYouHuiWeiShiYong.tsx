@@ -3,12 +3,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
 import { showHome } from '#/pages/shared/layout/goHome';
-import { umoncQOG } from '../dataset/YouHui';
+import { UnusedCoupons } from '../dataset/YouHui';
 import { RedeemCode } from './marked/RedeemCode';
 
 /** 优惠劵：未使用 */
 export default page({
-  datasets: { MbDataSet_KJJ3JdKv: { model: umoncQOG, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
+  datasets: { MbDataSet_KJJ3JdKv: { model: UnusedCoupons, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
   render: () => (
     <>
       <RedeemCode />

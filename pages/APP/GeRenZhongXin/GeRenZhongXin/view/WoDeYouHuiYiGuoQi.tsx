@@ -2,11 +2,11 @@ import { MbListView } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
-import { NHdpeNMA } from '../dataset/YouHui';
+import { ExpiredCoupons } from '../dataset/YouHui';
 
 /** 优惠劵：已过期 */
 export default page({
-  datasets: { MbDataSet_jye1qhUt: { model: NHdpeNMA, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
+  datasets: { MbDataSet_jye1qhUt: { model: ExpiredCoupons, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
   render: () => <MbListView dataset="MbDataSet_jye1qhUt" refreshable pagination item={ExpiredCoupon} renderEmptyView={NoCoupons} />,
 });
 

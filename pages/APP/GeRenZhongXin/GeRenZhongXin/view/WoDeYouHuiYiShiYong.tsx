@@ -3,12 +3,12 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { CouponCard, type ClaimedCoupon } from '#/pages/shared/coupons/CouponCard';
 import { limitText } from '#/pages/shared/coupons/couponTexts';
 import { NoCoupons } from '#/pages/shared/coupons/NoCoupons';
-import { mMdU1fRT } from '../dataset/YouHui';
+import { UsedCoupons } from '../dataset/YouHui';
 import { RedeemCode } from './marked/RedeemCode';
 
 /** 优惠劵：已使用 */
 export default page({
-  datasets: { MbDataSet_gK5N4yML: { model: mMdU1fRT, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
+  datasets: { MbDataSet_gK5N4yML: { model: UsedCoupons, action: 'autoAction', pageSize: 10, follows: 'coupons' } },
   render: () => (
     <>
       <RedeemCode />

@@ -6,11 +6,11 @@ import { Card } from '#/pages/shared/layout/Card';
 import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
 import { open } from '#/pages/shared/server/open';
-import { X5eiVPUU } from '../dataset/WoDeZuJi';
+import { VisitedGoods } from '../dataset/WoDeZuJi';
 
 /** 我的足迹: the goods that the member has looked at, by day. */
 export default page({
-  datasets: { MbDataSet_rCvAjmIe: { model: X5eiVPUU, action: 'autoAction', pageSize: 10 } },
+  datasets: { MbDataSet_rCvAjmIe: { model: VisitedGoods, action: 'autoAction', pageSize: 10 } },
   pushes: { MbPushData_Is0ExCh2: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
 
   render: () => (
@@ -21,7 +21,7 @@ export default page({
   ),
 });
 
-type Visit = RowOf<typeof X5eiVPUU, 'Fid'>;
+type Visit = RowOf<typeof VisitedGoods, 'Fid'>;
 
 const Footprint = ({ Fid, FshopId, SQ_FimgUrl, Fname_GO, FsubName_GO, Fmoney_GO, Famount_GO }: Visit, { page }: MbListViewItem) => (
   <Card listed dense>

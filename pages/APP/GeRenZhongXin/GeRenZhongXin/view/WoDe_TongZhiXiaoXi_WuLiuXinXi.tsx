@@ -5,7 +5,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
-import { VtuAalXH } from '../dataset/WuLiuXinXi';
+import { NoticeOrders } from '../dataset/WuLiuXinXi';
 import handlers from '../func/WoDe_TongZhiXiaoXi_WuLiuXinXi';
 
 /** Neither cancelled nor unpaid. */
@@ -16,7 +16,7 @@ const onTheWay = {
 /** 物流信息: the orders with parcels to follow. */
 export default page({
   handlers,
-  datasets: { MbDataSet_fP9CpcAp: { model: VtuAalXH, action: 'autoAction', defaultCdions: onTheWay, follows: 'orders' } },
+  datasets: { MbDataSet_fP9CpcAp: { model: NoticeOrders, action: 'autoAction', defaultCdions: onTheWay, follows: 'orders' } },
   pushes: { MbPushData_ItNulyvA: open('WuLiuXiangQing') },
   render: () => (
     <>
@@ -29,7 +29,7 @@ export default page({
 /** Dark enough to be read on white. */
 const colors: Record<string, string> = { 已取消: quietColor, 等待付款: dangerColor, 等待发货: waitingColor, 已完成: confirmColor };
 
-const Sent = (order: RowOf<typeof VtuAalXH, 'FNUMBER'>) => {
+const Sent = (order: RowOf<typeof NoticeOrders, 'FNUMBER'>) => {
   const { FNUMBER, sql_state, Fimg_TM, FgoodsName_TM, Fweight_TM, Fprice_TM, Famount_TM } = order;
   const line = { Fimg: Fimg_TM, FgoodsName: FgoodsName_TM, Fweight: Fweight_TM, Fprice: Fprice_TM, Famount: Famount_TM };
   return (

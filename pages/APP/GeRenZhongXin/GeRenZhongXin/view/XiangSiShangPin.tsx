@@ -8,13 +8,13 @@ import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
 import { Price } from '#/pages/shared/goods/Price';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { Jlsp2BRA } from '../dataset/XiangSiShangPin';
+import { GoodsSummary } from '../dataset/XiangSiShangPin';
 
-type Goods = RowOf<typeof Jlsp2BRA, 'Fid' | 'FshopId'>;
+type Goods = RowOf<typeof GoodsSummary, 'Fid' | 'FshopId'>;
 
 /** 相似商品: one of the goods, and what else members like. */
 export default page<PageWith<{ told: ToldGoods }>>({
-  datasets: { MbDataSet_uyipg6bl: { model: Jlsp2BRA, given: { Fid: 'FgoodsId', FshopId: 'FshopId' } } },
+  datasets: { MbDataSet_uyipg6bl: { model: GoodsSummary, given: { Fid: 'FgoodsId', FshopId: 'FshopId' } } },
   pushes: { MbPushData_Rd39Ghtu: open('ShangPinXiangQing', { unit: 'OkolV7Bw' }) },
 
   render() {

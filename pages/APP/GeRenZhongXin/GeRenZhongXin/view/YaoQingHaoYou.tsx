@@ -14,7 +14,7 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { open } from '#/pages/shared/server/open';
-import { BJ7ZyKUA, EYQBDN9L } from '../dataset/YaoQingHaoYouJiLu';
+import { InvitationRewards, InvitedFriends } from '../dataset/YaoQingHaoYouJiLu';
 import handlers from '../func/YaoQingHaoYou';
 import { OwnCode } from './friends/OwnCode';
 
@@ -30,8 +30,8 @@ export default page({
   look: { statusBarStyle: 'light-content' },
   datasets: {
     // Only how many there are.
-    MbDataSet_ZJjddkgt: { model: EYQBDN9L, action: 'autoAction', returnTotal: true, pageSize: 1, follows: 'member' },
-    MbDataSet_x2etij0G: { model: BJ7ZyKUA, action: 'autoAction', follows: 'member' },
+    MbDataSet_ZJjddkgt: { model: InvitedFriends, action: 'autoAction', returnTotal: true, pageSize: 1, follows: 'member' },
+    MbDataSet_x2etij0G: { model: InvitationRewards, action: 'autoAction', follows: 'member' },
   },
   pushes: { MbPushData_XDGrO7hR: open('YaoQingHaoYouJiLu') },
 

@@ -11,13 +11,13 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Entry } from '#/pages/shared/layout/Entry';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { Person } from '#/pages/shared/member/Person';
-import { EYQBDN9L, gZ9pkk9T } from '../dataset/YaoQingHaoYouJiLu';
+import { InvitedFriends, MyInviter } from '../dataset/YaoQingHaoYouJiLu';
 
 /** 邀请好友记录: who has invited the member, and whom he has. */
 export default page({
   datasets: {
-    MbDataSet_jyDQLPh8: { model: gZ9pkk9T, action: 'autoAction', follows: 'member' },
-    MbDataSet_cKwMy5iR: { model: EYQBDN9L, action: 'autoAction', pageSize: 10, follows: 'member' },
+    MbDataSet_jyDQLPh8: { model: MyInviter, action: 'autoAction', follows: 'member' },
+    MbDataSet_cKwMy5iR: { model: InvitedFriends, action: 'autoAction', pageSize: 10, follows: 'member' },
   },
 
   render() {
@@ -51,7 +51,7 @@ export default page({
 /** Back to 邀请好友, or to a new one when a link has opened this page. */
 const invite = () => navigate(routeNameOf('pelv/APP/GeRenZhongXin/GeRenZhongXin/view/YaoQingHaoYou'));
 
-const InvitedFriend = (friend: RowOf<typeof EYQBDN9L>) => {
+const InvitedFriend = (friend: RowOf<typeof InvitedFriends>) => {
   const { Flevel_ML, sql_periods, sql_time, Fimg1_UD } = friend;
   const hasEarned = Number(Flevel_ML) > 0 && Number(sql_periods) > 4;
   return (

@@ -4,14 +4,14 @@ import { MbForm, MbFormField } from '#/framework/form';
 import { MbFormAttachment, MbFormPictures } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { v1e0tPIH } from '../dataset/YiJianFanKui';
+import { Feedback } from '../dataset/YiJianFanKui';
 import handlers, { submit } from '../func/YiJianFanKui';
 
 /** 意见建议 */
 export default page({
   handlers,
   saves: true,
-  datasets: { MbDataSet_Wk6JCLwg: { model: v1e0tPIH } },
+  datasets: { MbDataSet_Wk6JCLwg: { model: Feedback } },
 
   render() {
     return (

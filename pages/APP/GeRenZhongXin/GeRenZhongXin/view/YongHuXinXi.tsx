@@ -7,12 +7,12 @@ import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { save } from '#/pages/shared/server/save';
-import { YQLFtOJG } from '../dataset/WoDeXinXi';
+import { MemberProfile } from '../dataset/WoDeXinXi';
 
 /** 用户信息修改 */
 export default page({
   saves: true,
-  datasets: { MbDataSet_lRnj3NJ8: { model: YQLFtOJG } },
+  datasets: { MbDataSet_lRnj3NJ8: { model: MemberProfile } },
 
   render() {
     return (

@@ -6,7 +6,7 @@ import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
-import { aCgn2lRK, sJufy1MY } from '../dataset/ZhangHaoZhuXiao';
+import { ClosingAccount, UnfinishedOrderCount } from '../dataset/ZhangHaoZhuXiao';
 import handlers from '../func/ZhangHaoZhuXiao';
 
 const conditions = [
@@ -19,8 +19,8 @@ const conditions = [
 export default page({
   handlers,
   datasets: {
-    MbDataSet_ZwqQRVhe: { model: aCgn2lRK, action: 'autoAction' },
-    MbDataSet_TS1ajnNC: { model: sJufy1MY, action: 'autoAction' },
+    MbDataSet_ZwqQRVhe: { model: UnfinishedOrderCount, action: 'autoAction' },
+    MbDataSet_TS1ajnNC: { model: ClosingAccount, action: 'autoAction' },
   },
   pushes: { MbPushData_qtJSkPGB: { page: 'DengLu', navigationType: 'relaunch' } },
 

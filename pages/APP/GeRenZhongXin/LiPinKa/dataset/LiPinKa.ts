@@ -13,8 +13,8 @@ export const design = {
   Fnote: text('备注', 500),
 };
 
-/** 推荐礼品卡 */
-export const UDaDR1GQ = entity('APP/GeRenZhongXin/LiPinKa/LiPinKa', 'UDaDR1GQ', 'Biz', {
+/** 推荐礼品卡: card designs on the first page */
+export const RecommendedDesigns = entity('APP/GeRenZhongXin/LiPinKa/LiPinKa', 'UDaDR1GQ', 'Biz', {
   id: 'UDaDR1GQ1ffbbb3',
   primary: ['FNUMBER'],
   returnTotal: true,

@@ -1,7 +1,7 @@
 import { audit, double, entity, text } from '#/framework/data/entity';
 
-/** 礼品卡购买 */
-export const hDyVEYSS = entity('APP/GeRenZhongXin/LiPinKa/LiPinKaGouMai', 'hDyVEYSS', 'Biz', {
+/** 礼品卡购买: a gift card as it is written and paid */
+export const GiftCardPurchases = entity('APP/GeRenZhongXin/LiPinKa/LiPinKaGouMai', 'hDyVEYSS', 'Biz', {
   id: 'hDyVEYSS927dd9b',
   primary: ['FNUMBER', 'FuserPhone', 'SYS_FOPERATOR'],
   sortFields: ['FGUID', 'FNUMBER', 'Fstate', 'SYS_FOPERATOR', 'SYS_FWRITETIME'],

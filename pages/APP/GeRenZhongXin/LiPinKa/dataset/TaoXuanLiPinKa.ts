@@ -1,8 +1,8 @@
 import { audit, double, entity, text } from '#/framework/data/entity';
 import { design } from './LiPinKa';
 
-/** 礼品卡管理 */
-export const FZsFkBCS = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsFkBCS', 'Biz', {
+/** 礼品卡管理: all card designs, with the member's balance */
+export const CardDesigns = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsFkBCS', 'Biz', {
   id: 'FZsFkBCSd7deed8',
   primary: ['FNUMBER'],
   returnTotal: true,
@@ -17,8 +17,8 @@ export const FZsFkBCS = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'FZsF
   },
 });
 
-/** 人员信息姓名 */
-export const WiNgna95 = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'WiNgna95', 'Biz', {
+/** 人员信息姓名, one row with the giver's name */
+export const MemberName = entity('APP/GeRenZhongXin/LiPinKa/TaoXuanLiPinKa', 'WiNgna95', 'Biz', {
   id: 'WiNgna95ec69dec',
   primary: [],
   fields: {

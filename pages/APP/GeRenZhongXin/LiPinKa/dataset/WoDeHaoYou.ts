@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 我的好友 */
-export const gMf12nMA = entity('APP/GeRenZhongXin/LiPinKa/WoDeHaoYou', 'gMf12nMA', 'Sql', {
+/** 我的好友: friends who can be given a card */
+export const GiftFriends = entity('APP/GeRenZhongXin/LiPinKa/WoDeHaoYou', 'gMf12nMA', 'Sql', {
   id: 'gMf12nMAe4c0ad7',
   primary: ['FfriendId'],
   fields: {

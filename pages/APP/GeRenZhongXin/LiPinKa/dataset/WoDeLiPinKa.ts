@@ -1,7 +1,7 @@
 import { audit, datetime, double, entity, text } from '#/framework/data/entity';
 
-/** 礼品卡购买记录 */
-export const ISUP80X3 = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ISUP80X3', 'Biz', {
+/** 礼品卡购买记录: cards that the member has paid, with who got them */
+export const SentGiftCards = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ISUP80X3', 'Biz', {
   id: 'ISUP80X31439465',
   primary: ['FNUMBER', 'FuserPhone', 'SYS_FOPERATOR'],
   returnTotal: true,
@@ -27,8 +27,8 @@ export const ISUP80X3 = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ISUP80X
   },
 });
 
-/** 礼品卡总额 */
-export const oFeuoxZN = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'oFeuoxZN', 'Sql', {
+/** 礼品卡总额, one row with what the cards were worth that the member has received */
+export const ReceivedGiftTotal = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'oFeuoxZN', 'Sql', {
   id: 'oFeuoxZN55ee725',
   primary: ['FuserId'],
   fields: {
@@ -38,8 +38,8 @@ export const oFeuoxZN = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'oFeuoxZ
   },
 });
 
-/** 我的礼品卡 */
-export const ucqxUWDH = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ucqxUWDH', 'Sql', {
+/** 我的礼品卡: cards that the member has been given */
+export const ReceivedGiftCards = entity('APP/GeRenZhongXin/LiPinKa/WoDeLiPinKa', 'ucqxUWDH', 'Sql', {
   id: 'ucqxUWDHfa73805',
   primary: ['FNUMBER'],
   fields: {

@@ -4,12 +4,12 @@ import type { AttachmentList } from '#/framework/form/AttachmentList';
 import type { PayOutcome } from '#/pages/shared/paying/payOnline';
 import { Till } from '#/pages/shared/paying/Till';
 import { save } from '#/pages/shared/server/save';
-import type { hDyVEYSS } from '../dataset/LiPinKaGouMai';
+import type { GiftCardPurchases } from '../dataset/LiPinKaGouMai';
 import type { Told } from '../view/ZhiFuChengGong';
 import type { Friend, GiftPage } from './GouMaiLiPinKa';
 import type { Design } from './TaoXuanLiPinKa';
 
-export type Purchase = RowOf<typeof hDyVEYSS, 'FNUMBER'>;
+export type Purchase = RowOf<typeof GiftCardPurchases, 'FNUMBER'>;
 
 /** A card that is about to be bought, and how. */
 export class GiftPayment extends Till<GiftPage> {

@@ -6,11 +6,11 @@ import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Keypad } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/func/JiaoYiMiMaJianPan';
-import type { gMf12nMA } from '../dataset/WoDeHaoYou';
+import type { GiftFriends } from '../dataset/WoDeHaoYou';
 import { GiftPayment, type Purchase } from './GiftPayment';
 import type { Design } from './TaoXuanLiPinKa';
 
-export type Friend = RowOf<typeof gMf12nMA, 'FfriendId'>;
+export type Friend = RowOf<typeof GiftFriends, 'FfriendId'>;
 
 /** What has been chosen, as the purchase keeps it. */
 export type Told = Omit<Partial<Purchase>, 'Fmoney'> & { Fid: string; Fmoney: number | string };

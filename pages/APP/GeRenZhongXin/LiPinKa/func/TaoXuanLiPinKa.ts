@@ -3,11 +3,11 @@ import { refuse } from '#/framework/runtime/overlays/Alert5';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import type { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
+import type { CardDesigns } from '../dataset/TaoXuanLiPinKa';
 import type { Told as ToldPurchase } from './GouMaiLiPinKa';
 import { occasions } from './occasions';
 
-export type Design = RowOf<typeof FZsFkBCS, 'FNUMBER'>;
+export type Design = RowOf<typeof CardDesigns, 'FNUMBER'>;
 
 /** The place of an occasion, and the one design that the member has tapped. */
 export type Told = { pageType: number; FNUMBER?: string };

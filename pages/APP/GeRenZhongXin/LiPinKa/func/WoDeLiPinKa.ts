@@ -6,9 +6,9 @@ import { changed } from '#/framework/runtime/page/changes';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { save } from '#/pages/shared/server/save';
-import type { ucqxUWDH } from '../dataset/WoDeLiPinKa';
+import type { ReceivedGiftCards } from '../dataset/WoDeLiPinKa';
 
-type Received = RowOf<typeof ucqxUWDH>;
+type Received = RowOf<typeof ReceivedGiftCards>;
 
 export default handlers({
   /** The total stands above the cards. */

@@ -2,12 +2,12 @@ import { MbListView, MbNavigationBar } from '#/framework/components';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { GivenCard } from '#/pages/shared/giftCards/GivenCard';
-import { ISUP80X3 } from '../dataset/WoDeLiPinKa';
+import { SentGiftCards } from '../dataset/WoDeLiPinKa';
 import { NoCards } from './card/NoCards';
 
 /** 购买记录: cards that the member has given. */
 export default page({
-  datasets: { MbDataSet_HsnIxtOo: { model: ISUP80X3, action: 'autoAction', pageSize: 10, follows: 'wallet' } },
+  datasets: { MbDataSet_HsnIxtOo: { model: SentGiftCards, action: 'autoAction', pageSize: 10, follows: 'wallet' } },
   pushes: { MbPushData_n4AV00AC: { page: 'LiPinKa' } },
 
   render: () => (
@@ -25,6 +25,6 @@ export default page({
   ),
 });
 
-const PurchasedCard = ({ Fimg, Fmoney, fusername_6Z, sql_tiem }: RowOf<typeof ISUP80X3>) => (
+const PurchasedCard = ({ Fimg, Fmoney, fusername_6Z, sql_tiem }: RowOf<typeof SentGiftCards>) => (
   <GivenCard picture={Fimg} money={Fmoney} name={fusername_6Z} isOwnGift time={sql_tiem} />
 );

@@ -14,9 +14,9 @@ import { Choice } from '#/pages/shared/layout/Choice';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { PasswordSheet, PayWays } from '#/pages/shared/paying/PayWays';
-import { hDyVEYSS } from '../dataset/LiPinKaGouMai';
-import { FZsFkBCS } from '../dataset/TaoXuanLiPinKa';
-import { gMf12nMA } from '../dataset/WoDeHaoYou';
+import { GiftCardPurchases } from '../dataset/LiPinKaGouMai';
+import { CardDesigns } from '../dataset/TaoXuanLiPinKa';
+import { GiftFriends } from '../dataset/WoDeHaoYou';
 import handlers, { giveTo, preview, removeGreeting, type Friend, type GiftPage } from '../func/GouMaiLiPinKa';
 import GouMaiYuLan from './GouMaiYuLan';
 import { Greetings } from './voice/Greetings';
@@ -25,10 +25,10 @@ import { Greetings } from './voice/Greetings';
 export default page<GiftPage>({
   handlers,
   datasets: {
-    MbDataSet_Gf6Ns2gG: { model: hDyVEYSS },
-    MbDataSet_VO1UDdEH: { model: gMf12nMA, action: 'autoAction' },
+    MbDataSet_Gf6Ns2gG: { model: GiftCardPurchases },
+    MbDataSet_VO1UDdEH: { model: GiftFriends, action: 'autoAction' },
     // The card's design comes with the member's balance.
-    MbDataSet_wallet: { model: FZsFkBCS, given: { FNUMBER: 'Fid' }, follows: 'wallet' },
+    MbDataSet_wallet: { model: CardDesigns, given: { FNUMBER: 'Fid' }, follows: 'wallet' },
   },
   pushes: {
     MbPushData_stANj9bH: { page: 'pelv/APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong', navigationType: 'replace' },

@@ -7,7 +7,7 @@ import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
 import { Banner } from '#/pages/shared/layout/Banner';
 import { Card } from '#/pages/shared/layout/Card';
 import { Entries } from '#/pages/shared/layout/Entries';
-import { UDaDR1GQ } from '../dataset/LiPinKa';
+import { RecommendedDesigns } from '../dataset/LiPinKa';
 import handlers from '../func/LiPinKa';
 import { occasions } from '../func/occasions';
 import type { Told } from '../func/TaoXuanLiPinKa';
@@ -22,7 +22,7 @@ const using = [
 /** 礼品卡: what for, which ones others like, and how it goes. */
 export default page({
   handlers,
-  datasets: { MbDataSet_AP7cv4lQ: { model: UDaDR1GQ, action: 'autoAction' } },
+  datasets: { MbDataSet_AP7cv4lQ: { model: RecommendedDesigns, action: 'autoAction' } },
   pushes: { MbPushData_XtvvvKlB: { page: 'TaoXuanLiPinKa' } },
 
   render() {
@@ -86,7 +86,7 @@ export default page({
   },
 });
 
-const Design = ({ Fimg, Fname }: RowOf<typeof UDaDR1GQ>) => (
+const Design = ({ Fimg, Fname }: RowOf<typeof RecommendedDesigns>) => (
   <View style={styles.design}>
     <CardPicture picture={Fimg} />
     <Words>{Fname}</Words>

@@ -10,7 +10,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { FZsFkBCS, WiNgna95 } from '../dataset/TaoXuanLiPinKa';
+import { CardDesigns, MemberName } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from '../func/occasions';
 import handlers, {
   chooseOccasion, chooseValue, custom, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
@@ -29,8 +29,8 @@ export default page<DesignPage>({
   handlers,
   state: first,
   datasets: {
-    MbDataSet_FwWcD8eh: { model: FZsFkBCS, follows: 'wallet' },
-    MbDataSet_d9sY3oob: { model: WiNgna95, action: 'autoAction', follows: 'member' },
+    MbDataSet_FwWcD8eh: { model: CardDesigns, follows: 'wallet' },
+    MbDataSet_d9sY3oob: { model: MemberName, action: 'autoAction', follows: 'member' },
   },
   pushes: { MbPushData_gkJRCtLF: { page: 'GouMaiLiPinKa' } },
 

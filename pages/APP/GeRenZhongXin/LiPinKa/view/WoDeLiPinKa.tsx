@@ -7,7 +7,7 @@ import { GivenCard } from '#/pages/shared/giftCards/GivenCard';
 import { Price } from '#/pages/shared/goods/Price';
 import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
-import { oFeuoxZN, ucqxUWDH } from '../dataset/WoDeLiPinKa';
+import { ReceivedGiftCards, ReceivedGiftTotal } from '../dataset/WoDeLiPinKa';
 import handlers from '../func/WoDeLiPinKa';
 import { NoCards } from './card/NoCards';
 
@@ -16,8 +16,8 @@ export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    MbDataSet_SakWZCSS: { model: oFeuoxZN, action: 'autoAction', follows: 'wallet' },
-    MbDataSet_CaRI06RC: { model: ucqxUWDH, action: 'autoAction', follows: 'wallet' },
+    MbDataSet_SakWZCSS: { model: ReceivedGiftTotal, action: 'autoAction', follows: 'wallet' },
+    MbDataSet_CaRI06RC: { model: ReceivedGiftCards, action: 'autoAction', follows: 'wallet' },
   },
   pushes: {
     MbPushData_Y8CEOXHQ: { page: 'LiPinKa' },
@@ -60,7 +60,7 @@ export default page({
   },
 });
 
-const ReceivedCard = ({ Fimg, Fmoney, SYS_FOPERATORNAME, fftime, Fstate }: RowOf<typeof ucqxUWDH>) => (
+const ReceivedCard = ({ Fimg, Fmoney, SYS_FOPERATORNAME, fftime, Fstate }: RowOf<typeof ReceivedGiftCards>) => (
   <GivenCard picture={Fimg} money={Fmoney} name={SYS_FOPERATORNAME || '未知'} time={fftime}>
     {Fstate === '2' && (
       <Touchable id="MbGridRow_S4HsSNW5" style={styles.waiting}>

@@ -1,15 +1,15 @@
 import { audit, entity, text } from '#/framework/data/entity';
 
-/** 举报原因 */
-export const ARVwSgX8 = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 'ARVwSgX8', 'Sql', {
+/** 举报原因: texts to choose from */
+export const ComplaintReasons = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 'ARVwSgX8', 'Sql', {
   primary: ['Freason'],
   fields: {
     Freason: text('举报原因', 13),
   },
 });
 
-/** 聊天投诉 */
-export const UVfdVMHJ = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 'UVfdVMHJ', 'Biz', {
+/** 聊天投诉: what members complain of in the chat */
+export const ChatComplaints = entity('APP/GeRenZhongXin/LiaoTianTouSu/LiaoTianTouSu', 'UVfdVMHJ', 'Biz', {
   primary: ['FGUID', 'SYS_FOPERATOR'],
   sortFields: ['FGUID'],
   fields: {

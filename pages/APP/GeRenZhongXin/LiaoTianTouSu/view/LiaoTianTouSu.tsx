@@ -5,15 +5,15 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Choices } from '#/pages/shared/layout/Choices';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { ARVwSgX8, UVfdVMHJ } from '../dataset/LiaoTianTouSu';
+import { ChatComplaints, ComplaintReasons } from '../dataset/LiaoTianTouSu';
 import { report, type Complaint } from '../func/LiaoTianTouSu';
 
 /** 投诉 about somebody whom the member talks to. */
 export default page<Complaint>({
   saves: true,
   datasets: {
-    MbDataSet_xkgh9mX8: { model: UVfdVMHJ },
-    MbDataSet_FVDHGoQ9: { model: ARVwSgX8, action: 'autoAction' },
+    MbDataSet_xkgh9mX8: { model: ChatComplaints },
+    MbDataSet_FVDHGoQ9: { model: ComplaintReasons, action: 'autoAction' },
   },
 
   render() {

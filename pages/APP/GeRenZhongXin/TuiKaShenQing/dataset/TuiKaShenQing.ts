@@ -1,7 +1,7 @@
 import { audit, bool, double, entity, text } from '#/framework/data/entity';
 
-/** 我的钱包 */
-export const SiZHIBJO = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 'SiZHIBJO', 'Biz', {
+/** 我的钱包, one row with what can be paid out, and whether it is frozen */
+export const PayoutWallet = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 'SiZHIBJO', 'Biz', {
   id: 'SiZHIBJO28df2ba',
   primary: ['SYS_FOPERATOR'],
   fields: {
@@ -11,8 +11,8 @@ export const SiZHIBJO = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 
   },
 });
 
-/** 退卡申请 */
-export const uG3p4KN1 = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 'uG3p4KN1', 'Biz', {
+/** 退卡申请: applications for the money back */
+export const Payouts = entity('APP/GeRenZhongXin/TuiKaShenQing/TuiKaShenQing', 'uG3p4KN1', 'Biz', {
   id: 'uG3p4KN104aa9d8',
   primary: [],
   sortFields: ['FGUID', 'FNUMBER', 'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME', 'Fstate'],

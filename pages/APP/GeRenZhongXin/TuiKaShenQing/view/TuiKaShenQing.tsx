@@ -12,7 +12,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { PayWay } from '#/pages/shared/paying/PayWay';
-import { SiZHIBJO, uG3p4KN1 } from '../dataset/TuiKaShenQing';
+import { Payouts, PayoutWallet } from '../dataset/TuiKaShenQing';
 import handlers, { type CardRefund, type Way } from '../func/TuiKaShenQing';
 import ShenQingTiJiaoChengGong from './ShenQingTiJiaoChengGong';
 
@@ -28,8 +28,8 @@ export default page<CardRefund>({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_D0yKYiq5: { model: uG3p4KN1, autoTrim: true, fields: { Faccount: { validateList: digitsOnly } } },
-    MbDataSet_dGfFUoa2: { model: SiZHIBJO, action: 'autoAction' },
+    MbDataSet_D0yKYiq5: { model: Payouts, autoTrim: true, fields: { Faccount: { validateList: digitsOnly } } },
+    MbDataSet_dGfFUoa2: { model: PayoutWallet, action: 'autoAction' },
   },
 
   render() {
@@ -38,7 +38,7 @@ export default page<CardRefund>({
       <>
         <MbNavigationBar title="退卡申请" />
         <OwnRecord dataset="MbDataSet_dGfFUoa2" awaited={<Awaited />}>
-          {({ Fmoney1 }: RowOf<typeof SiZHIBJO>) => (
+          {({ Fmoney1 }: RowOf<typeof PayoutWallet>) => (
             <>
               <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
                 <Card title="提现方式">

@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** 我的钱包 */
-export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtlh1M48', 'Biz', {
+/** 我的钱包: the wallet on its page, with member, level and coupons */
+export const MyWallet = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtlh1M48', 'Biz', {
   id: 'Rtlh1M484f4e0ef',
   primary: [],
   fields: {
@@ -33,8 +33,8 @@ export const Rtlh1M48 = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'Rtl
   },
 });
 
-/** 设置密码 */
-export const gjaMFb7T = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gjaMFb7T', 'Biz', {
+/** 设置密码: the member's payment password and phone, where it is set */
+export const PaymentPassword = entity('APP/GeRenZhongXin/WoDeQianBao/WoDeQianBao', 'gjaMFb7T', 'Biz', {
   id: 'gjaMFb7T10a191f',
   primary: ['SYS_FOPERATOR'],
   fields: {

@@ -3,7 +3,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
-import type { Rtlh1M48 } from '../dataset/WoDeQianBao';
+import type { MyWallet } from '../dataset/WoDeQianBao';
 
 export type WalletPage = PageWith<{
   /** Whether the balance is masked, on every phone of the member. */
@@ -18,7 +18,7 @@ export default handlers<WalletPage>({
     this.mask = new Confirmed<boolean>(false, send, () => this.redraw());
   },
 
-  afterload_iyDmWRkO(_reply, [wallet]: RowOf<typeof Rtlh1M48>[]) {
+  afterload_iyDmWRkO(_reply, [wallet]: RowOf<typeof MyWallet>[]) {
     this.mask.confirm(!!wallet?.fb1_32);
   },
 });

@@ -10,7 +10,7 @@ import { HeadBar } from '#/pages/shared/layout/HeadBar';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { Rtlh1M48 } from '../dataset/WoDeQianBao';
+import { MyWallet } from '../dataset/WoDeQianBao';
 import handlers, { type WalletPage } from '../func/WoDeQianBao';
 import { Balance } from './wallet/Balance';
 
@@ -18,7 +18,7 @@ import { Balance } from './wallet/Balance';
 export default page<WalletPage>({
   handlers,
   look: { statusBarStyle: 'light-content' },
-  datasets: { MbDataSet_iyDmWRkO: { model: Rtlh1M48, action: 'autoAction', follows: ['wallet', 'coupons'] } },
+  datasets: { MbDataSet_iyDmWRkO: { model: MyWallet, action: 'autoAction', follows: ['wallet', 'coupons'] } },
   pushes: {
     MbPushData_oF7bvnGU: { page: 'WoDeQianBaoZhiFuSheZhi' },
     MbPushData_OHWuNAgJ: { page: 'WoDeQianBaoChongZhi' },
@@ -40,7 +40,7 @@ export default page<WalletPage>({
         >
           <HeadGround scrolls />
           <OwnRecord onCard dataset="MbDataSet_iyDmWRkO">
-            {({ fusername_32, fuserphoto_32, Fmoney1, number_CC }: RowOf<typeof Rtlh1M48>) => (
+            {({ fusername_32, fuserphoto_32, Fmoney1, number_CC }: RowOf<typeof MyWallet>) => (
               <>
                 <View style={styles.member}>
                   <MbAvatar source={pictureUrl(fuserphoto_32)} size={48} rounded />

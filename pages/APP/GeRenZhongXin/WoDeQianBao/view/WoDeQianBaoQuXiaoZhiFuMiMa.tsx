@@ -5,7 +5,7 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { gjaMFb7T } from '../dataset/WoDeQianBao';
+import { PaymentPassword } from '../dataset/WoDeQianBao';
 import type { ProofPage } from '../func/changePassword';
 import handlers from '../func/WoDeQianBaoQuXiaoZhiFuMiMa';
 import { PhoneProof } from './password/PhoneProof';
@@ -15,13 +15,13 @@ export default page<ProofPage>({
   handlers,
   state: { code: '' },
   saves: true,
-  datasets: { MbDataSet_FiMuiqRc: { model: gjaMFb7T, action: 'autoAction' } },
+  datasets: { MbDataSet_FiMuiqRc: { model: PaymentPassword, action: 'autoAction' } },
 
   render: () => (
     <>
       <MbNavigationBar title="取消密码" />
       <OwnRecord dataset="MbDataSet_FiMuiqRc">
-        {({ fmbphone_6R }: RowOf<typeof gjaMFb7T>) => (
+        {({ fmbphone_6R }: RowOf<typeof PaymentPassword>) => (
           <>
             <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
               <View style={styles.heading}>

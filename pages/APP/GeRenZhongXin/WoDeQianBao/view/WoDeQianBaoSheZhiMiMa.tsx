@@ -6,7 +6,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
-import { gjaMFb7T } from '../dataset/WoDeQianBao';
+import { PaymentPassword } from '../dataset/WoDeQianBao';
 import handlers, { toggleKeys, type NewPassword } from '../func/WoDeQianBaoSheZhiMiMa';
 import { PasswordCells, PasswordKeys } from './password/PasswordEntry';
 import { PhoneProof } from './password/PhoneProof';
@@ -16,14 +16,14 @@ export default page<NewPassword>({
   handlers,
   state: { code: '', digits: '', hasKeys: false },
   saves: true,
-  datasets: { MbDataSet_a2sKuXHT: { model: gjaMFb7T, action: 'autoAction' } },
+  datasets: { MbDataSet_a2sKuXHT: { model: PaymentPassword, action: 'autoAction' } },
 
   render() {
     return (
       <>
         <MbNavigationBar title="设置密码" />
         <OwnRecord dataset="MbDataSet_a2sKuXHT">
-          {({ fmbphone_6R }: RowOf<typeof gjaMFb7T>) => (
+          {({ fmbphone_6R }: RowOf<typeof PaymentPassword>) => (
             <>
               <MbScrollView id="MbScrollView_password" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
                 <PhoneProof phone={fmbphone_6R} />

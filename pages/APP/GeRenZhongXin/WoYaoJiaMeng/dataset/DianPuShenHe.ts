@@ -1,7 +1,7 @@
 import { audit, bool, datetime, double, entity, text } from '#/framework/data/entity';
 
-/** 绑定账户 */
-export const hGOdOt9E = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 'hGOdOt9E', 'Sql', {
+/** 绑定账户: accounts at the wallet service under the member's phone */
+export const BindableAccounts = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 'hGOdOt9E', 'Sql', {
   id: 'hGOdOt9E3e4a776',
   primary: ['id'],
   returnTotal: true,
@@ -21,8 +21,8 @@ export const hGOdOt9E = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 'h
   },
 });
 
-/** 店铺审核 */
-export const tWZH2WSF = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 'tWZH2WSF', 'Biz', {
+/** 店铺审核: how far the review of a shop is, and the wallet account bound to it */
+export const ReviewedShops = entity('APP/GeRenZhongXin/WoYaoJiaMeng/DianPuShenHe', 'tWZH2WSF', 'Biz', {
   id: 'tWZH2WSFfb6d980',
   primary: ['Fid'],
   fields: {

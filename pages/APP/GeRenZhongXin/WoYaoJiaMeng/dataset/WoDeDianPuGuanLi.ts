@@ -1,7 +1,7 @@
 import { audit, entity, text } from '#/framework/data/entity';
 
-/** 我的店铺 */
-export const yLoEJZKA = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoDeDianPuGuanLi', 'yLoEJZKA', 'Biz', {
+/** 我的店铺: the member's shops, also under review */
+export const MyShops = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoDeDianPuGuanLi', 'yLoEJZKA', 'Biz', {
   id: 'yLoEJZKA28d1735',
   primary: [],
   returnTotal: true,

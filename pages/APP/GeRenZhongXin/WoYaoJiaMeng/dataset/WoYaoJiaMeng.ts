@@ -1,8 +1,8 @@
 import { audit, datetime, entity, text } from '#/framework/data/entity';
 import { shop } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
 
-/** 企业加盟商 */
-export const bEMCUCCK = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'bEMCUCCK', 'Biz', {
+/** 企业加盟商: the member's applications to join one */
+export const FranchiseApplications = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'bEMCUCCK', 'Biz', {
   id: 'bEMCUCCKf64367c',
   primary: ['FGUID', 'SYS_FOPERATOR', 'FNUMBER'],
   fields: {
@@ -21,8 +21,8 @@ export const bEMCUCCK = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'b
   },
 });
 
-/** 加盟主店铺 */
-export const mjJ8jkXG = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'mjJ8jkXG', 'Biz', {
+/** 加盟主店铺, one row with the enterprise's first shop, which new ones take after */
+export const MainShop = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'mjJ8jkXG', 'Biz', {
   id: 'mjJ8jkXGeda44b6',
   primary: [],
   fields: {
@@ -35,8 +35,8 @@ export const mjJ8jkXG = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'm
   },
 });
 
-/** 加盟企业 */
-export const s0WP2gWP = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 's0WP2gWP', 'Biz', {
+/** 加盟企业: enterprises that can be joined */
+export const Enterprises = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 's0WP2gWP', 'Biz', {
   id: 's0WP2gWPaf38af5',
   primary: ['FGUID', 'FNUMBER'],
   returnTotal: true,
@@ -55,8 +55,8 @@ export const s0WP2gWP = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 's
   },
 });
 
-/** 我要加盟 */
-export const xCsGV41T = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'xCsGV41T', 'Biz', {
+/** 我要加盟: shops under an enterprise that the member has joined, as he describes them */
+export const FranchiseShops = entity('APP/GeRenZhongXin/WoYaoJiaMeng/WoYaoJiaMeng', 'xCsGV41T', 'Biz', {
   id: 'xCsGV41T2552c4b',
   primary: ['Fid'],
   sortFields: ['FGUID', 'Fid', 'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME', 'Fstate', 'Ftype', 'SYS_FCOMPANY', 'SYS_FCOMPANYNAME'],

@@ -8,9 +8,9 @@ import { callUnit } from '#/pages/shared/server/callUnit';
 import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
 import type { Account } from '#/pages/shared/wallet/AccountList';
 import { walletHolder, type WalletHolder } from '#/pages/shared/wallet/walletSignOn';
-import type { hGOdOt9E } from '../dataset/DianPuShenHe';
+import type { BindableAccounts } from '../dataset/DianPuShenHe';
 
-type Found = RowOf<typeof hGOdOt9E, 'relationKey'>;
+type Found = RowOf<typeof BindableAccounts, 'relationKey'>;
 
 export const kinds = ['个人账户', '企业账户'] as const;
 

@@ -5,13 +5,13 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Foot } from '#/pages/shared/layout/Foot';
 import type { AccountPage } from '#/pages/shared/wallet/AccountChoice';
 import { AccountList } from '#/pages/shared/wallet/AccountList';
-import { hGOdOt9E } from '../dataset/DianPuShenHe';
+import { BindableAccounts } from '../dataset/DianPuShenHe';
 import handlers, { foundOf, kinds, search } from '../func/BangDingQianBaoQuBangDing';
 
 /** Pravik银行钱包: finds accounts by their phone number, to bind one. */
 export default page<AccountPage>({
   handlers,
-  datasets: { MbDataSet_kAR2fGbI: { model: hGOdOt9E, fields: { tel: { operate: 'like' } } } },
+  datasets: { MbDataSet_kAR2fGbI: { model: BindableAccounts, fields: { tel: { operate: 'like' } } } },
   pushes: { MbPushData_hNrFYlhJ: { page: 'BangDingZhangHu' } },
 
   render() {

@@ -2,8 +2,8 @@ import { MainButton, SideButton } from '#/app/MainButton';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { AccountChoice } from '#/pages/shared/wallet/AccountChoice';
-import { tWZH2WSF } from '../dataset/DianPuShenHe';
-import { U7O2qNWV, WQd6vc4W } from '../dataset/NorvelBangDing';
+import { ReviewedShops } from '../dataset/DianPuShenHe';
+import { ShopEnterpriseAccounts, ShopPersonalAccounts } from '../dataset/NorvelBangDing';
 import handlers, { type ShopAccount } from '../func/BangDingQianBaoYiBangDing';
 
 /** Pravik银行钱包: which account a shop's money goes to. */
@@ -11,9 +11,9 @@ export default page<ShopAccount>({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_Ftc4ZatW: { model: WQd6vc4W, action: 'autoAction', pageSize: -1, follows: 'wallet' },
-    MbDataSet_vFtmMDbM: { model: U7O2qNWV, action: 'autoAction', pageSize: -1, follows: 'wallet' },
-    MbDataSet_dVttKPEJ: { model: tWZH2WSF, given: 'FGUID' },
+    MbDataSet_Ftc4ZatW: { model: ShopPersonalAccounts, action: 'autoAction', pageSize: -1, follows: 'wallet' },
+    MbDataSet_vFtmMDbM: { model: ShopEnterpriseAccounts, action: 'autoAction', pageSize: -1, follows: 'wallet' },
+    MbDataSet_dVttKPEJ: { model: ReviewedShops, given: 'FGUID' },
   },
   pushes: { MbPushData_s5dcyQgs: open('BangDingQianBaoQuBangDing') },
 

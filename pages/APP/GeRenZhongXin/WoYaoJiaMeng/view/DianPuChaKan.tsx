@@ -4,14 +4,14 @@ import { shopFields } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/shopF
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { EnterpriseSection } from '#/pages/shared/shops/EnterpriseSection';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
-import { xCsGV41T } from '../dataset/WoYaoJiaMeng';
+import { FranchiseShops } from '../dataset/WoYaoJiaMeng';
 
 export type Told = { FshopId: string };
 
 /** 店铺查看: all that its keeper has said of a shop. */
 export default page<PageWith<{ told: Told }>>({
   datasets: {
-    MbDataSet_HAElVQJb: { model: xCsGV41T, given: { Fid: 'FshopId' }, follows: 'shops', readonly: true, fields: shopFields },
+    MbDataSet_HAElVQJb: { model: FranchiseShops, given: { Fid: 'FshopId' }, follows: 'shops', readonly: true, fields: shopFields },
   },
 
   render: () => (

@@ -9,14 +9,14 @@ import type { Told as ToldForm } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/fu
 import { Card } from '#/pages/shared/layout/Card';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { open } from '#/pages/shared/server/open';
-import { tWZH2WSF } from '../dataset/DianPuShenHe';
+import { ReviewedShops } from '../dataset/DianPuShenHe';
 import type { Told as ToldShop } from './DianPuChaKan';
 
 export type Told = { FGUID: string };
 
 /** 店铺审核: how far a shop has come on its way into the mall. */
 export default page<PageWith<{ told: Told }>>({
-  datasets: { MbDataSet_r80vcYCw: { model: tWZH2WSF, given: 'FGUID', follows: 'shops' } },
+  datasets: { MbDataSet_r80vcYCw: { model: ReviewedShops, given: 'FGUID', follows: 'shops' } },
   pushes: {
     MbPushData_F2g5FgZ3: { page: 'DianPuChaKan' },
     MbPushData_FjkHiSOn: open('JiaMengDianPuXinXi'),
@@ -29,7 +29,7 @@ export default page<PageWith<{ told: Told }>>({
       <>
         <MbNavigationBar title="店铺审核" />
         <OwnRecord dataset="MbDataSet_r80vcYCw" missing="店铺不存在或已删除">
-          {({ Fid, Ftype, Fstate, FreviewNote, SYS_FCOMPANY: FNUMBER }: RowOf<typeof tWZH2WSF, 'Fid'>) => {
+          {({ Fid, Ftype, Fstate, FreviewNote, SYS_FCOMPANY: FNUMBER }: RowOf<typeof ReviewedShops, 'Fid'>) => {
             const form = Ftype === '自营' ? this.MbPushData_NmfnaZoy : this.MbPushData_FjkHiSOn;
             const look = () => this.MbPushData_F2g5FgZ3.push<ToldShop>({ FshopId: Fid });
             const revise = () => form.push<ToldForm>({ FNUMBER, Fid, type1: '修改' });

@@ -5,15 +5,15 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { open } from '#/pages/shared/server/open';
-import { bEMCUCCK, s0WP2gWP } from '../dataset/WoYaoJiaMeng';
+import { Enterprises, FranchiseApplications } from '../dataset/WoYaoJiaMeng';
 import { join } from '../func/JiaMengDianPu';
 
 /** 我要加盟: finds an enterprise, and asks to join it. */
 export default page({
   saves: true,
   datasets: {
-    MbDataSet_H4VNLS8W: { model: s0WP2gWP, action: 'autoAction' },
-    MbDataSet_oTTPf3yE: { model: bEMCUCCK },
+    MbDataSet_H4VNLS8W: { model: Enterprises, action: 'autoAction' },
+    MbDataSet_oTTPf3yE: { model: FranchiseApplications },
   },
   pushes: { MbPushData_ONJT5UdV: open('TiJiaoChengGongJiaRu', { navigationType: 'conclude' }) },
 
@@ -35,7 +35,7 @@ export default page({
   ),
 });
 
-const Enterprise = (enterprise: RowOf<typeof s0WP2gWP, 'FNUMBER'>, { page }: MbListViewItem) => (
+const Enterprise = (enterprise: RowOf<typeof Enterprises, 'FNUMBER'>, { page }: MbListViewItem) => (
   <Card listed style={styles.enterprise}>
     <View style={styles.text}>
       <Words size="medium" strong>

@@ -8,7 +8,7 @@ import { open } from '#/pages/shared/server/open';
 import { EnterpriseSection } from '#/pages/shared/shops/EnterpriseSection';
 import { mobilePhone } from '#/pages/shared/shops/mobilePhone';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
-import { xCsGV41T } from '../dataset/WoYaoJiaMeng';
+import { FranchiseShops } from '../dataset/WoYaoJiaMeng';
 import handlers, { isRevised, type FranchiseForm } from '../func/JiaMengDianPuXinXi';
 
 const dataset = 'MbDataSet_bjDORCx4';
@@ -17,7 +17,7 @@ const dataset = 'MbDataSet_bjDORCx4';
 export default page<FranchiseForm>({
   handlers,
   saves: true,
-  datasets: { [dataset]: { model: xCsGV41T, given: 'Fid', fields: { ...shopFields, FreferrerPhone: mobilePhone } } },
+  datasets: { [dataset]: { model: FranchiseShops, given: 'Fid', fields: { ...shopFields, FreferrerPhone: mobilePhone } } },
   pushes: { MbPushData_o17oF8rb: open('DianPuShenHe', { navigationType: 'replace' }) },
 
   render() {

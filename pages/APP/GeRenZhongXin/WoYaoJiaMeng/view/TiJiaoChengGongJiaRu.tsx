@@ -2,13 +2,13 @@ import { MbNavigationBar } from '#/framework/components';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { Review } from '#/pages/shared/shops/Review';
-import { bEMCUCCK } from '../dataset/WoYaoJiaMeng';
+import { FranchiseApplications } from '../dataset/WoYaoJiaMeng';
 import { applyAgain, type Told } from '../func/TiJiaoChengGongJiaRu';
 
 /** 加盟审核: how an application to join an enterprise stands. */
 export default page<PageWith<{ told: Told }>>({
   saves: true,
-  datasets: { MbDataSet_u1PxHUn3: { model: bEMCUCCK, given: 'FGUID', follows: 'member' } },
+  datasets: { MbDataSet_u1PxHUn3: { model: FranchiseApplications, given: 'FGUID', follows: 'member' } },
   pushes: { MbPushData_xTa1jMig: open('ShouYe', { unit: 'MmPs9nJG' }) },
 
   render() {

@@ -8,8 +8,8 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
-import { yLoEJZKA } from '../dataset/WoDeDianPuGuanLi';
-import { mjJ8jkXG, xCsGV41T } from '../dataset/WoYaoJiaMeng';
+import { MyShops } from '../dataset/WoDeDianPuGuanLi';
+import { FranchiseShops, MainShop } from '../dataset/WoYaoJiaMeng';
 import type { Told as ToldCard } from '../func/DianPuMingPian';
 import type { Told as ToldShop } from './DianPuChaKan';
 import type { Told as ToldReview } from './DianPuShenHe';
@@ -20,15 +20,15 @@ const inherited = ['SYS_FCOMPANY', 'SYS_FCOMPANYNAME', 'F3DModelID', 'FstoreType
 /** 店铺管理 */
 export default page({
   datasets: {
-    MbDataSet_h0LHHxR3: { model: yLoEJZKA, action: 'autoAction', follows: 'shops' },
-    MbDataSet_ubYduORi: { model: mjJ8jkXG },
+    MbDataSet_h0LHHxR3: { model: MyShops, action: 'autoAction', follows: 'shops' },
+    MbDataSet_ubYduORi: { model: MainShop },
   },
   pushes: {
     MbPushData_bOxZCiIX: {
       page: 'JiaMengDianPuXinXi',
       type: 'condadd',
       dataSource: 'MbDataSet_ubYduORi',
-      targetDataSource: xCsGV41T.id,
+      targetDataSource: FranchiseShops.id,
       returnField: Object.fromEntries(inherited.map((field) => [field, field])),
     },
     MbPushData_nkVOTgqb: { page: 'DianPuChaKan' },
@@ -56,7 +56,7 @@ export default page({
 const underReview = ['待审核', '不通过', '审核中'];
 const passed = ['启用', '通过', '开启', '关闭'];
 
-function Shop(shop: RowOf<typeof yLoEJZKA, 'Fid' | 'FGUID'>, { page }: MbListViewItem) {
+function Shop(shop: RowOf<typeof MyShops, 'Fid' | 'FGUID'>, { page }: MbListViewItem) {
   const { Fid: FshopId, Fname, Ftype, Fstate, Flogo, FGUID } = shop;
   const isOpen = passed.includes(Fstate ?? '');
   return (

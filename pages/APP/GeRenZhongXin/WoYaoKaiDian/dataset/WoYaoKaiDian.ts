@@ -1,7 +1,7 @@
 import { audit, datetime, double, entity, fullAudit, text } from '#/framework/data/entity';
 
-/** 我的店铺审核 */
-export const HbV6QuJ6 = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'HbV6QuJ6', 'Biz', {
+/** 我的店铺审核: how far the review of a shop is; it can be withdrawn */
+export const ShopApplications = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'HbV6QuJ6', 'Biz', {
   id: 'HbV6QuJ6a322434',
   primary: ['Fid'],
   fields: {
@@ -18,8 +18,8 @@ export const HbV6QuJ6 = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'H
   },
 });
 
-/** 企业信息 */
-export const VhiK3vBY = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'VhiK3vBY', 'Biz', {
+/** 企业信息: those enterprises and their papers */
+export const OwnEnterprises = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'VhiK3vBY', 'Biz', {
   id: 'VhiK3vBYc584958',
   primary: [],
   sortFields: ['FGUID', 'FNUMBER', 'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME'],
@@ -63,8 +63,8 @@ export const shop = {
   SYS_FCOMPANYNAME: text('公司名称', 100), // Fname of the shop's enterprise record
 };
 
-/** 我的店铺 */
-export const l58GkTAF = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'l58GkTAF', 'Biz', {
+/** 我的店铺: shops under the member's own enterprise, as he describes them */
+export const OwnShops = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'l58GkTAF', 'Biz', {
   id: 'l58GkTAF70d5b58',
   primary: ['Fid'],
   sortFields: ['FGUID', 'Fid', 'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME', 'Fstate', 'SYS_FCOMPANY', 'SYS_FCOMPANYNAME', 'Ftype'],

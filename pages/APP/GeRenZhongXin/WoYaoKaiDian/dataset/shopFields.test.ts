@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Collection } from '#/framework/data/Collection';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
-import { xCsGV41T } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
+import { FranchiseShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { shopFields } from './shopFields';
 
 it.each([
@@ -16,7 +16,7 @@ it.each([
 ])('a shop that has been open from nine to nine since 2020 takes %s %s: %s', (field, value, isTaken) => {
   const container = new DataSetContainer({ request: () => expect.fail('no request expected') });
   const hours = { FbusinessHoursStart: '2020-01-01 09:00:00', FbusinessHoursEnd: '2020-01-01 21:00:00' };
-  const [shop] = (container.createDataSet({ model: xCsGV41T, fields: shopFields, data: [hours] }) as Collection).data;
+  const [shop] = (container.createDataSet({ model: FranchiseShops, fields: shopFields, data: [hours] }) as Collection).data;
   shop[field] = value;
   expect(shop[field] === value).toBe(isTaken);
 });

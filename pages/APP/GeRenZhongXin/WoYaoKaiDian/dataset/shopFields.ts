@@ -1,6 +1,6 @@
 import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { FieldDeclarations } from '#/framework/data/fields';
-import { QKF8UNYT } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
+import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 import { mobilePhone } from '#/pages/shared/shops/mobilePhone';
 
 /** What breaks the rule does not stay in the field. */
@@ -25,5 +25,5 @@ export const shopFields: FieldDeclarations = {
   Ftel: mobilePhone,
   FbusinessHoursStart: ruled((start, shop) => inOrder(start, shop.FbusinessHoursEnd), outOfOrder),
   FbusinessHoursEnd: ruled((end, shop) => inOrder(shop.FbusinessHoursStart, end), outOfOrder),
-  sql_address: { tree: { model: QKF8UNYT, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
+  sql_address: { tree: { model: Regions, id: 'FNUMBER', pid: 'Fpid', label: 'Fname' } },
 };

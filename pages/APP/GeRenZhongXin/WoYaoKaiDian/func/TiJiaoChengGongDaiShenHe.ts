@@ -1,12 +1,12 @@
 import type { RowOf } from '#/framework/data/entity';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import type { HbV6QuJ6 } from '../dataset/WoYaoKaiDian';
+import type { ShopApplications } from '../dataset/WoYaoKaiDian';
 import type { Told as ToldForm } from './WoYaoKaiDianQiYeXinXi';
 
 export type Told = { FshopId: string; ftype1?: '开店' };
 export type ShopReview = PageWith<{ told: Told }>;
 
-const shopOf = (page: ShopReview) => page.MbDataSet_mOCj8PaF.data[0] as RowOf<typeof HbV6QuJ6, 'Fid' | 'FNUMBER_HC'> | undefined;
+const shopOf = (page: ShopReview) => page.MbDataSet_mOCj8PaF.data[0] as RowOf<typeof ShopApplications, 'Fid' | 'FNUMBER_HC'> | undefined;
 
 export const isFranchise = (page: ShopReview) => shopOf(page)?.Ftype === '加盟';
 

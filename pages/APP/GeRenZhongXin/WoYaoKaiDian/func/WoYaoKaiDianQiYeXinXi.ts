@@ -2,7 +2,7 @@ import type { FieldOf } from '#/framework/data/entity';
 import { stopSave } from '#/framework/form/refusals';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { keepPictures } from '#/pages/shared/shops/keepPictures';
-import type { VhiK3vBY } from '../dataset/WoYaoKaiDian';
+import type { OwnEnterprises } from '../dataset/WoYaoKaiDian';
 import type { Told as ToldShop } from './WoYaoKaiDianDianPuXinXi';
 
 /** A shop that was refused, and its enterprise. */
@@ -12,7 +12,7 @@ export type Told = { Fid: string; FNUMBER?: string | null; type1: '修改' };
 export type PapersPage = PageWith<{ told: Told; draft?: ToldShop['draft'] }>;
 
 /** What an application cannot do without, and what the member hears first of all that is missing. */
-const needed: [FieldOf<typeof VhiK3vBY>, string][] = [
+const needed: [FieldOf<typeof OwnEnterprises>, string][] = [
   ['Fname', '企业名称必填'],
   ['FcreditCode', '统一社会信用代码必填'],
   ['FlegalPerson', '法人姓名必填'],

@@ -2,13 +2,13 @@ import { MbNavigationBar } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
 import { Review } from '#/pages/shared/shops/Review';
-import { HbV6QuJ6 } from '../dataset/WoYaoKaiDian';
+import { ShopApplications } from '../dataset/WoYaoKaiDian';
 import { applyAgain, isFranchise, type ShopReview } from '../func/TiJiaoChengGongDaiShenHe';
 
 /** 店铺审核: how the application for a shop stands. */
 export default page<ShopReview>({
   saves: true,
-  datasets: { MbDataSet_mOCj8PaF: { model: HbV6QuJ6, given: { Fid: 'FshopId' }, follows: 'shops' } },
+  datasets: { MbDataSet_mOCj8PaF: { model: ShopApplications, given: { Fid: 'FshopId' }, follows: 'shops' } },
   pushes: {
     MbPushData_hG0PnsgK: open('ShouYe', { unit: 'MmPs9nJG' }),
     MbPushData_IGh5b9jB: open('WoYaoKaiDianQiYeXinXi'),

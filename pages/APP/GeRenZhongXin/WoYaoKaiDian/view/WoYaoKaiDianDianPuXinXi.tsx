@@ -5,7 +5,7 @@ import { Foot } from '#/pages/shared/layout/Foot';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { ShopForm } from '#/pages/shared/shops/ShopForm';
 import { shopFields } from '../dataset/shopFields';
-import { l58GkTAF, VhiK3vBY } from '../dataset/WoYaoKaiDian';
+import { OwnEnterprises, OwnShops } from '../dataset/WoYaoKaiDian';
 import handlers, { isRevised, submit, type ShopPage } from '../func/WoYaoKaiDianDianPuXinXi';
 
 const dataset = 'MbDataSet_pNEnwnE1';
@@ -15,8 +15,8 @@ export default page<ShopPage>({
   handlers,
   saves: true,
   datasets: {
-    MbDataSet_Ec7bBQhC: { model: VhiK3vBY },
-    [dataset]: { model: l58GkTAF, given: 'Fid', fields: shopFields },
+    MbDataSet_Ec7bBQhC: { model: OwnEnterprises },
+    [dataset]: { model: OwnShops, given: 'Fid', fields: shopFields },
   },
   pushes: { MbPushData_Wcqep7Qq: { page: 'TiJiaoChengGongDaiShenHe', navigationType: 'conclude' } },
 

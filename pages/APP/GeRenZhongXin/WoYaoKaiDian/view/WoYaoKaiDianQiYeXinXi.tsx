@@ -8,7 +8,7 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { IdentityCard } from '#/pages/shared/member/IdentityCard';
 import { FormSection } from '#/pages/shared/shops/FormSection';
 import { enterpriseFields } from '../dataset/enterpriseFields';
-import { VhiK3vBY } from '../dataset/WoYaoKaiDian';
+import { OwnEnterprises } from '../dataset/WoYaoKaiDian';
 import { goOn, type PapersPage } from '../func/WoYaoKaiDianQiYeXinXi';
 import { CardSideField } from './papers/CardSideField';
 
@@ -16,7 +16,7 @@ const dataset = 'MbDataSet_TRxnQ598';
 
 /** 我要开店: the enterprise and its papers. The shop follows on the next page, which saves both. */
 export default page<PapersPage>({
-  datasets: { [dataset]: { model: VhiK3vBY, given: 'FNUMBER', fields: enterpriseFields } },
+  datasets: { [dataset]: { model: OwnEnterprises, given: 'FNUMBER', fields: enterpriseFields } },
   pushes: { MbPushData_lJwibIw9: { page: 'WoYaoKaiDianDianPuXinXi' } },
 
   render() {

@@ -12,8 +12,8 @@ export const post = {
   Fimg1: text('缩略图片', 500),
 };
 
-/** 健康生活_列表 */
-export const l92AwOVX = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_LieBiao', 'l92AwOVX', 'Biz', {
+/** 健康生活_列表: the mall's posts in their list */
+export const ListedPosts = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_LieBiao', 'l92AwOVX', 'Biz', {
   id: 'l92AwOVX826e4e5',
   primary: ['Ftitle'],
   fields: {
@@ -28,8 +28,8 @@ export const l92AwOVX = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangSh
   },
 });
 
-/** 健康分类 */
-export const rfVZK0SC = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_LieBiao', 'rfVZK0SC', 'Biz', {
+/** 健康分类: tabs over the posts */
+export const PostCategories = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_LieBiao', 'rfVZK0SC', 'Biz', {
   id: 'rfVZK0SCe546275',
   primary: ['Fname'],
   fields: {

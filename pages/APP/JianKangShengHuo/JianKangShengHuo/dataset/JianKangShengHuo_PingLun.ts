@@ -1,7 +1,7 @@
 import { audit, entity, int, text } from '#/framework/data/entity';
 
-/** 健康生活_评论 */
-export const bKmqfWKS = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_PingLun', 'bKmqfWKS', 'Biz', {
+/** 健康生活_评论: comments on a post, read and written */
+export const PostComments = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_PingLun', 'bKmqfWKS', 'Biz', {
   primary: ['FGUID', 'Fid'],
   fields: {
     FGUID: text('序号', { required: true, default: 'guid' }),

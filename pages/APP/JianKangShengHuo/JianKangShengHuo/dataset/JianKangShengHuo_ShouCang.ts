@@ -2,7 +2,7 @@ import { audit, entity, joined, text } from '#/framework/data/entity';
 import { post } from './JianKangShengHuo_LieBiao';
 
 /** 商品收藏. One row for each favourite, joined with its post. */
-export const KrvvbVT7 = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_ShouCang', 'KrvvbVT7', 'Biz', {
+export const FavouritePosts = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_ShouCang', 'KrvvbVT7', 'Biz', {
   id: 'KrvvbVT76e777b3',
   primary: ['Fid', 'Ftype'],
   fields: {

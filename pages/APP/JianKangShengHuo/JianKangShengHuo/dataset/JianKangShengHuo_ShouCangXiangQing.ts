@@ -1,8 +1,8 @@
 import { entity, text } from '#/framework/data/entity';
-import { r2v0YqXK as post } from './JianKangShengHuo_XiangQing';
+import { WholePosts as post } from './JianKangShengHuo_XiangQing';
 
 /** 健康生活_详情: the same post, opened from the favourites. */
-export const r2v0YqXK = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_ShouCangXiangQing', 'r2v0YqXK', 'Biz', {
+export const WholeFavouritePosts = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_ShouCangXiangQing', 'r2v0YqXK', 'Biz', {
   primary: ['Ftitle'],
   fields: {
     ...post.fields,

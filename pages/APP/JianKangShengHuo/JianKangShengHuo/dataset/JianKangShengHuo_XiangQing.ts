@@ -1,8 +1,8 @@
 import { audit, bool, entity, int, text } from '#/framework/data/entity';
 import { post } from './JianKangShengHuo_LieBiao';
 
-/** 健康生活_详情 */
-export const r2v0YqXK = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_XiangQing', 'r2v0YqXK', 'Biz', {
+/** 健康生活_详情: one post on the whole screen */
+export const WholePosts = entity('APP/JianKangShengHuo/JianKangShengHuo/JianKangShengHuo_XiangQing', 'r2v0YqXK', 'Biz', {
   id: 'r2v0YqXK39a03fa',
   primary: ['Ftitle'],
   fields: {

@@ -9,9 +9,9 @@ import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { cityHere, lookForCity, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
-import type { bKmqfWKS } from '../dataset/JianKangShengHuo_PingLun';
+import type { PostComments } from '../dataset/JianKangShengHuo_PingLun';
 
-export type PostComment = RowOf<typeof bKmqfWKS, 'FGUID' | 'FNUMBER' | 'Fid'>;
+export type PostComment = RowOf<typeof PostComments, 'FGUID' | 'FNUMBER' | 'Fid'>;
 
 /** The post's number. */
 export type Told = { FNUMBER: string };

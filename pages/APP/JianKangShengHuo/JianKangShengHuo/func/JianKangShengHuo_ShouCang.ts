@@ -1,10 +1,10 @@
 import type { MbListViewItem } from '#/framework/components/list/MbListViewItem';
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
-import type { KrvvbVT7 } from '../dataset/JianKangShengHuo_ShouCang';
+import type { FavouritePosts } from '../dataset/JianKangShengHuo_ShouCang';
 import type { Told } from './feed';
 
-export type FavouritePost = RowOf<typeof KrvvbVT7, 'Fid' | 'FGUID_VX'>;
+export type FavouritePost = RowOf<typeof FavouritePosts, 'Fid' | 'FGUID_VX'>;
 
 export default handlers({
   __didMount_ShouCang() {

@@ -2,10 +2,10 @@ import type { MbListViewItem } from '#/framework/components/list/MbListViewItem'
 import type { RowOf } from '#/framework/data/entity';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
-import type { l92AwOVX } from '../dataset/JianKangShengHuo_LieBiao';
+import type { ListedPosts } from '../dataset/JianKangShengHuo_LieBiao';
 import type { Told } from './feed';
 
-export type Post = RowOf<typeof l92AwOVX, 'FGUID' | 'FNUMBER'>;
+export type Post = RowOf<typeof ListedPosts, 'FGUID' | 'FNUMBER'>;
 
 export type PostsPage = PageWith<{
   props: {

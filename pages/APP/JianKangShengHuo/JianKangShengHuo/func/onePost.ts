@@ -7,10 +7,10 @@ import { changeFavourite } from '#/pages/shared/marks/changeMark';
 import { whenSignedIn } from '#/pages/shared/member/member';
 import { Confirmed } from '#/pages/shared/server/Confirmed';
 import { miniPage, shareToWeChat } from '#/pages/shared/sharing/shareToWeChat';
-import type { r2v0YqXK } from '../dataset/JianKangShengHuo_XiangQing';
+import type { WholePosts } from '../dataset/JianKangShengHuo_XiangQing';
 import type { FeedWindow } from './FeedWindow';
 
-export type Post = RowOf<typeof r2v0YqXK, 'FGUID' | 'FNUMBER' | 'Ftitle'>;
+export type Post = RowOf<typeof WholePosts, 'FGUID' | 'FNUMBER' | 'Ftitle'>;
 
 /** A page on which one post fills the screen. */
 export type PostPage<Told = {}> = PageWith<{

@@ -10,7 +10,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { Comment, NoComments } from '#/pages/shared/comments/Comment';
 import { WritingBar } from '#/pages/shared/comments/WritingBar';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import { bKmqfWKS } from '../dataset/JianKangShengHuo_PingLun';
+import { PostComments } from '../dataset/JianKangShengHuo_PingLun';
 import handlers, {
   choosePicture, close, removePicture, send, type CommentsPanel, type PostComment,
 } from '../func/JianKangShengHuo_PingLun';
@@ -21,9 +21,9 @@ export default page<CommentsPanel>({
   look: { pageBackgroundColor: 'white' },
   state: { sent: [] },
   datasets: {
-    MbDataSet_DmP5D2dJ: { model: bKmqfWKS, returnTotal: true, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
+    MbDataSet_DmP5D2dJ: { model: PostComments, returnTotal: true, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
     /** The one that is being sent. */
-    MbDataSet_written: { model: bKmqfWKS, id: 'written' },
+    MbDataSet_written: { model: PostComments, id: 'written' },
   },
 
   render() {

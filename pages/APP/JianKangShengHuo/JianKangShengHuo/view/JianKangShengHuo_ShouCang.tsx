@@ -1,7 +1,7 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
-import { KrvvbVT7 } from '../dataset/JianKangShengHuo_ShouCang';
+import { FavouritePosts } from '../dataset/JianKangShengHuo_ShouCang';
 import handlers, { type FavouritePost } from '../func/JianKangShengHuo_ShouCang';
 import { PostCard } from './posts/PostCard';
 import { PostList } from './posts/PostList';
@@ -10,7 +10,7 @@ import { showRecommended } from './posts/PostTabs';
 /** The member's favourite posts. */
 export default page({
   handlers,
-  datasets: { MbDataSet_xH62rcjp: { model: KrvvbVT7, action: 'autoAction', follows: 'marks' } },
+  datasets: { MbDataSet_xH62rcjp: { model: FavouritePosts, action: 'autoAction', follows: 'marks' } },
   pushes: { MbPushData_OHf2wtAH: open('JianKangShengHuo_ShouCangXiangQing') },
   render: () => (
     <PostList

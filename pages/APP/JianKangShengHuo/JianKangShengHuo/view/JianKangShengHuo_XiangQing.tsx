@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
-import { r2v0YqXK } from '../dataset/JianKangShengHuo_XiangQing';
+import { WholePosts } from '../dataset/JianKangShengHuo_XiangQing';
 import type { FeedPage } from '../func/feed';
 import handlers from '../func/JianKangShengHuo_XiangQing';
 import { Feed } from './feed/Feed';
@@ -9,6 +9,6 @@ import { wholeScreen } from './feed/PostScreen';
 export default page<FeedPage>({
   handlers,
   look: wholeScreen,
-  datasets: { MbDataSet_Au7SgCqn: { model: r2v0YqXK } },
+  datasets: { MbDataSet_Au7SgCqn: { model: WholePosts } },
   render: () => <Feed />,
 });

@@ -1,7 +1,7 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import { goHome } from '#/pages/shared/layout/goHome';
 import { open } from '#/pages/shared/server/open';
-import { r2v0YqXK } from '../dataset/JianKangShengHuo_XiangQing';
+import { WholePosts } from '../dataset/JianKangShengHuo_XiangQing';
 import handlers, { type Told } from '../func/JianKangShengHuo_XiangQing_FenXiangYong';
 import type { PostPage } from '../func/onePost';
 import { Posts } from './feed/Posts';
@@ -11,7 +11,7 @@ import { PostScreen, wholeScreen } from './feed/PostScreen';
 export default page<PostPage<Told>>({
   handlers,
   look: wholeScreen,
-  datasets: { MbDataSet_ryWoHx0W: { model: r2v0YqXK, given: { FNUMBER: 'Fid' }, follows: 'member' } },
+  datasets: { MbDataSet_ryWoHx0W: { model: WholePosts, given: { FNUMBER: 'Fid' }, follows: 'member' } },
   pushes: { MbPushData_home: open('ShouYe', { unit: 'MmPs9nJG' }) },
   render() {
     const { data, standing = 'asked' } = this.MbDataSet_ryWoHx0W;

@@ -1,6 +1,6 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import { open } from '#/pages/shared/server/open';
-import { l92AwOVX } from '../dataset/JianKangShengHuo_LieBiao';
+import { ListedPosts } from '../dataset/JianKangShengHuo_LieBiao';
 import handlers, { type Post, type PostsPage } from '../func/JianKangShengHuo_ZhanShi';
 import { PostCard } from './posts/PostCard';
 import { PostList } from './posts/PostList';
@@ -8,7 +8,7 @@ import { PostList } from './posts/PostList';
 /** Posts of one category, or those that the mall recommends. */
 export default page<PostsPage>({
   handlers,
-  datasets: { MbDataSet_xH62rcjp: { model: l92AwOVX, follows: 'marks' } },
+  datasets: { MbDataSet_xH62rcjp: { model: ListedPosts, follows: 'marks' } },
   pushes: { MbPushData_OHf2wtAH: open('JianKangShengHuo_XiangQing') },
   render: () => <PostList item={Listed} />,
 });

@@ -6,11 +6,11 @@ import { Author } from '#/pages/shared/articles/Author';
 import { Card } from '#/pages/shared/layout/Card';
 import { changeFollow } from '#/pages/shared/marks/changeMark';
 import { FollowButton } from '#/pages/shared/marks/FollowButton';
-import type { meiRjQNY } from '../../dataset/JianKangZiXun_TuiJian';
+import type { ArticleFeed } from '../../dataset/JianKangZiXun_TuiJian';
 import type { Told } from '../TouTiao_WenZhangXiangQing';
 import { ActionBar } from './ActionBar';
 
-export type ListedArticle = RowOf<typeof meiRjQNY, 'FNUMBER' | 'SYS_FOPERATOR'>;
+export type ListedArticle = RowOf<typeof ArticleFeed, 'FNUMBER' | 'SYS_FOPERATOR'>;
 
 /** A row of the lists of articles: as much as makes curious. */
 export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, followQuestion?: string) {

@@ -5,9 +5,9 @@ import { MbAvatar, Phrases, PressArea, Words } from '#/framework/components';
 import { Rating } from '#/framework/components/choice/Rating';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
-import type { V0AxTX4R } from '../../dataset/ShangPinXiangQing_PingLun';
+import type { GoodsReviews } from '../../dataset/ShangPinXiangQing_PingLun';
 
-export type Reviewed = RowOf<typeof V0AxTX4R>;
+export type Reviewed = RowOf<typeof GoodsReviews>;
 
 interface TagsProps {
   tags: string[];

@@ -1,7 +1,7 @@
 import { entity, fullAudit, int, text } from '#/framework/data/entity';
 
-/** 店铺规格 */
-export const fdywhmWF = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/DianPuGuiGe', 'fdywhmWF', 'Biz', {
+/** 店铺规格: kinds of shops, with shelves and 3D model */
+export const StoreTypes = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/DianPuGuiGe', 'fdywhmWF', 'Biz', {
   id: 'fdywhmWFb938b6d',
   primary: ['Fname'],
   returnTotal: true,

@@ -1,7 +1,7 @@
 import { entity, int, text } from '#/framework/data/entity';
 
-/** ShangPinPingJia */
-export const xmyMn0HF = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShangPinPingJia', 'xmyMn0HF', 'Sql', {
+/** ShangPinPingJia: options of all kinds of lists, such as identity documents */
+export const ChoiceOptions = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShangPinPingJia', 'xmyMn0HF', 'Sql', {
   id: 'xmyMn0HFe747057',
   primary: ['fenumsguid'],
   fields: {

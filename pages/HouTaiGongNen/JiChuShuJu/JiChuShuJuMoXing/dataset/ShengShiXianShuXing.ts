@@ -1,7 +1,7 @@
 import { double, entity, text } from '#/framework/data/entity';
 
-/** ShengShiXianShuXing */
-export const QKF8UNYT = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShengShiXianShuXing', 'QKF8UNYT', 'Sql', {
+/** ShengShiXianShuXing: provinces, cities and counties as a tree */
+export const Regions = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/ShengShiXianShuXing', 'QKF8UNYT', 'Sql', {
   primary: [],
   fields: {
     FNUMBER: text('FNUMBER'), // Node key

@@ -1,7 +1,7 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** WenZhangFenLei */
-export const qmLGetXZ = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/WenZhangFenLei', 'qmLGetXZ', 'Biz', {
+/** WenZhangFenLei: the categories again, where an article's form looks them up */
+export const ArticleTypes = entity('HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/WenZhangFenLei', 'qmLGetXZ', 'Biz', {
   primary: ['Fname'],
   returnTotal: true,
   fields: {

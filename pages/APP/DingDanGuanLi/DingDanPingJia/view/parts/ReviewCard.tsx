@@ -5,10 +5,10 @@ import { MbFormField, MbTagView } from '#/framework/form';
 import { MbFormAttachment, MbFormScore } from '#/framework/form/more';
 import { Card } from '#/pages/shared/layout/Card';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
-import type { JfSiKR5J } from '../../dataset/FaBiaoPingJia';
+import type { MyReviews } from '../../dataset/FaBiaoPingJia';
 
 interface ReviewCardProps {
-  review: RowOf<typeof JfSiKR5J>;
+  review: RowOf<typeof MyReviews>;
   readonly?: boolean;
 }
 

@@ -4,9 +4,9 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { OrderCard } from '#/pages/shared/orders/OrderCard';
 import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
-import type { vhUVBWQ1 } from '../../dataset/WoDePingJia';
+import type { ReviewableOrders } from '../../dataset/WoDePingJia';
 
-export type Order = RowOf<typeof vhUVBWQ1, 'FNUMBER'> & { Y4KgTaGW: NestedRowOf<typeof vhUVBWQ1, 'Y4KgTaGW'>[] };
+export type Order = RowOf<typeof ReviewableOrders, 'FNUMBER'> & { Y4KgTaGW: NestedRowOf<typeof ReviewableOrders, 'Y4KgTaGW'>[] };
 
 export type Buttons = Record<string, `MbPushData_${string}`>;
 

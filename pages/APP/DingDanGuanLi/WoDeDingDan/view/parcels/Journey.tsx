@@ -6,9 +6,9 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import type { RowOf } from '#/framework/data/entity';
 import { Card } from '#/pages/shared/layout/Card';
 import { Copy } from '#/pages/shared/sharing/Copy';
-import type { vtlK2qKK } from '../../dataset/WuLiuGenZong';
+import type { ParcelEvents } from '../../dataset/WuLiuGenZong';
 
-export type Event = RowOf<typeof vtlK2qKK, 'Fnumber'>;
+export type Event = RowOf<typeof ParcelEvents, 'Fnumber'>;
 
 interface JourneyProps {
   events: Event[];

@@ -5,7 +5,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 import type { Told } from '#/pages/APP/ShouYe/func/JianKangShangCheng_HuoDongNaRong';
 import { Card } from '#/pages/shared/layout/Card';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
-import type { Mr0EpESY } from '../../dataset/HuoDongZhongXin';
+import type { Activities } from '../../dataset/HuoDongZhongXin';
 
 interface OnlineActivitiesProps {
   dataset: string;
@@ -22,7 +22,7 @@ export function OnlineActivities({ dataset, push }: OnlineActivitiesProps) {
       refreshable
       pagination
       hiddenFootText
-      item={({ FGUID, Fimg4, Fcontent }: RowOf<typeof Mr0EpESY, 'FGUID'>) => (
+      item={({ FGUID, Fimg4, Fcontent }: RowOf<typeof Activities, 'FGUID'>) => (
         <Touchable onPress={() => page[push].push<Told>({ FGUID })}>
           <Card listed style={styles.card}>
             <GoodsPicture picture={Fimg4} style={styles.picture} />

@@ -3,9 +3,9 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { Card } from '#/pages/shared/layout/Card';
 import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 import { GoodsLine } from '#/pages/shared/goods/GoodsLine';
-import type { QjrDdtDU } from '../../dataset/WoDeShouCang';
+import type { Favourites } from '../../dataset/WoDeShouCang';
 
-export type FavouriteGoods = RowOf<typeof QjrDdtDU, 'Fid'>;
+export type FavouriteGoods = RowOf<typeof Favourites, 'Fid'>;
 
 interface GoodsProps {
   favourite: FavouriteGoods;

@@ -7,7 +7,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Perks } from '#/pages/shared/member/Perks';
-import type { jbMm6TWF } from '../../dataset/KaiTongHuiYuan';
+import type { LevelRules } from '../../dataset/KaiTongHuiYuan';
 import { loadBenefits, type Level, type OpeningPage } from '../../func/KaiTongHuiYuan';
 
 /** A level's price factor as members read it: 0.92 is "9.2折". */
@@ -25,7 +25,7 @@ const services = [
 export function Benefits({ level }: { level: Level }) {
   const page = usePage<OpeningPage>();
   const { data: rules, standing } = page.MbDataSet_RTfhptY7;
-  const rule = (rules as RowOf<typeof jbMm6TWF>[]).find(({ Fgrade }) => Fgrade === level.level);
+  const rule = (rules as RowOf<typeof LevelRules>[]).find(({ Fgrade }) => Fgrade === level.level);
   return (
     <Card title="会员权益" aside={<More />}>
       <View style={styles.row}>

@@ -6,14 +6,14 @@ import type { RowOf } from '#/framework/data/entity';
 import { showTab } from '#/framework/runtime/navigation/tabs';
 import { usePage } from '#/framework/runtime/page/holder';
 import { whenSignedIn } from '#/pages/shared/member/member';
-import type { rfVZK0SC } from '../../dataset/JianKangShengHuo_LieBiao';
+import type { PostCategories } from '../../dataset/JianKangShengHuo_LieBiao';
 
 const tabs = [
   { id: 'MbCo_JJIPudTL', title: '推荐', page: 'JianKangShengHuo_ZhanShi' },
   { id: 'MbCo_V1vVAVnDiMi8T0HO', title: '收藏', page: 'JianKangShengHuo_ShouCang' },
 ];
 
-const categoryTab = ({ Fname }: RowOf<typeof rfVZK0SC, 'Fname'>) => ({
+const categoryTab = ({ Fname }: RowOf<typeof PostCategories, 'Fname'>) => ({
   id: `MbCo_${Fname}`, title: Fname, page: 'JianKangShengHuo_ZhanShi', props: { category: Fname },
 });
 
