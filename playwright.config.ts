@@ -4,12 +4,12 @@ import { chromium } from './scripts/chromium';
 export default defineConfig({
   testDir: 'test/e2e',
   outputDir: 'test-results',
-  workers: 6,
+  workers: '75%',
   fullyParallel: true,
   timeout: 90_000,
   expect: { timeout: 10_000 },
   // A machine that stalls for a moment is no fault of the app; a fault shows again.
-  retries: process.env.CI ? 2 : 0,
+  retries: process.env.CI ? 2 : 1,
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

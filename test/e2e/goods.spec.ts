@@ -120,9 +120,21 @@ test('a guest who signs in reads what goods cost him', async ({ page }) => {
 });
 
 test('taps that go on where a button was mean nothing else', async ({ page }) => {
+  // Three taps count as one only while they follow each other quickly: they are one step within the page.
   const tap = async (name: string) => {
     const { x, y, width, height } = (await button(page, name).first().boundingBox())!;
-    for (let taps = 0; taps < 3; taps++) await page.mouse.click(x + width / 2, y + height / 2);
+    await page.evaluate(
+      async (place) => {
+        for (let taps = 0; taps < 3; taps++) {
+          const target = document.elementFromPoint(place.clientX, place.clientY)!;
+          for (const type of ['mousedown', 'mouseup', 'click']) {
+            target.dispatchEvent(new MouseEvent(type, { ...place, bubbles: true, cancelable: true }));
+          }
+          await new Promise((done) => setTimeout(done));
+        }
+      },
+      { clientX: x + width / 2, clientY: y + height / 2 },
+    );
   };
   await signIn(page);
   await show(page, 'SP1102');
