@@ -4,7 +4,7 @@ import type { Device } from './device';
 const { version, android } = app.expo;
 
 export const device: Device = {
-  /** Pages know no other system. What only a browser needs asks `isBrowser`. */
+  /** Pages are made for Android, so the browser says that it is one. What only a browser needs asks for `isBrowser`. */
   OS: 'android',
   isBrowser: true,
   version,

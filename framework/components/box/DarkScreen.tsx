@@ -12,14 +12,14 @@ import type { Awaited } from '#/framework/runtime/page/lazyScreen';
 
 interface DarkScreenProps {
   leave?: () => void;
-  /** What fills it will be there in a moment. */
+  /** The picture or film is on its way: the screen is dark already. */
   isAwaited?: boolean;
-  /** Nothing fills it: what stands there instead looks as it does elsewhere. */
+  /** There is no picture or film. The screen then is as light as any other, for the words that say so. */
   isEmpty?: boolean;
   children?: ReactNode;
 }
 
-/** A screen that pictures or films fill. The way back lies over them, and is there before they are. */
+/** A dark screen for pictures or films that fill it. The back arrow lies over them, and is there from the beginning. */
 export function DarkScreen({ leave = goBack, isAwaited, isEmpty, children }: DarkScreenProps) {
   const { top } = useSafeAreaInsets();
   const isDark = isAwaited || !isEmpty;

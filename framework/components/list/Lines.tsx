@@ -84,7 +84,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     return this.props.refresh;
   }
 
-  /** Leaves that much room above it. */
+  /** Scrolls until that line is on screen, with `below` as the room above it. */
   scrollToLine(line: number, animated = true, below = 0) {
     this.aim = { line, animated, below, until: performance.now() + 1500 };
     this.look();
@@ -99,12 +99,12 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
   look() {
     const { context: scroll, lengths } = this;
     const screen = scroll.length;
-    // Whoever is hidden stays as it is.
+    // A hidden list has no height, and stays as it is.
     if (!screen) return;
-    // Drawn so, it looks again.
+    // The page size has to be drawn first; then this runs again.
     if (this.props.isPaged && screen !== this.state.page) return this.setState({ page: screen });
     const box = measurable(this.box.current);
-    // Between the space before them and the one behind.
+    // The first and the last child are the space that stands for the lines not drawn.
     const drawn = [...box.children].slice(1, -1).map((line) => scroll.lengthOf(line));
     lengths.setLengths(this.drawn.first, scroll.props.isBottomUp ? drawn.reverse() : drawn);
 
@@ -119,7 +119,10 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     if (this.props.onFilled) this.report(lengths.filling(start, start + screen));
   }
 
-  /** At the lower end of a list nobody holds on: what comes there is seen. Nor does he where nothing is drawn yet. */
+  /**
+   * The line at the start of the screen, which stays there whatever changes below it. At the lower end of a chat there is none,
+   * since new lines are to be seen, and none where nothing is drawn yet.
+   */
   private lineAt(start: number) {
     if (!this.context.props.isBottomUp || start < 1) return undefined;
     const { first } = this.lengths.between(start, start);
@@ -127,7 +130,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     return isDrawn ? { key: this.props.keyOf(this.lines[first]), offset: this.lengths.offsetOf(first) } : undefined;
   }
 
-  /** Whoever reads farther up is not moved by what comes, goes or changes its length below. */
+  /** Keeps that line in its place when lines below it come, go or change their length. */
   private holdPlace() {
     const { held, lines, lengths } = this;
     const line = held ? lines.findIndex((line) => this.props.keyOf(line) === held.key) : -1;
@@ -135,7 +138,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     if (Math.abs(moved) >= 0.5) this.context.moveBy(moved);
   }
 
-  /** Lines on the way may turn out longer or shorter than expected, and the end may have been in the way. */
+  /** Scrolls to the line asked for, again and again: lines on the way there may turn out longer or shorter than expected. */
   private takeAim(begin: number) {
     const { aim, lengths } = this;
     if (!aim || performance.now() > aim.until) return;
@@ -145,7 +148,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     aim.place = place;
   }
 
-  /** The page on screen and those beside it. While one takes the other's place nothing else is drawn: that would be felt. */
+  /** Draws the page on screen and those beside it. While a page is being turned nothing else is drawn: it would stutter. */
   private drawPages(place: number) {
     const [from, to] = [Math.floor(place + 0.01), Math.ceil(place - 0.01)];
     const first = Math.max(from - 1, 0);

@@ -14,10 +14,10 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 
 export interface TreeNode {
   name: string;
-  /** Its key, and what stands for it in a record, where it came from. */
+  /** The key of the row from which the node was made, and what a record stores for it. */
   id?: string;
   value?: string;
-  /** None below a leaf. */
+  /** Empty for a leaf. */
   children: TreeNode[];
 }
 

@@ -47,7 +47,7 @@ function read({ checkout, MbDataSet_WPVJAQCq: addresses }: CheckoutPage, orders:
 }
 
 export function takeAddress({ checkout, MbFloatLayout_GbKhUWTw: sheet }: CheckoutPage, address: Address) {
-  // Whoever has changed the one that he had taken may still look for another.
+  // A change to the chosen address leaves the sheet open: the member may still want another one.
   if (address.FGUID !== checkout.address?.FGUID) sheet.hide();
   checkout.take(address);
 }
