@@ -5,12 +5,12 @@ import { digitFont } from '#/framework/runtime/icons/fonts';
 import { Glyph } from '#/platform/Glyph';
 
 export interface IconRequest extends Omit<ComponentProps<typeof Glyph>, 'name'> {
-  /** The family. */
+  /** The icon's family. */
   type?: string;
   name?: string;
 }
 
-/** Loaded with the first icon that is drawn so: it takes a library of its own. */
+/** Icons with colours of their own need a drawing library, which is loaded with the first of them. */
 const MyIconSet = lazy(async () => ({ default: (await import('#/framework/runtime/icons/MyIconSet')).MyIconSet }));
 
 /** Draws the shop's own icons; of any other family it gives nothing. */
@@ -37,7 +37,7 @@ function ShopIcon({ name, size = 20, color = '#333333', style, ...rest }: IconRe
       </View>
     );
   }
-  // As large as a glyph of its size would be.
+  // The character is to look as large as a glyph of the same size.
   const box = { width: size, lineHeight: size, fontSize: size * 1.1 };
   return <Text style={[box, { color, fontFamily: digitFont, textAlign: 'center' }, style]}>{icon.character}</Text>;
 }

@@ -8,7 +8,7 @@ import { Glyph } from '#/platform/Glyph';
 config.getCustomIcon = CustomIcon;
 
 export interface IconOptions extends IconRequest {
-  /** Takes the place of `type`. */
+  /** Another name for `type`; where both are given, this one counts. */
   iconFrom?: string;
   /** A purpose, such as "back" or "search", in place of family and name. */
   systemIcon?: string;

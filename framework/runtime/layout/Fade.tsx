@@ -10,7 +10,7 @@ interface FadeProps {
   children?: ReactNode;
 }
 
-/** Shows and hides its content softly. While it goes it still shows the last content, and takes no taps. */
+/** Shows and hides its content softly. The last content stays visible while it fades, and takes no taps. */
 export function Fade({ visible, onHidden, style, children }: FadeProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [drawn, setDrawn] = useState(visible);

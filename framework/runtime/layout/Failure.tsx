@@ -7,9 +7,9 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface FailureProps {
   /** What went wrong, in a friendly sentence. */
   text?: string;
-  /** Without it there is no way on from here. */
+  /** Tries again. Without it there is no button. */
   retry?: () => void;
-  /** Where there is room for little more than a line. */
+  /** For places with room for little more than a line. */
   small?: boolean;
 }
 

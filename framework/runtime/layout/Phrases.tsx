@@ -2,9 +2,9 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Words, type TextLook } from '#/framework/runtime/layout/Words';
 
 interface PhrasesProps extends TextLook {
-  /** What is missing is left out. */
+  /** Empty ones are left out. */
   phrases: (string | null | undefined)[];
-  /** Joins them, such as "至". Without it they stand apart. */
+  /** A word between two phrases, such as "至". Without it they only stand apart. */
   joint?: string;
   style?: StyleProp<ViewStyle>;
 }

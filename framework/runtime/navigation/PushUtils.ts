@@ -19,7 +19,7 @@ export type Expression = (this: MbComponent) => any;
 /** Where a page goes and what it takes along. */
 export interface PushConfig {
   id?: string;
-  /** Nothing: just go. 'pushview' hands over conditions, 'condadd' and 'customData' records to add. */
+  /** 'pushview' hands over conditions, 'condadd' and 'customData' records to add. Without a type the page just opens. */
   type?: '' | 'pushview' | 'condadd' | 'customData';
   /** The target: a page's name, route name or view path … */
   page?: string;
@@ -114,7 +114,7 @@ export const PushUtils = {
     const record = getOriginCurData(page, node, extra);
     for (const condition of node.queryCdions) {
       condition.value = condition.expr ? condition.expr.call(page) : record[condition.source!];
-      // Without it the condition falls away, and the target would show some other row.
+      // A condition without a value falls away, and the target would show some other row.
       if (condition.value === undefined) misnamed(page.name, `no value for ${condition.target}, in ${node.id}`);
     }
   },

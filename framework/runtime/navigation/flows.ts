@@ -5,12 +5,12 @@ import { t } from '#/framework/core/i18n';
 import { request } from '#/framework/core/request';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 
-/** What waits for the member, as the server sends it with the order. */
+/** The task that waits for the member, as the server sends it with the order. */
 export interface FlowTask {
   /** Empty until a new order has been saved. */
   ftaskguid?: string;
   forderguid?: string;
-  /** The order begins with it. */
+  /** Whether it is the order's first task. */
   first?: boolean;
   hasTurn?: boolean;
   hasSign?: boolean;
@@ -24,7 +24,7 @@ export interface FlowTask {
 export interface FlowOrder {
   fmodelpath?: string;
   fversion?: string;
-  /** The page's data set that holds it. */
+  /** The page's data set that holds the order. */
   datasetId?: string;
   fordernumber?: string;
 }
@@ -42,7 +42,7 @@ export interface FlowQuestion {
   taskGuid?: string;
   flowState?: string;
   bzId?: string;
-  /** An order's own workflow; nothing else counts then. */
+  /** The number of an order, whose own workflow opens. Nothing else counts then. */
   fordernumber?: string;
 }
 
@@ -52,7 +52,7 @@ interface FlowAnswer {
   page?: string;
   flow?: FlowContext;
   error?: string;
-  /** Why the server has refused it: the message bar has told the member. */
+  /** Why the server has refused the question. The message bar has told the member already. */
   refusal?: string;
 }
 

@@ -9,7 +9,7 @@ export function funcAddress(path: string, viewItemId?: string) {
   return `${uriconfig.serverUrl}/${path.replace(/^\/+/, '')}?clientType=mb&skip=false${unit}`;
 }
 
-/** Which page a unit opens holds for the run: asking once is enough. */
+/** Answers of the server by address: which page a unit opens does not change while the app runs. */
 const opened = new Map<string, string>();
 
 /**

@@ -92,7 +92,7 @@ export function resetRoutes(routes: RouteRecord[], index: number) {
   whenReady(() => navigationRef.resetRoot({ index, routes }));
 }
 
-/** Opens a screen upon the first one, in the place of all others: the way there is no way back. */
+/** Closes all screens but the first one, and opens this one upon it: the way here is no way back. */
 export function concludeWith(name: string, params?: Parameters) {
   whenReady(() => resetRoutes([getRoutes()[0]!, { name, params }], 1));
 }

@@ -18,10 +18,10 @@ declare module '#/framework/core/emitter' {
   }
 }
 
-/** The server has asked for the sign-in: what is open above the first screen is not for guests. */
+/** Whether the server has asked for the sign-in: the screens open above the first one are not for guests then. */
 let isNeeded = false;
 
-/** Requests that are refused together open the login screen once. A new sign-in may end at any time. */
+/** Requests that are refused within this time, in milliseconds, open the login screen once. */
 const pause = 1000;
 let canHandle401 = true;
 
@@ -38,8 +38,8 @@ export function openSignIn(params?: { from?: string }) {
 }
 
 /**
- * After a sign-in on the login screen: the same member goes on where it was asked for, and so does who was a guest there.
- * For somebody else the app begins anew. False when nothing lies beneath the login screen.
+ * Leads on after a sign-in on the login screen. The same member returns to where the sign-in was asked for, and so does a
+ * former guest; for another member the app begins anew. Answers false when nothing lies beneath the login screen.
  */
 export function returnFromSignIn() {
   const isSomebodyElse = !!UsUtils.former && UsUtils.former !== UsUtils.userInfo?.fuserid;
@@ -48,12 +48,12 @@ export function returnFromSignIn() {
   canHandle401 = true;
   if (at === 0) return false;
   if (isSomebodyElse) resetInitialRoute();
-  // Who has left the login screen meanwhile stays where he is.
+  // A member who has left the login screen meanwhile stays where he is.
   else if (at > 0) pop(getRoutes().length - at);
   return true;
 }
 
-/** The login screen has gone. Whoever has not signed in is led to the first screen, where guests can be. */
+/** Runs when the login screen has gone. A member who has not signed in is led to the first screen, which guests may see. */
 export function closeSignIn() {
   if (isNeeded) popToTop();
   isNeeded = false;

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 import { getCurrentRoute } from '#/framework/runtime/navigation/navigation';
 
-/** Milliseconds and pixels between two taps of somebody who taps on without looking. */
+/** Two taps closer than this, in milliseconds and pixels, come from somebody who taps on without looking. */
 const pause = 250;
 const reach = 20;
 
@@ -18,12 +18,12 @@ export function noteTouch({ nativeEvent: { pageX: x, pageY: y } }: GestureRespon
 }
 
 /**
- * Whether a tap was meant for the screen before: that has given way to another one, whose button lies under the same
- * finger now.
+ * Whether a tap was meant for the screen before. That has given way to another one, whose button now lies under the same
+ * finger.
  */
 export const isStrayTap = () => isStray && performance.now() - last.at < pause;
 
-/** A mouse that lets go of what it has dragged clicks there, too. */
+/** After dragging something with a mouse, letting go makes a click as well: it does not count as a tap. */
 export function noteDrop() {
   isStray = true;
   last = { ...last, at: performance.now() };

@@ -21,11 +21,11 @@ export function alert2(title: string, message: string, buttons: AlertButton[]) {
 
 interface Question {
   title?: string;
-  /** What is done then cannot be undone. */
+  /** Whether the step cannot be undone. */
   isFinal?: boolean;
 }
 
-/** Asks whether it is meant, in the phone's own dialog. */
+/** Asks in the phone's own dialog whether the member means it, and then goes on. */
 export const askFirst = (question: string, goOn: () => unknown, { title = t('common_hint'), isFinal }: Question = {}) =>
   alert2(title, question, [
     { text: t('common_cancel') },
@@ -38,11 +38,11 @@ export function refuse(reason = '', title?: string) {
   else hooks.showMessage(reason, 'error');
 }
 
-/** Goes on when the member has read it. */
+/** Tells something in a dialog, and goes on when the member has read it. */
 export const tellFirst = (message: string, goOn: () => unknown, title = t('common_hint')) =>
   alert2(title, message, [{ text: t('common_confirm'), onPress: () => attend(goOn) }]);
 
-/** Whether a part of the app's code could not be loaded: some comes only when a press needs it. */
+/** Whether a part of the app's code could not be loaded. Some parts come only when a press needs them. */
 export const isCodeMissing = (error: unknown) => error instanceof Error && error.name === 'AsyncRequireError';
 
 const reported = new WeakSet<Error>();

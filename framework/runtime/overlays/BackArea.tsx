@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack } from '#/framework/runtime/navigation/navigation';
 import { isStrayTap } from '#/framework/runtime/navigation/strayTaps';
 
-/** Lies over a busy page, where the back arrow of its bar is: the arrow works on, as the phone's back button does. */
+/** Lies over the back arrow of a busy page, so that the arrow goes on working, as the phone's back button does. */
 export function BackArea({ close }: { close?: () => void }) {
   const { top } = useSafeAreaInsets();
   const press = () => {

@@ -29,7 +29,7 @@ export class HudState {
   private justShown = false;
   private held?: Showing;
 
-  /** Of two calls in the same moment the first stands. Later calls replace what is shown. */
+  /** Replaces what is shown; but of two calls in the same moment the first one counts. */
   show = (title?: HudTitle, mode?: string, delay = -1, callback?: () => void) => {
     if (this.justShown) return;
     this.justShown = true;
@@ -48,11 +48,11 @@ export class HudState {
     this.stopTimers();
     this.callback = undefined;
     this.showing.set(this.held);
-    // Last, since it may show the next HUD.
+    // The callback comes last, since it may show the next HUD.
     if (runCallback) callback?.();
   };
 
-  /** Shows it until the returned function is called, whatever others show and dismiss meanwhile. */
+  /** Shows a busy sign until the returned function is called, whatever others show and dismiss meanwhile. */
   hold = (title: HudTitle) => {
     const held = { title, delay: -1 };
     this.held = held;
@@ -66,7 +66,7 @@ export class HudState {
   /** Progress is not drawn; callers may report it all the same. */
   setProgress = (_value: number) => {};
 
-  /** The owner has gone: nothing follows any more. */
+  /** Runs when the owner has gone: no timer and no callback follows. */
   dispose() {
     this.stopTimers();
     this.callback = undefined;

@@ -15,6 +15,6 @@ export const Mask = ({ onPress, style, children }: MaskProps) => (
 );
 
 const styles = StyleSheet.create({
-  // A browser would frame the whole screen when the keyboard comes here.
+  // With the focus here, a browser would draw a frame around the whole screen.
   mask: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, cursor: 'auto', outlineStyle: 'none' } as object,
 });

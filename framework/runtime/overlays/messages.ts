@@ -51,7 +51,7 @@ export class MessageList {
       if (this.timers.has(same.id)) this.closeLater(same.id);
       return;
     }
-    // One below the other, they would cover what they are about.
+    // Several complaints, one below the other, would cover the fields that they are about.
     if (isComplaint(entry)) this.goOn();
     if (open.length >= limit) this.closeMessage(open[0].id);
 
@@ -65,7 +65,7 @@ export class MessageList {
     this.timers.set(id, setTimeout(() => this.closeMessage(id), lifetime));
   }
 
-  /** The user reads it: it stays until it is closed by hand. */
+  /** Keeps a notice that the user is reading until he closes it by hand. */
   holdMessage(id: string) {
     clearTimeout(this.timers.get(id));
     this.timers.delete(id);
@@ -76,7 +76,7 @@ export class MessageList {
     this.entries.set(this.entries.get().map((entry) => (entry.id === id ? { ...entry, leaving: true } : entry)));
   }
 
-  /** The member does the next thing, or looks at another page: complaints are over, unless he is reading them. */
+  /** Closes complaints when the member does the next thing or looks at another page, unless he is reading them. */
   goOn() {
     for (const entry of this.entries.get()) {
       if (isComplaint(entry) && this.timers.has(entry.id) && Date.now() - entry.since > justNow) this.closeMessage(entry.id);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onBackButton } from '#/platform/backButton';
 
-/** Closes something with the phone's back button, which is meant for what lies on top, not for the screen beneath. */
+/** Lets the phone's back button close what lies on top, and not the screen beneath. */
 export function useBackButton(close: () => void) {
   const leave = useEffectEvent(close);
   useEffect(() => {

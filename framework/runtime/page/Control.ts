@@ -39,7 +39,7 @@ export class Control<Props = {}, State = {}> extends Component<Props & { id?: st
     if (this.isHeld) delete this.knownTo[this.id];
   }
 
-  /** Another control may have taken the name meanwhile. */
+  /** Whether the holder's member of that name is this control. Another one may have taken the name meanwhile. */
   protected get isHeld() {
     return this.knownTo?.[this.id] === this;
   }

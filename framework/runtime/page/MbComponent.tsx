@@ -57,14 +57,14 @@ type ToldOf<Page> = Page extends MbComponent<any, any, infer Told> ? Told : neve
 export interface PageDeclaration<Page = MbComponent> {
   /** Data sets by their alias. */
   datasets?: Record<string, DataSetConfig<ToldOf<Page>>>;
-  /** Its data sets save: before it opens, the server says which of their fields may be edited. */
+  /** Whether the page's data sets save. The server then says before it opens which of their fields may be edited. */
   saves?: boolean;
   /** Ways to other pages by the push node's id. */
   pushes?: Record<string, PushConfig>;
   /** What happens: the page's func module. */
   handlers?: Handlers;
   look?: PageLook;
-  /** How its state begins. */
+  /** The page's first state. */
   state?: Partial<StateOf<Page>>;
   /** Choices that the page's fields offer. */
   enumEntity?: { columns: { name: string; label: string }[]; sourceDatas: Record<string, any>[] }[];
@@ -90,7 +90,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
 
   viewItemId?: string;
   tabPages: MbComponent[] = [];
-  /** Pages within this one that are seen with it. */
+  /** The embedded pages, which the member sees together with this one. */
   private readonly parts = new Set<MbComponent<any, any>>();
   showKeyboardAvoidingView = true;
 
@@ -100,10 +100,10 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
   private hearing: { remove(): void }[] = [];
   private started = false;
   private mounted = false;
-  /** A data set has changed after the first drawing and before the page was mounted: it is drawn once more then. */
+  /** Whether a data set has changed between the first drawing and the mounting: the page is drawn once more then. */
   private isOutdated = false;
   private shown = false;
-  /** The member looks at it. */
+  /** Whether the member looks at the page. */
   isFocused = false;
   private wasSeen = false;
   isRemoved = false;
@@ -134,7 +134,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     return (this.constructor as typeof MbComponent).declaration;
   }
 
-  /** What its file is called. */
+  /** The name of the page's file. */
   get name() {
     return this.viewPath.split('/').pop()!;
   }
@@ -169,7 +169,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     return name in this.table;
   }
 
-  /** Runs a handler by its name, as other pages do. Whoever is not sure that there is one asks `hasHandler` first. */
+  /** Runs a handler by its name, as other pages do. Ask `hasHandler` first where there may be none. */
   callEventFunc(name: string, ...args: any[]) {
     if (!this.hasHandler(name)) return misnamed(this.name, `no handler ${name}`);
     return attend(() => this.table[name].apply(this, args));
@@ -211,7 +211,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
 
   protected endLoading(failure?: string) {
     if (failure) this.setFrame({ __loadingError: failure });
-    // The loading view is on the screen: the page's body takes its place before anything else begins.
+    // First the page's body takes the place of the loading view, then everything else begins.
     else if (this.mounted) this.setFrame({ __loading: false }, () => setTimeout(() => this.begin(), 100));
     else (this.state as any).__loading = false;
   }
@@ -230,7 +230,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     for (const name of this.names) cm.addPageRef(name, this);
     if (navigation) {
       this.navigatorSubscriptions = [
-        // Beneath a sign-in that is closed a page is told, too, while it goes itself.
+        // When a sign-in closes, a page beneath it may hear of the focus although it is closing itself.
         navigation.addListener('focus', () => this.setFocus(navigation.isFocused())),
         navigation.addListener('blur', () => this.setFocus(false)),
       ];
@@ -262,7 +262,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     else this.hook('didHide');
   }
 
-  /** The member looks at the page: for the first time, or he has come back to it. */
+  /** Runs when the member looks at the page, for the first time or again. */
   private beSeen() {
     this.hook('didShow');
     if (this.wasSeen) {
@@ -272,7 +272,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     this.wasSeen = true;
   }
 
-  /** What has led the member back, such as a saved address, may have its rows on their way already. */
+  /** Loads anew what may have changed meanwhile. Rows that are on their way already, as after a saved address, are left. */
   private catchUp() {
     this.follow(undefined, undefined, this.datasets.filter(({ standing }) => standing !== 'asked'));
     for (const part of this.parts) part.catchUp();
@@ -331,7 +331,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     this.setState(frame as State & FrameState, then);
   }
 
-  /** How a data set stands has changed. */
+  /** Draws the page anew, since a data set stands otherwise now. */
   redraw() {
     if (this.mounted && !this.isRemoved) this.forceUpdate();
     else this.isOutdated = true;
@@ -347,7 +347,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     this.isOutdated = false;
     const { style } = this.props;
     const { __loading, pageBackgroundColor = DefaultTheme.pageBackgroundColor } = this.state;
-    // A form without its row would save another one.
+    // A form whose row has not come would save a new one.
     const isMissing = this.declaration.saves && this.opened?.standing === 'failed';
     const body = (
       <HolderContext.Provider value={this}>

@@ -6,7 +6,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { errors } from '#/platform/errors';
 
 interface PageBoundaryProps {
-  /** The way back, where there is one. */
+  /** Leads back, where there is a way back. */
   leave?: () => void;
   children?: ReactNode;
 }

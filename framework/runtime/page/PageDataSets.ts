@@ -26,17 +26,17 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
   /** Whether the page works on the data sets of its host. */
   unionDs = false;
   private ownContainer?: DataSetContainer;
-  /** Stops the questions of a page that goes before its data sets are there: nothing of it shall load or complain. */
+  /** Cancels the requests of a page that closes before its data sets are there, so that none of them loads or complains. */
   protected readonly creation = new AbortController();
 
   abstract readonly declaration: PageDeclaration<any>;
   abstract readonly viewItemId?: string;
   abstract readonly isRemoved: boolean;
   abstract redraw(): void;
-  /** The data sets are there, or could not be had: the page shows itself, or why not. */
+  /** Runs when the data sets are there or could not be had: shows the page, or why it cannot be shown. */
   protected abstract endLoading(failure?: string): void;
 
-  // What pages ask them
+  // For pages
 
   getValue(alias: string, field: string) {
     return membersOf(this)[alias]?.data[0]?.[field];
@@ -66,9 +66,9 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
     return dataSet;
   }
 
-  // Making them
+  // Creating them
 
-  /** What makes and keeps the data sets: the host's, or one of the page's own, from the moment when it is needed. */
+  /** The container that makes and keeps the data sets: the host's, or one of the page's own, made when it is first needed. */
   get dsContainer(): DataSetContainer {
     if (this.unionDs) return this.getNodeParent().dsContainer;
     this.ownContainer ??= new DataSetContainer({
@@ -124,7 +124,7 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
     this.join(dataSets);
     this.endLoading();
 
-    // Children of a parent that only the host shows were not there when the parent's rows came.
+    // Where only the host shows the parent, its rows came before these children were there: they load now.
     for (const child of this.unionDs ? this.datasets : []) {
       const store = child.className === 'ChildCollection' && membersOf(child).curStore;
       const parent = store && store.parent;
@@ -174,8 +174,8 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
   // Loading
 
   /**
-   * Loads what the opener has named, or what the page around this one names now. Conditions that the opener pushes come
-   * first: the page loads what they ask for.
+   * Loads the rows that the opener has named, or that the page around this one names now. Where the opener has pushed
+   * conditions, those count instead.
    */
   loadGiven(named: Record<string, any> = this.getPushCustomData() ?? {}) {
     if (this.getPush()?.queryCdions) return;
@@ -193,7 +193,10 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
     }
   }
 
-  /** Loads anew what these have changed; without a name whatever can change, or has failed. What is being edited stays. */
+  /**
+   * Loads the data sets anew that follow these subjects; without any, all that follow something or have failed. A data set that
+   * is being edited stays as it is.
+   */
   protected follow = (subjects?: Subject[], loads: Promise<unknown>[] = [], dataSets = this.datasets) => {
     for (const dataSet of dataSets) {
       const followed: Subject[] = [dataSet.config.follows ?? []].flat();
@@ -228,7 +231,7 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
       this.dataStateManager.cleanDatasetListener();
       if (!this.unionDs) for (const dataSet of this.datasets) dataSet.dispose?.();
     };
-    // What a save brings about is still told to the opener.
+    // Saves that are under way still tell the opener how they have ended.
     const saves = this.datasets.filter(({ isBusySaving }) => isBusySaving).map((dataSet) => dataSet.save());
     if (saves.length) void Promise.allSettled(saves).then(leave);
     else leave();

@@ -36,7 +36,7 @@ export interface PageProps {
   style?: any;
 }
 
-/** Whether the app has that page. The server may know of more: then the member is told, and stays. */
+/** Whether the app has that page. The server may name a newer one: the member then reads that, and stays where he is. */
 function isInApp(routeName: string) {
   const isKnown = navigation.isRoute(routeName);
   if (!isKnown) hooks.showMessage(t('Page_comingSoon'), 'info');
@@ -197,7 +197,7 @@ export abstract class PageNavigation<Props, State, Told = {}> extends Component<
     if (this.isHere && isInApp(this.toRouteName(routeName))) handle.replace(this.toRouteName(routeName), params);
   }
 
-  /** Opens a screen that ends what the member has gone through: the way back leads out of it. */
+  /** Opens a screen that ends a procedure, such as an application: the way back leads out of it. */
   concludeWith(routeName: string, params?: Record<string, any>) {
     if (this.isHere && isInApp(routeName)) navigation.concludeWith(routeName, params);
   }
@@ -213,7 +213,7 @@ export abstract class PageNavigation<Props, State, Told = {}> extends Component<
     navigation.replaceRoute(this.routeKey!, this.routeName!, this.props.route?.params);
   }
 
-  /** Whether the page is still open. One that has gone must not move the member, whatever it has waited for. */
+  /** Whether the page is still open. A closed page must not lead the member anywhere, whatever it has waited for. */
   private get isHere() {
     return !this.self.getTopPage().isRemoved;
   }

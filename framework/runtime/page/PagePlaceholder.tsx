@@ -17,14 +17,14 @@ interface Props {
   isWhole?: boolean;
 }
 
-/** Stands where a page will be: quiet while it comes, with a way on when it does not. */
+/** Stands in for a page: as a skeleton while the page is on its way, with "try again" when it does not come. */
 export const PagePlaceholder = ({ failure, retry, isPlanned, isWhole }: Props) => (
   <View style={styles.place}>
     {isPlanned ? <Planned /> : failure ? <Failure text={failure} retry={retry} /> : <Skeleton hasBar={isWhole} />}
   </View>
 );
 
-/** Covers a page whose record has not come, but for its bar: there is a way back. */
+/** Covers a page whose record has not come. The bar stays free, for the way back. */
 export function MissingRecord({ retry }: { retry: () => void }) {
   const top = useSafeAreaInsets().top + 44;
   return (
@@ -46,7 +46,7 @@ const Planned = () => (
 );
 
 const styles = StyleSheet.create({
-  // In the middle of a page it takes little room, by itself all there is.
+  // Within a page it takes little room, by itself the whole screen.
   place: { flexGrow: 1, minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: 32 },
   text: { textAlign: 'center' },
   disc: {

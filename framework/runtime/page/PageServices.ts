@@ -127,7 +127,7 @@ export abstract class PageServices<Props, State, Told = {}> extends PageNavigati
     return [];
   }
 
-  /** Answers nothing: a page's file imports what it needs, and there is no table of that. */
+  /** Always undefined: a page's file imports what it needs, and nobody keeps a table of that. */
   getImports(_name: string) {
     return undefined;
   }

@@ -14,7 +14,7 @@ const pathOf = (key: string, subKey: string) =>
 /** A late write must not bring back what has been removed since. */
 const write = inOrder();
 
-/** Loaded when there is something to encipher: few pages come to that. */
+/** The cipher is loaded when there is something to encipher, which few pages have. */
 const cipher = async () => (await import('#/framework/core/values/StringFunc')).StringFunc;
 
 /** Unsaved rows on the phone, enciphered. */

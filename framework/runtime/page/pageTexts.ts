@@ -20,7 +20,7 @@ export function loadPageTexts(bizPath: string): Promise<void> | undefined {
         i18n.merge(locale, data);
         asked.set(key, 'there');
       },
-      // The page does with the app's own texts; the next one asks again.
+      // This page shows the app's own texts, and the next one asks again.
       () => void asked.delete(key),
     );
     asked.set(key, done);

@@ -11,15 +11,15 @@ interface Prepared {
 
 const prepared = new Map<PageDeclaration<any>, Prepared>();
 
-/** A page's data set as the container makes it: the model, what the project says of all, and what the page says of this one. */
+/** The whole configuration of a page's data set: its model, the project's defaults, and what the page says. */
 export const configured = (aliasName: string, usage: DataSetConfig) => ({
   ...uriconfig.defaultCmp?.MbDataSet,
   ...withModel({ aliasName, ...usage }),
 });
 
 /**
- * Has the first rows of a read-only page on their way before there is a page: the next one takes the data sets over.
- * Settles when those of the named data set have come or failed.
+ * Loads the first rows of a read-only page before it opens; the page then takes the data sets over. Settles when the rows of
+ * the named data set have come or failed.
  */
 export async function prepare(declaration: PageDeclaration<any>, alias: string) {
   const { queryUrl } = uriconfig;

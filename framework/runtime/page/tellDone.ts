@@ -7,11 +7,11 @@ interface Manner {
   form?: 'dialog' | 'bar' | 'box';
   sign?: 'success' | 'text';
   seconds?: number;
-  /** Where it leads. */
+  /** Leads on. Without it the page goes back. */
   leave?: () => void;
 }
 
-/** The member reads that it is done, and is back where he came from. Who has left already reads it in passing. */
+/** Tells the member that something is done, and leads him back. A member who has left the page reads it in passing. */
 export function tellDone(
   page: MbComponent<any, any>,
   message: string,
