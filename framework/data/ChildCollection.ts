@@ -13,7 +13,7 @@ type Operations = {
 
 type OwnAnswers = 'on' | 'importData' | 'getCurModel' | 'setReadonly' | 'curRecordIsNull';
 
-/** All that it does not do itself, its current store does: the operations are added at the end of this file. */
+/** The operations that a child data set leaves to its current store are added at the end of this file. */
 const WithOperations = DataSetBase as abstract new (
   ...details: ConstructorParameters<typeof DataSetBase>
 ) => DataSetBase & Omit<Operations, keyof DataSetBase | OwnAnswers>;
@@ -25,11 +25,11 @@ const WithOperations = DataSetBase as abstract new (
 export class ChildCollection extends WithOperations {
   readonly className = 'ChildCollection';
   curStore: Collection | null = null;
-  /** By the parent record's id. */
+  /** The stores by their parent record's id. */
   childrenStore: Record<string, Collection> = {};
   parentModel?: Model | Row;
   private readonly listeners: Record<string, Listener[]> = {};
-  /** The data set that holds the parent records: with a child data set as the parent, its current store. */
+  /** The data set that holds the parent records. Where the parent is a child data set itself, that is its current store. */
   private parentRows?: Collection;
   private readonly followed = new Set<Collection>();
   private idle?: Collection;
@@ -151,7 +151,7 @@ export class ChildCollection extends WithOperations {
     for (const [key, store] of Object.entries(this.childrenStore)) {
       if (isMeant && !isMeant(store)) continue;
       delete this.childrenStore[key];
-      // A load may still be on its way: nobody wants to hear of it.
+      // Nobody wants to hear of a load that may still be on its way.
       store.emitter.removeAllListeners();
       store.dispose();
       this.container.removeDataSet(store.id);

@@ -34,7 +34,7 @@ export abstract class DataSetBase {
   conditionManager?: any;
 
   readonly emitter = new Emitter();
-  /** Stands before the event's name in the emitter. Each data set has an emitter of its own, so nothing needs to. */
+  /** The prefix of event names in the emitter. It is empty, since each data set has an emitter of its own. */
   readonly _eventid = '';
 
   data = createRowList(this);

@@ -7,7 +7,7 @@ import type { WhereData } from './Where';
 
 export type Listener = (...args: any[]) => void;
 
-/** What members change in one place and see in others. The app names it. */
+/** The subjects that members change in one place and see in others, such as orders. The app names them. */
 export interface Subjects {}
 export type Subject = keyof Subjects;
 
@@ -38,7 +38,7 @@ export interface DataSetConfig<Told = any> {
   fields?: FieldDeclarations | string[];
   sortFields?: string[];
   primary?: string[];
-  /** Fields with a part to play: the document's number, the order of input, the order of rows. */
+  /** The fields that hold the document's number, the order of input and the order of rows. */
   element?: Partial<Record<'eleNumber' | 'eleInputOrder' | 'eleSort', { field: string }>>;
   /** What may be done: insert, update, delete. Without any of them the data set is read-only. */
   operation?: string[];
@@ -54,25 +54,25 @@ export interface DataSetConfig<Told = any> {
   action?: '' | 'autoAction' | 'paramAction' | 'orderNumberAction';
   /**
    * Loads the rows that the opener has named: `{ Fid: 'goodsId' }` those whose `Fid` came as its `goodsId`, 'FNUMBER'
-   * where both are called so. Who names none gets none.
+   * where both are called so. An opener that names none gets no rows.
    */
   given?: NameOf<Told> | Record<string, NameOf<Told>>;
   /**
-   * What it shows may change elsewhere. It loads anew when somebody says so (`changed('orders')`), when somebody signs in,
-   * and each time its page is seen again.
+   * The subjects that the data set shows and that may change elsewhere. It loads anew when somebody says that they have
+   * (`changed('orders')`), when somebody signs in, and each time its page is seen again.
    */
   follows?: Subject | Subject[];
-  /** When a row's time runs out, as that of an offer does. The data set loads anew when the next one's has. */
+  /** When a row's time runs out, such as an offer's. The data set loads anew as soon as the next row's time is over. */
   ends?: (row: any) => Time;
   actionParam?: { field: string; expr: (dataSet: Collection) => unknown }[];
   /**
-   * What the fields of every row have to be: `{ Fstate: ['2', '3'], Fgift: false }`. A list names several values. A
+   * The values that the fields of every row must have: `{ Fstate: ['2', '3'], Fgift: false }`. A list names several values. A
    * function is asked each time, with the data set, and undefined is no condition.
    */
   where?: Row;
-  /** The same for comparisons of other kinds, written out. */
+  /** Conditions with other comparisons than `where` knows, written out. */
   defaultCdions?: { queryCdions: WhereData };
-  /** "autoAction": they serve only until a query has succeeded, and in what repeats or continues it. */
+  /** With "autoAction" the default conditions count until a query has succeeded, and in queries that repeat or continue it. */
   defaultCdionsTiming?: '' | 'always' | 'autoAction';
 
   relation?: { type?: 'ONE_MANY' | 'VONE_MANY'; parentId?: string; parentField?: string[]; selfField?: string[] };
@@ -99,7 +99,7 @@ export interface DataSetConfig<Told = any> {
   sheetStyle?: Row;
   collectionType?: 'jsonSubset' | 'arraySubset';
   fieldOwner?: string;
-  /** Where rows come nested in the rows. */
+  /** The keys under which further rows come nested in the rows. */
   nested?: string[];
   dynamic?: Row;
 }

@@ -23,11 +23,11 @@ export interface ContainerOptions {
   datasetUrl?: string;
   temporary?: TemporaryStore;
   pageSize?: number;
-  /** Stands before the ids under which data sets are kept. */
+  /** The prefix of the ids under which data sets are kept. */
   cacheKeyPrefix?: () => string | undefined;
 }
 
-/** What the server allows with an entity and its fields. */
+/** What the server lets the member do with an entity and its fields. */
 interface DataSetPolicy {
   modelFile: string;
   operation?: string[];
@@ -39,7 +39,7 @@ type AnyDataSet = Collection | ChildCollection;
 /** Creates the data sets of a page and finds them again. */
 export class DataSetContainer {
   readonly _collectionMap = new Map<string, AnyDataSet>();
-  /** By model file: the model files of the data sets below it. */
+  /** For each model file, the model files of the data sets below it. */
   private readonly childModels = new Map<string, string[]>();
   private readonly knownConfigs = new Map<string, DataSetConfig>();
 
@@ -139,7 +139,7 @@ export class DataSetContainer {
     return this.createDataSet(this.knownConfigs.get(modelFile)!);
   }
 
-  /** By id, else the first with that entity id. */
+  /** The data set with that id, else the first with that entity id. */
   getDataSet(id = ''): AnyDataSet | undefined {
     return this._collectionMap.get(this.keyOf(id)) ?? this.getDataSetByEntityID(id);
   }
@@ -200,7 +200,7 @@ function inOrder(configs: DataSetConfig[]) {
 
 const isNamed = ({ id, entityid }: DataSetConfig, name: string) => id === name || entityid === name;
 
-/** Lays what the server says of each field over its definition. The model itself is shared and stays as it is. */
+/** A configuration with the server's word on each field. The model's own definition is shared, and stays as it is. */
 function withPolicy(
   fields: FieldDeclarations = {},
   policy: DataSetPolicy | undefined,

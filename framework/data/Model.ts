@@ -11,7 +11,7 @@ import { passesChecks } from './validation';
 export interface RecordOptions {
   isNew?: boolean;
   isOverride?: boolean;
-  /** Rebuilt from a temporary save. */
+  /** Whether the record is rebuilt from a temporary save. */
   restoreTemporary?: boolean;
   append?: boolean;
   at?: number;
@@ -24,7 +24,7 @@ export interface Change {
   field: string;
   oldValue: any;
   value: any;
-  /** The server's answer to a save brought it. */
+  /** Whether the value came with the server's answer to a save. */
   merged?: boolean;
 }
 
@@ -37,25 +37,25 @@ export class Model {
   /** The plain values behind the row. */
   values!: Row;
   isNew: boolean;
-  /** The next save replaces whatever row has this key. */
+  /** Whether the next save replaces the row that has the same key on the server. */
   isOverride: boolean;
   readonly restoreTemporary: boolean;
   readonly append: boolean;
-  /** A new record whose values break a rule of their fields. The data set drops it. */
+  /** Whether a new record's values break a rule of their fields. The data set then drops the record. */
   isError = false;
   /** Set by a listener of "beforechange" to refuse the write. */
   cancel = false;
   selected = false;
-  /** By child data set: its rows are here already. */
+  /** The child data sets whose rows are here already. */
   readonly isRelationLoad: Record<string, boolean>;
   /** Fields that are read-only in this row alone. */
   readonlyCfg: Record<string, boolean> = {};
   /** The id, once someone has asked for it. */
   uuid?: string;
-  /** What the fields changed since the last load or save held then. */
+  /** The old values of all fields that have changed since the last load or save. */
   private original: Row = {};
   private isDirty: boolean;
-  /** Dependent fields are being filled: what they set off ends there. */
+  /** Whether dependent fields are being filled. Their changes fill no further ones. */
   isFilling = false;
 
   constructor(store: Collection, data: Row, options: RecordOptions = {}) {
@@ -86,7 +86,7 @@ export class Model {
     adoptChildren(this);
   }
 
-  /** Made when first asked for: few rows are ever named, and random numbers are slow on a phone. */
+  /** The record's id, made when first asked for: few records ever need one, and random numbers are slow on a phone. */
   get id(): string {
     if (!this.uuid) {
       this.uuid = guid();
@@ -186,7 +186,7 @@ export class Model {
     if (!store.cancel) fillDependents(this, definition);
   }
 
-  /** Stores a value, whatever anyone thinks of it. */
+  /** Stores a value without checks and events. */
   put(field: string, value: unknown) {
     const { values, original } = this;
     if (value === values[field]) return;
@@ -217,7 +217,7 @@ export class Model {
     if (dirty) this.store.setDirty(true);
   }
 
-  /** What a save has to say about this record: shared values that changed, and its own. */
+  /** The changes that a save sends of this record: shared values, and its own. */
   getModify(): Row {
     return { ...this.getRedundantModify(), ...this.changes() };
   }
@@ -245,7 +245,7 @@ export class Model {
     return own;
   }
 
-  /** The server has these changes now. What differs from them was typed since and stays unsaved. */
+  /** Notes that the server has these changes. Values that differ from them were typed since, and stay unsaved. */
   markSaved(changes: Row) {
     for (const [field, value] of Object.entries(changes)) {
       if (isSame(this.values[field], value)) delete this.original[field];
@@ -311,7 +311,7 @@ export class Model {
     return Object.values(this.store.getChildrenHelper()).flatMap((child) => child.openStore(this) ?? []);
   }
 
-  /** Loads the child rows that are not here yet: of one child data set, or of all. */
+  /** Loads the child rows that are not here yet, of one child data set or of all. */
   fetchRelated(only?: string) {
     for (const key of only ? [only] : Object.keys(this.store.getChildrenHelper())) {
       if (this.isRelationLoad[key]) continue;

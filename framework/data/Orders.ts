@@ -1,6 +1,6 @@
 export interface OrderItem {
   name: string;
-  /** Says in words what the order is. */
+  /** The order in words, for people. */
   desc?: string;
   type?: string;
 }

@@ -17,7 +17,7 @@ interface ParamsOptions {
   modelFilePath?: string;
   orders?: Orders;
   slaveEntities?: Params[];
-  /** A parameter, and a condition tree, as configurations describe them; JSON text will do. */
+  /** A query's parameter as configurations describe it, also as JSON text. */
   initData?: ParamsData | string;
   paramsData?: ParamsData | string;
   whereData?: WhereData | string;
@@ -32,7 +32,7 @@ export class Params extends Paged {
   where: Where;
   orders?: Orders;
   groupBy?: any;
-  /** Held, and not sent. */
+  /** Conditions on groups. They are kept, but not sent. */
   having?: Where;
   returnTotal?: boolean;
   zcQuery?: boolean;
@@ -91,7 +91,7 @@ export class Params extends Paged {
     return where;
   }
 
-  /** A parameter of its own, to be changed without touching this one. */
+  /** A copy that can be changed without touching this parameter. */
   copy() {
     const copy: Params = Object.assign(new Params(), this);
     copy.where = this.where.copy();

@@ -39,7 +39,7 @@ export interface SavePackOptions {
 
 type BeforeSubmit = (requestParam: Row, body: Row, text: string) => void;
 
-/** The request layer lets some refusals pass as answers. */
+/** Whether an answer says that the rows are saved: the request layer lets some refusals pass as answers. */
 export const isSaved = ({ success, status }: Row) => success !== false && Number(status ?? 200) === 200;
 
 /** The changed rows of one data set, each marked with what happened to it. */
@@ -64,7 +64,7 @@ export class SavePackHelper {
     this.push({ ...this.conversion(row), $state: paramKey.update, $old: this.conversion(old) }, rowPerChange);
   }
 
-  /** The row replaces the one with its key, or is new. */
+  /** Adds a row that replaces the one with its key on the server, or is new there. */
   override(...rows: [old: Row, row: Row] | [row: Row]) {
     const row = { ...this.conversion(rows.at(-1)!), $state: paramKey.override };
     if (rows.length > 1) this.push({ ...row, $old: this.conversion(rows[0]) }, rowPerChange);
@@ -75,7 +75,7 @@ export class SavePackHelper {
     this.push({ ...this.conversion(row), $state: paramKey.delete });
   }
 
-  /** Unchanged. Only temporary saves hold such rows. */
+  /** Adds an unchanged row. Only temporary saves hold such rows. */
   normal(row: Row) {
     this.push({ ...this.conversion(row), $state: paramKey.normal });
   }

@@ -2,7 +2,7 @@ import { Paged } from './Paged';
 import { timeText } from './values';
 
 declare global {
-  /** Whoever runs the data layer may set the sign of conditions that name none; by itself that is "eq". */
+  /** A project may set the comparison of conditions that name none. Without this setting it is "eq". */
   var KOVUI_SETTING: { queryOperate?: string } | undefined;
 }
 
@@ -32,7 +32,7 @@ export class WhereCondition {
     Object.assign(this, { name, value, dataType, sign, tablefilter: tablefilter ?? false, enabled: true });
   }
 
-  /** What the server reads. */
+  /** The value as the server reads it. */
   getValue() {
     const { sign, name, tablefilter, dataType, value } = this;
     return { sign, name, tablefilter, dataType, value, enabled: true };
@@ -63,7 +63,7 @@ const signs = {
   def: undefined,
 } as const;
 
-/** They are given to the class below, where the other operations stand. */
+/** The types of these operations. The class below gets them, and has the other operations. */
 const WithShortcuts = Paged as new () => Paged & Record<keyof typeof signs, AddCondition>;
 
 /** A condition tree: conditions and further trees, joined by "and" or "or". */
@@ -74,7 +74,7 @@ export class Where extends WithShortcuts {
 
   constructor(
     options: { join?: string; junction?: string; criterionData?: WhereData | string } = {},
-    /** Handed to the functions that stand as values in a configured tree. */
+    /** The arguments for functions that stand as values in a configured tree. */
     readonly params: unknown[] = [],
   ) {
     super();
@@ -82,7 +82,7 @@ export class Where extends WithShortcuts {
     if (options.criterionData) this.setCriterionData(options.criterionData);
   }
 
-  /** What fields have to be: `Where.of({ Fstate: ['2', '3'], Fgift: false })`. Undefined is no condition. */
+  /** Conditions from the values of fields: `Where.of({ Fstate: ['2', '3'], Fgift: false })`. Undefined is no condition. */
   static of(values: Record<string, unknown>) {
     const where = new Where();
     for (const [name, value] of Object.entries(values)) if (value !== undefined) where.addValue(name, value);
@@ -217,7 +217,7 @@ export class Where extends WithShortcuts {
     this.setValue(join, flat.items);
   }
 
-  /** A tree of its own, to be added to without touching this one. */
+  /** A copy that can be added to without touching this tree. */
   copy(): Where {
     const copy = new Where({ join: this.join }, this.params);
     copy.items = this.items.map((item) => (item instanceof Where ? item.copy() : new WhereCondition(item)));

@@ -16,7 +16,7 @@ export function copyRow(row: Row): Row {
   return copy;
 }
 
-/** Null is as absent as undefined. Lists, records and dates are the same when they read the same. */
+/** Whether two values are the same. Null equals undefined; lists, records and dates are the same when their texts are. */
 export function isSame(one: any, other: any) {
   if ((one ?? null) === (other ?? null)) return true;
   if (!one || !other || typeof one !== 'object' || typeof other !== 'object') return false;

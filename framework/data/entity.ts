@@ -8,12 +8,12 @@ import { projectPath } from '#/framework/core/projectPath';
 /** The values of one row. The server shapes them. */
 export type Row = Record<string, any>;
 
-/** Names what fills a new record's field: something about the signed-in member, the time, an id. */
+/** The values that can fill a new record's field by name: something about the signed-in member, the time, an id. */
 export type DefaultName =
   | 'userId' | 'userName' | 'bzId' | 'bzOrgId' | 'bzOrgName' | 'proxyId' | 'proxyName' | 'bzProxyId'
   | 'bzOrgId+bzDeptId' | 'bzOrgName.bzDeptName' | 'now' | 'guid' | 'createNumber';
 
-/** What a column of each type holds. Times are texts. */
+/** The value in a column, by the column's type. Times are texts. */
 interface ValueTypes {
   dbString: string;
   dbInt: number;
@@ -31,7 +31,7 @@ export interface EntityField<Type extends DbType = DbType> {
   length?: number;
   required?: boolean;
   readonly?: boolean;
-  /** One value for all rows of the data set. */
+  /** Whether the field has one value for all rows of the data set. */
   redundant?: boolean;
   /** Stored columns have none. 'sql' is computed by the server; 'userParam' and 'cdionParam' belong to queries only. */
   fileType?: 'sql' | 'userParam' | 'cdionParam' | 'virtual';
@@ -50,7 +50,7 @@ export interface Entity<Own extends Fields = Fields, Children extends Record<str
   fields: Own;
   /** Fields whose defaults come first when a record is made. */
   sortFields?: string[];
-  /** Ask the server for the total with each query. */
+  /** Whether each query asks the server for the total. */
   returnTotal?: boolean;
   /** Which parent record's rows these are. */
   relation?: { type: 'ONE_MANY'; parentId: string; parentField: string[]; selfField: string[] };

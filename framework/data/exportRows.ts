@@ -29,7 +29,7 @@ export function exportRows(
       const all = { ...options, extParam: { ...extParam, ...dataPack } };
       return queryHelper.exportData(params, dataSet.modelFile, dataSet.funcPath, all);
     })
-    // The request layer has shown it.
+    // The request layer has shown the failure.
     .catch(() => {});
   return place;
 }

@@ -12,7 +12,7 @@ type DefaultExpression = (row: Row, record: Model, dataSet?: Collection) => unkn
 
 export interface DefaultRule {
   exps?: DefaultExpression;
-  /** Take the value of the first row, or of the row before, while there are rows. */
+  /** Takes the value of the first row or of the row before, if there is one. */
   rule?: 'first' | 'prior' | '';
   /** "emptyExec" also replaces "", 0 and false; "mustExec" replaces anything. */
   execPolicy?: 'emptyExec' | 'mustExec' | '';
@@ -41,7 +41,7 @@ interface FieldExtras {
   summaryUpdates?: FieldSummary[];
   /** The comparison that a plain field value stands for in a query. */
   operate?: string;
-  /** The rest is for the form fields: `lookup`, `format` … */
+  /** Further settings are for form fields, such as `lookup` and `format`. */
   [extra: string]: any;
 }
 

@@ -4,7 +4,7 @@ import { errorOption, withQuery, type Request } from './request';
 
 interface FlowOptions extends Row {
   request: Request;
-  /** Without one, the configuration's address of the same name is asked. */
+  /** The address to ask. By default it is the configuration's of the same name. */
   url?: string;
 }
 

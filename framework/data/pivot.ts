@@ -10,7 +10,7 @@ export interface PivotFields {
   valField: string;
 }
 
-/** Rows of one record stand together: a new key begins a new record. */
+/** Makes records of rows. The rows of one record must stand together, since a new key begins a new record. */
 export function rowToCol(rows: Row[], rowField: string, colField: string, valField: string): Row[] {
   const records: Row[] = [];
   for (const row of rows) {

@@ -10,7 +10,7 @@ export function createPlaceholder(dataSet: DataSetBase, values: Row): Row {
     set(target, field: string, value) {
       if (value !== undefined && value !== null) {
         const current = dataSet.curRecord;
-        // Whoever still holds an older placeholder means the row that has become current since.
+        // A control may still hold an older placeholder: it means the row that has become current since.
         if (current !== placeholder) current[field] = value;
         else if (!dataSet.add({ [field]: value })?.length) return true;
       }

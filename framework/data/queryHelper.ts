@@ -13,7 +13,7 @@ export interface QueryOptions {
   request: Request;
   url: string;
   method?: string;
-  /** Another project's name. */
+  /** The name of another project to ask. */
   pn?: string;
   viewItemId?: string;
   /** Further keys of the body. They win over the others. */

@@ -3,7 +3,7 @@ import type { Row } from './entity';
 import type { FieldConfig } from './fields';
 import { dbType } from './values';
 
-/** Makes plain values fit their fields, whatever the server has made of them: pages need not ask again. */
+/** Converts plain values to their fields' types, so that pages need not check what the server has sent. */
 function fit(records: Row[], fields: FieldConfig[]) {
   const plain = fields.filter(({ dbtype }) => dbtype in dbType);
   const names = new Set(plain.map(({ name }) => name));
@@ -17,7 +17,7 @@ function fit(records: Row[], fields: FieldConfig[]) {
   }
 }
 
-/** Which page a reply holds, and of how many rows in all. What is no number tells nothing: lists would ask without end. */
+/** The page that a reply holds, and the number of all rows. Values must be numbers, or lists would ask without end. */
 export const readPage = (page: Row): { factRecordSize?: number; pageNum?: number; pageSize?: number } =>
   Object.fromEntries(
     Object.entries(page)
@@ -25,7 +25,7 @@ export const readPage = (page: Row): { factRecordSize?: number; pageNum?: number
       .filter(([, value]) => !Number.isNaN(value)),
   );
 
-/** The rows of a reply. What is no row is left out, and where rows come nested there is at least an empty list. */
+/** The rows of a reply. Anything else is left out, and nested rows are a list, if only an empty one. */
 export function readRows(rows: unknown, fields: Record<string, FieldConfig>, nested: string[] = []): Row[] {
   if (!Array.isArray(rows)) return [];
   const records = rows.filter(isRecord);

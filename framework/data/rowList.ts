@@ -25,7 +25,7 @@ export function createRowList(dataSet: Pick<DataSetBase, 'add' | 'remove'>): Row
       if (rows) dataSet.add(rows, { at: start });
     },
   };
-  // Hidden, so that copies and comparisons see nothing but rows.
+  // The operations are hidden, so that copies and comparisons see nothing but rows.
   for (const [name, value] of Object.entries(operations)) Object.defineProperty(list, name, { value });
   return list;
 }

@@ -39,7 +39,7 @@ function run(check: FieldCheck | DataSetRule, receiver: unknown, ...subject: [an
 
 const isFalse = (result: unknown) => result === false || result === 0 || result === '';
 
-/** A value that a field's own checks refuse never gets into the record. */
+/** Whether a value passes its field's own checks. One that does not never gets into the record. */
 export function passesChecks(record: Model, field: string, value: unknown, row: Row) {
   const { store } = record;
   for (const check of store.fields[field]?.validateList ?? []) {
@@ -54,7 +54,7 @@ export function passesChecks(record: Model, field: string, value: unknown, row: 
   return true;
 }
 
-/** Before a save: required fields hold a value, and texts fit. The first failure ends it. */
+/** Checks before a save that required fields hold a value and that texts fit. Answers with the first failure. */
 export function checkFields(store: Collection): ValidateError | undefined {
   const fields = Object.values(store.fields);
   for (const [index, record] of store.models.entries()) {

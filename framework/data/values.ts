@@ -13,9 +13,9 @@ type Format = (value: any, pattern?: Pattern) => any;
 interface DbType {
   type: string;
   isNumber?: boolean;
-  /** The text, or the value, that a field shows. */
+  /** Makes the text, or the value, that a field shows. */
   format?: Format;
-  /** The same where nothing can be edited: percentages are coloured. */
+  /** Does the same for fields that nobody can edit: percentages are coloured there. */
   formatView?: Format;
   parse?(text: unknown): boolean;
 }
@@ -23,7 +23,7 @@ interface DbType {
 const trueTexts = ['yes', '是', '1', 'true', 'y'];
 export const meansTrue = (text: unknown) => trueTexts.includes(text as string);
 
-/** A function given as the pattern formats the value itself. */
+/** Lets a function take the place of the pattern. */
 const orFunction =
   (format: Format): Format =>
   (value, pattern) => (typeof pattern === 'function' ? pattern(value) : format(value, pattern));

@@ -8,7 +8,7 @@ const changes = ['insert', 'delete', 'update'];
 
 /** A data set as a whole: its events, its parent record, what may be done with it, and whether it has changed. */
 export abstract class DataSetState extends DataSetBase {
-  /** A listener sets it to stop what the event announces. */
+  /** Set by a listener to stop the step that an event announces. */
   cancel = false;
   /** The record whose child rows these are. */
   readonly parent?: Model;

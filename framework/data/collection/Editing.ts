@@ -13,9 +13,9 @@ interface AddOptions {
 
 /** Changing rows on the phone: adding, removing, undoing, ordering and checking them. */
 export abstract class Editing extends Loading {
-  /** Why a listener of "beforevalidateerror" refuses. */
+  /** The reason that a listener of "beforevalidateerror" gives for its refusal. */
   customError?: Partial<ValidateError>;
-  /** The rows come from a temporary save, and no save has succeeded since. */
+  /** Whether the rows come from a temporary save, with no successful save since. */
   protected isRestored = false;
   protected rawAdd?: Row[];
 
@@ -75,7 +75,7 @@ export abstract class Editing extends Loading {
     }
   }
 
-  /** Back to the rows as last loaded or saved. */
+  /** Restores the rows as they were last loaded or saved. */
   reset(to: Row | number = 0) {
     const position = typeof to === 'number' ? to : this.indexOf(to);
     this.clearSlave();
@@ -99,7 +99,7 @@ export abstract class Editing extends Loading {
     if (record) for (const field of this.sortFields) record.summaryUpdate(field);
   }
 
-  /** Checks what is about to be saved. The callback hears of either outcome, "validateerror" of a failure. */
+  /** Checks the rows before a save. The callback hears of either outcome, listeners of "validateerror" hear of a failure. */
   validate(callback?: (passed: boolean, result: Partial<ValidateError>) => void) {
     return !this.check(callback);
   }

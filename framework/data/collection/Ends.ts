@@ -2,9 +2,9 @@ import { HttpError } from '#/framework/core/http';
 import { DateFunc, type Time } from '#/framework/core/values/DateFunc';
 import type { Collection } from '../Collection';
 
-/** In seconds. Timers cannot wait for weeks. */
+/** The longest wait of a timer, in seconds: timers cannot wait for weeks. */
 const day = 86_400;
-/** In seconds, until a question that got lost is asked again: a phone that wakes up has no network yet. */
+/** Seconds until a lost question is asked again: a phone that has just woken up has no network yet. */
 const patience = 10;
 
 /**
@@ -14,7 +14,7 @@ const patience = 10;
 export class Ends {
   private timer?: ReturnType<typeof setTimeout>;
   private listening: { remove(): void }[];
-  /** When the server was asked last, and when it has answered. What had ended by then need not be asked for. */
+  /** When the server was last asked. Rows that had ended by then need no further question. */
   private asked?: Time;
   private answered?: Time;
 
@@ -50,7 +50,7 @@ export class Ends {
     const next = Math.min(...ends.map((end) => DateFunc.secondsBetween(now, end)));
     if (next > 0) return this.wait(next);
     this.asked = now;
-    // What is being edited stays. Other rows may end later.
+    // Rows that are being edited stay. The timer goes on, for rows that end later.
     if (this.dataSet.getDirty()) this.hear();
     else void this.dataSet.refresh({ isRepeated: true });
   };

@@ -1,7 +1,7 @@
 import type { Row } from '../entity';
 import type { Model } from '../Model';
 
-/** Parts the values of a key, so that "1" and "23" are not taken for "12" and "3". */
+/** Stands between the values of a key, so that "1" and "23" are not taken for "12" and "3". */
 const SEPARATOR = '\u001f';
 
 export const keyOf = (row: Row, keyFields: string[]) => keyFields.map((field) => row[field] ?? '').join(SEPARATOR);

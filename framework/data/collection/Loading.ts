@@ -10,7 +10,7 @@ import { announced } from './announced';
 import { RecordSet } from './RecordSet';
 
 interface LoadOptions {
-  /** The rows join those that are there. */
+  /** Adds the rows to those that are there. */
   append?: boolean;
   /** Ask another entity, or for another page, than the data set's own. */
   modelFile?: string;
@@ -26,21 +26,21 @@ export abstract class Loading extends RecordSet {
   /** How many rows the last query has on the server; 9999 when it does not say. */
   total = 0;
   loading = false;
-  /** How the rows stand that were asked for last. Nothing has been asked for yet, or it has been cleared: undefined. */
+  /** How the rows stand that were last asked for. Undefined before the first question, and after `clear`. */
   standing?: 'asked' | 'here' | 'failed';
   returnTotal: boolean;
   zcQuery: boolean;
-  /** What the last successful load asked, without what listeners and default conditions add to each request. */
+  /** The question of the last successful load, without the parts that listeners and default conditions add each time. */
   lastParam?: Params;
   lastQueryOptions?: LoadOptions;
-  /** The same of the newest load, whatever became of it. */
+  /** The question of the newest load, whether it has succeeded or not. */
   asked?: Params;
   protected isOpenedByNumber = false;
 
   protected readonly queryOptions: QueryOptions;
   private hasSucceeded = false;
   private loads = 0;
-  /** The newest load that replaces the rows. What belongs to an older one comes too late. */
+  /** The number of the newest load that replaces the rows. Answers to older ones come too late, and are dropped. */
   private turn = 0;
   private newest?: Promise<unknown>;
 
@@ -54,8 +54,8 @@ export abstract class Loading extends RecordSet {
   }
 
   /**
-   * What the rows that are there were asked with or, while others are on their way, what these are asked with: it goes back
-   * when they cannot be had. Pages show by it what has been chosen.
+   * The question behind the rows that are there or, while others are on their way, behind those. When these fail to come, the
+   * former question counts again. Pages show by it what the member has chosen.
    */
   get question() {
     return this.standing === 'asked' ? this.asked : (this.lastParam ?? this.asked);
@@ -108,7 +108,7 @@ export abstract class Loading extends RecordSet {
     return reply;
   }
 
-  /** Who asks next is told when the answer gets lost, though this question may have been a quiet one. */
+  /** Takes the rows of an answer. `isRepeated` was meant for this question alone: later pages report a lost answer again. */
   private takeRows(reply: any, param: Params, { isRepeated: _quiet, ...options }: LoadOptions) {
     const { dataPack, outParameter } = reply;
     if (!dataPack || !outParameter) throw new Error(reply.msg || reply.message || `${this.desc}查询结果无效`);
@@ -118,7 +118,7 @@ export abstract class Loading extends RecordSet {
     const { factRecordSize = -1, pageNum, pageSize } = (reply.outParameter = readPage(outParameter));
     this.total = factRecordSize === -1 ? 9999 : factRecordSize;
     this.pageIndex = pageNum ?? param.where.getPageIndex() ?? 1;
-    // The answer to an unpaged query speaks of 1000 rows, which is no page size to go on with.
+    // The answer to a query without pages names 1000 as its page size, which is none to go on with.
     if (param.where.pageSize !== -1) this.pageSize = pageSize || this.pageSize;
     const rows = readRows(dataPack.rows, this.fields, this.config.nested);
     this.setData(options.append ? this.withoutKnown(rows) : rows, options);
@@ -127,14 +127,14 @@ export abstract class Loading extends RecordSet {
     this.emit('afterload', reply, rows, this);
   }
 
-  /** New rows on the server push those that are there onto the next page. */
+  /** Leaves out rows that are there already: new ones on the server have pushed them onto the next page. */
   private withoutKnown(rows: Row[]) {
     const nameOf = (row: Row) => `${row.FGUID} ${this.getPrimaryVal(row)}`;
     const known = new Set(this.sourceData.map(nameOf));
     return rows.filter((row) => !row.FGUID || !known.has(nameOf(row)));
   }
 
-  /** Asks again. A list that has grown page by page starts over. */
+  /** Repeats the last question. A list that has grown page by page starts over. */
   reload() {
     const { append, ...options } = this.lastQueryOptions ?? {};
     const param = this.question?.copy();
@@ -142,7 +142,7 @@ export abstract class Loading extends RecordSet {
     return this.load(param, options);
   }
 
-  /** Asks anew for all rows that are there, in one page: who has scrolled to them stays where he is. */
+  /** Asks anew for all rows that are there, in one page, so that a member who has scrolled down stays where he is. */
   refresh(options?: LoadOptions) {
     if (this.standing === 'asked' || !this.lastParam) return this.reload();
     const param = this.lastParam.copy();
@@ -187,7 +187,7 @@ export abstract class Loading extends RecordSet {
     return param;
   }
 
-  /** A parameter of our own that says all but what is added anew to each request. Its tree holds the page. */
+  /** A copy of the question without the parts that are added anew to each request. Its condition tree holds the page. */
   protected rememberable(condition?: Condition | null): Params {
     const param = condition instanceof Params ? condition.copy() : new Params({ where: this.toWhere(condition) });
     param.returnTotal ??= this.returnTotal;
@@ -216,7 +216,7 @@ export abstract class Loading extends RecordSet {
     const defaults = param.withDefaults ? [this.ownConditions(), this.defaultConditions()] : [];
     const groups = [this.parentCondition(param.where), ...defaults];
     if (!groups.some(Boolean)) return;
-    // Side by side with conditions of which one is enough, they would let more rows in, not fewer.
+    // In a tree joined by "or", further conditions would let more rows in, not fewer.
     if (param.where.join !== 'and') {
       const asked = param.where;
       param.where = new Where();
@@ -243,7 +243,7 @@ export abstract class Loading extends RecordSet {
     return where.items.length ? where : undefined;
   }
 
-  /** Read anew each time, since functions may stand in them as values. */
+  /** The default conditions, read anew each time, since functions may stand in them as values. */
   private defaultConditions() {
     const { defaultCdions } = this.config;
     if (!defaultCdions) return undefined;
@@ -261,7 +261,7 @@ export abstract class Loading extends RecordSet {
     return { join, items: evaluated };
   }
 
-  /** What the configuration wants done when the data set has just been created. */
+  /** Runs the configured action of a data set that has just been created. */
   protected runAction() {
     const { action, actionParam = [] } = this.config;
     if (action === 'autoAction') this.load();

@@ -8,7 +8,7 @@ import { createPlaceholder, isPlaceholder } from '../placeholder';
 import { DataSetState } from './DataSetState';
 import { KeyIndex, keyOf } from './KeyIndex';
 
-/** What points at a record: itself, its row, its key or its id. */
+/** The ways to name a record: by itself, its row, its key or its id. */
 type RecordReference = Model | Row | string | number;
 
 function insert<Item>(list: Item[], item: Item, at?: number) {
@@ -64,7 +64,7 @@ export abstract class RecordSet extends DataSetState {
     this.setCurRecord(row);
   }
 
-  /** Makes a row the current one; nothing leaves none. */
+  /** Makes a row the current one. Without an argument, no row is current. */
   setCurRecord(reference?: RecordReference | null) {
     if (reference === undefined || reference === null) return this.clearCurrentRecord();
     if (reference === this.current) return;
@@ -100,12 +100,12 @@ export abstract class RecordSet extends DataSetState {
     return this.records.get(reference) ?? this.findByKey(this.getPrimaryVal(reference));
   }
 
-  /** Hidden ones too, in the order of their rows. */
+  /** All records, hidden ones too, in the order of their rows. */
   allRecords(): Model[] {
     return this.sourceData.map((row) => this.records.get(row)!);
   }
 
-  /** What the parent record prescribes for its child rows. */
+  /** The values that child rows take from their parent record. */
   relationValues(): Row | undefined {
     const { parent, relation } = this;
     if (!parent || !relation) return undefined;
@@ -122,7 +122,7 @@ export abstract class RecordSet extends DataSetState {
     return record ? this.models.indexOf(record) : -1;
   }
 
-  /** The rows as what they are: `rows<Order>()`. */
+  /** The rows with their type: `rows<Order>()`. */
   rows<Own>() {
     return this.data as unknown as Own[];
   }
@@ -160,7 +160,7 @@ export abstract class RecordSet extends DataSetState {
     const drawn = options.append ? [] : [...this.recordsById].map(([id, record]) => [id, record.getPrimaryVal()] as const);
     if (!options.append) this.clear(false);
     for (const row of rows) this.createRecord(row, { append: options.append });
-    // Rows that come again keep their ids: what is drawn of them stays, and where it is.
+    // Rows that come again keep their ids, so that the list leaves their lines drawn and in place.
     for (const [id, key] of drawn) {
       const record = this.findByKey(key);
       if (!record || record.uuid) continue;
@@ -191,7 +191,7 @@ export abstract class RecordSet extends DataSetState {
     this.forgetRedundant();
   }
 
-  /** Takes shown records out and answers which it found. Another row takes the place of the current one. */
+  /** Takes shown records out, and answers with those that were there. If the current row goes, another one becomes current. */
   protected takeOut(records: Model[]) {
     let gap = -1;
     const taken = records.filter((record) => {
@@ -270,7 +270,7 @@ export abstract class RecordSet extends DataSetState {
     for (const record of this.records.values()) record.put(field, value);
   }
 
-  /** Records and helpers know the finished class, of which this is a layer. */
+  /** This data set as the finished class, which records and helpers know. `RecordSet` is only a layer of it. */
   protected get whole() {
     return this as unknown as Collection;
   }

@@ -11,18 +11,18 @@ import { Editing } from './Editing';
 import { saveOverSocket } from './saveOverSocket';
 
 export interface SaveOptions {
-  /** Treat a save without changes as a mistake of the user. The default. */
+  /** Whether a save without changes is a mistake of the user. By default it is. */
   validaEmpty?: boolean;
-  /** Further keys of the request. `showError` false keeps failures out of the message bar, `isRepeated` lost answers. */
+  /** Further keys of the request. `showError: false` keeps failures out of the message bar, `isRepeated: true` lost answers. */
   requestParam?: Row;
-  /** The caller goes on when it is saved: the page has no more to say. */
+  /** Whether the caller goes on after the save. The page then does not say "saved" itself. */
   isFollowed?: boolean;
   [more: string]: any;
 }
 
-/** What a running save has sent. Whatever differs from it afterwards was typed meanwhile. */
+/** The values that a running save has sent. Those that differ afterwards were typed meanwhile. */
 interface Sent {
-  /** The map of records at that time: another one stands there once the rows have been replaced. */
+  /** The map of records at that time. Once the rows have been replaced, the data set has another one. */
   records: Map<Row, Model>;
   values: Map<Model, Row>;
   inserts: Model[];
@@ -35,7 +35,7 @@ interface Sent {
 export abstract class Saving extends Editing {
   saving = false;
   protected readonly saveOptions: SavePackOptions;
-  /** What a save waits for first, such as files on their way. A failure stops it. */
+  /** Steps that a save waits for, such as uploads. If one fails, nothing is saved. */
   readonly waitsFor: (() => Promise<void>)[] = [];
   private waiting = false;
   private running?: Promise<any>;
@@ -53,12 +53,12 @@ export abstract class Saving extends Editing {
     return this.running!;
   }
 
-  /** From the files that it waits for to the answer. */
+  /** Whether a save is under way, from the first upload that it waits for to the answer. */
   get isBusySaving() {
     return this.saving || this.waiting;
   }
 
-  /** Until all is there that a save would wait for. Fails where the save would. */
+  /** Waits for all that a save would wait for, and fails where the save would. */
   async settled() {
     await Promise.all(this.waitsFor.map((wait) => wait()));
   }
@@ -120,7 +120,7 @@ export abstract class Saving extends Editing {
     this.emit('aftersave', reply, this, options);
   }
 
-  /** A stored temporary save has served its purpose. */
+  /** Removes the temporary save, which is of no use any more. */
   protected async forgetTemporary() {}
 
   /** Makes the present state the saved one. */
@@ -143,7 +143,7 @@ export abstract class Saving extends Editing {
     };
   }
 
-  /** What was sent is saved now, the server's own values come on top, and what was typed since stays unsaved. */
+  /** Marks the sent values as saved, and takes over the server's own. Values that were typed since stay unsaved. */
   private settle(sent: Sent, rows: Row[] = []) {
     this.markSaved(sent);
     this.syncData(rows, sent.inserts);
@@ -166,7 +166,7 @@ export abstract class Saving extends Editing {
     for (const [child, its] of sent.children) child.refreshDirty(its);
     if (sent.records !== this.records) return;
     for (const record of sent.values.keys()) record.refreshDirty();
-    // Removed while its insert was under way: the server has it, so the next save deletes it.
+    // Records that were removed while their insert was under way: the server has them, so the next save deletes them.
     const dropped = sent.inserts.filter((record) => !this.records.has(record.data));
     this.removed.push(...dropped.map((record) => record.getUpdateOldData()));
     const records = this.allRecords();
@@ -251,8 +251,8 @@ export abstract class Saving extends Editing {
 const isValidateError = (result: object): result is ValidateError => 'className' in result;
 
 /**
- * A refusal that came as an answer has not been shown to anyone yet. Pages tell by the status alone whether they have
- * saved: it must not read as done.
+ * Throws if an answer is a refusal, which nobody has been shown yet. Pages tell by the status alone whether the rows are
+ * saved, so it must not say that they are.
  */
 function assertSaved(reply: any, { requestParam }: SaveOptions) {
   if (isSaved(reply)) return;

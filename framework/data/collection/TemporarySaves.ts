@@ -77,7 +77,7 @@ export abstract class TemporarySaves extends Saving {
     await this.temporary.remove(this.temporaryKey(), this.modelFile);
   }
 
-  /** Nothing may be stored, or it may not go away: the save has succeeded all the same. */
+  /** Removes the temporary save. If that fails, the save itself has succeeded all the same. */
   protected async forgetTemporary() {
     if (this.config.autoTemporary) await this.deleteTemporary().catch(() => {});
   }

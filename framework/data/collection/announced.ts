@@ -1,4 +1,4 @@
-/** Events have told of the failure already, so a caller may leave the promise alone. */
+/** Lets callers ignore a promise: events have told of its failure already. */
 export function announced<Result>(promise: Promise<Result>) {
   promise.catch(() => {});
   return promise;

@@ -46,7 +46,7 @@ export function saveOverSocket(
     socket.close();
   });
   socket.addEventListener('close', (event) => {
-    // Closed without an answer, nobody knows whether the rows were saved.
+    // When the socket closes without an answer, nobody knows whether the rows are saved.
     if (!isSettled) fail(event);
     isSettled = true;
   });
