@@ -7,9 +7,9 @@ import { Control } from '#/framework/runtime/page/Control';
 export interface DataProps<Value = any> {
   /** A data set of the page: the control shows `field` of its current record. */
   dataset?: string;
-  /** In a list row `field` alone means the row's own value. */
+  /** The field to show. In a list row it needs no `dataset`: it is the row's own. */
   field?: string;
-  /** Shown whatever the data says. */
+  /** A value that is shown whatever the data says. */
   value?: Value;
 }
 
@@ -27,7 +27,7 @@ export class MbDataComponent<Props = {}, State = {}> extends Control<
   componentDidMount() {
     super.componentDidMount();
     const { dataset, field } = this.props;
-    // Hands over the value that is there already.
+    // Registering also hands over the value that is there already.
     if (dataset && field) this.page?.dataStateManager.registerComponent(dataset, field, this.id);
     else if (field) this.checkRowField(field);
   }

@@ -2,7 +2,7 @@ import type { Holder } from '#/framework/runtime/page/holder';
 
 /** A row of a list, which holds the controls drawn in it. */
 export interface RowHolder extends Holder {
-  /** Its record, or whatever else the list was given. */
+  /** The row's record, or whatever else the list was given. */
   readonly model: { data: Record<string, any> };
   readonly data: any;
   readonly index: number;
@@ -11,6 +11,6 @@ export interface RowHolder extends Holder {
   setCurRecord?(): void;
 }
 
-/** The row, when the controls of this holder stand in one; nothing in a page itself. */
+/** The list row that holds these controls; undefined where a page holds them itself. */
 export const rowOf = (holder?: Holder | null) =>
   holder && holder.page !== holder ? (holder as RowHolder) : undefined;

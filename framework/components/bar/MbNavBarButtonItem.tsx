@@ -12,18 +12,18 @@ export interface BarItem {
   id?: string;
   title?: string;
   icon?: Partial<IconOptions>;
-  /** Icon and title together. */
+  /** Whether the icon and the title are both shown. */
   showAll?: boolean;
   iconLocation?: 'left' | 'right';
   color?: string;
   isHidden?: boolean;
-  /** There is nothing to do yet. */
+  /** Whether the button is grey and does nothing. */
   isDisabled?: boolean;
   push?: string;
   onPress?: () => unknown;
 }
 
-/** What a press on the item stands for. It finds the input finished that the member was still typing. */
+/** Takes the step of an item that was pressed. First it ends what the member was still typing. */
 export async function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
   await KeyboardHelper.dismissKeyboard();
   if (onPress) return onPress();
@@ -36,7 +36,7 @@ interface ButtonState {
   isHidden?: boolean;
 }
 
-/** The page knows it by its id. */
+/** A button in the bar, which is a member of its page by its id. */
 export class MbNavBarButtonItem extends Control<Omit<BarItem, 'isHidden'>, ButtonState> {
   state: ButtonState = {};
 

@@ -14,17 +14,17 @@ import { Control } from '#/framework/runtime/page/Control';
 
 interface MbNavigationBarProps extends GradientProps {
   title?: string;
-  /** In place of the title. A function is told the bar's text colour. */
+  /** Takes the place of the title. A function gets the bar's text colour. */
   titleView?: ReactNode | ((look: { tintColor: string }) => ReactNode);
-  /** The way back stands at the left unless other items do. */
+  /** Whether the back arrow stands at the left. Other items there take its place. */
   showBack?: boolean;
   leftItems?: BarItem[];
-  /** On either side two fit; of more, all but the last go into a menu. */
+  /** The buttons at the right. Two fit; of more, all but the last go into a menu. */
   rightItems?: BarItem[];
-  /** All right items go into the menu, and so do the left ones when they are more than two. */
+  /** Whether all right items go into the menu, and with them the left ones when they are more than two. */
   allPullDown?: boolean;
   textColor?: string;
-  /** Without one the bar has the theme's colours. */
+  /** The bar's colour. By default it has the theme's. */
   backgroundColor?: string;
   showBottomLine?: boolean;
   bottomLineColor?: string;
@@ -42,7 +42,7 @@ const themed = () => DefaultTheme.MbNavigationBar ?? {};
 export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
   state: BarState = {};
 
-  /** An empty title brings back the bar's own. */
+  /** Shows another title. An empty one brings back the bar's own. */
   setTitle(title?: string) {
     this.setState({ title });
   }
@@ -143,7 +143,7 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
 /** Digits, brackets and Latin letters are half as wide as the others. */
 const signsIn = (title: string) => title.length - (title.match(/[ -~]/g)?.length ?? 0) / 2;
 
-/** The title keeps to the middle, and clear of the buttons. */
+/** The room that the buttons on one side take. The title stays clear of them, and in the middle. */
 const widthOf = (items: BarItem[]) =>
   items.reduce((sum, { icon, title = '' }) => sum + Math.max(44, icon ? 0 : 16 + signsIn(title) * DefaultTheme.grown(14)), 0);
 

@@ -9,7 +9,7 @@ import { membersOf, usePage } from '#/framework/runtime/page/holder';
 
 interface MbOrderBarProps {
   columns: { label: string; field: string }[];
-  /** Its last question is asked again in the chosen order. */
+  /** The data set to sort. It repeats its last question, in the chosen order. */
   dataset: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -52,6 +52,6 @@ export function MbOrderBar({ columns, dataset, style }: MbOrderBarProps) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', backgroundColor: 'white' },
   column: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44, gap: 4 },
-  // The label keeps its place when its arrow comes.
+  // The arrow's place is always kept, so that its label does not move.
   arrow: { width: 12 },
 });

@@ -9,10 +9,10 @@ import { Control } from '#/framework/runtime/page/Control';
 interface MbSearchBarProps {
   id: string;
   dataset: string;
-  /** The text may stand in any of these. */
+  /** The fields to search. */
   fields: string[];
   placeholder?: string;
-  /** A printed code can be searched, too. */
+  /** Whether there is a button that scans a code to search for. */
   showQrScan?: boolean;
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
@@ -32,7 +32,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
     const { dataSet } = this;
     if (!text) {
       dataSet.conditionManager.removeCondition(id);
-      // A refresh of the list shall not repeat the last search.
+      // Without this a refresh of the list would repeat the last search.
       dataSet.lastParam = undefined;
       return;
     }
@@ -51,7 +51,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
     this.updateCondition('');
   }
 
-  /** Searches a text that nobody typed. */
+  /** Searches for a text that was not typed, such as a scanned one. */
   onEndEditing(text: string) {
     if (!text) return;
     this.input.current?.setValue(text);
@@ -61,7 +61,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
 
   private change = (text: string) => {
     this.updateCondition(text);
-    // Emptied by its button, the bar waits for another text or for the end of editing.
+    // After a press on ✕ the bar waits for another text, or for the end of editing.
     if (!text) this.input.current?.focus();
   };
 
@@ -99,7 +99,7 @@ interface Names {
 function addSearch(where: Where, field: string, text: string, { rows, label, returnFields }: Names = { returnFields: {} }) {
   if (!rows || !label) return where.like(field, text);
   const values = rows.filter((row) => String(row[label]).includes(text)).map((row) => row[returnFields[field]]);
-  // Without any, no row shall pass: no condition would let all in.
+  // Where no value matches, the text itself is sought, so that no row passes: without a condition all would.
   for (const value of values.length ? values : [text]) where.eq(field, value);
 }
 

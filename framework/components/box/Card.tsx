@@ -13,7 +13,7 @@ interface CardProps {
   children?: ReactNode;
 }
 
-/** A white card. Its head and its foot are there when they have something to say. */
+/** A white card. It has a head and a foot only where they have a text. */
 export function Card({ headerTitle, headerSubTitle, footerText, style, onPress, children }: CardProps) {
   const content = (
     <>

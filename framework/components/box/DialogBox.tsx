@@ -14,9 +14,9 @@ interface DialogBoxProps {
   children: ReactNode;
 }
 
-/** A white box in which something is looked at or filled in before it is done. A plain question is `askFirst`. */
+/** A dialog with content of its own, such as a field to fill in. For plain questions there is `askFirst`. */
 export const DialogBox = ({ title, titleStyle, confirmText, confirm, cancel, style, children }: DialogBoxProps) => (
-  // A tap on the words is none beside the dialog.
+  // A tap on the words must not count as one beside the dialog.
   <View accessibilityViewIsModal aria-label={title} role="dialog" onStartShouldSetResponder={() => true} style={[styles.box, style]}>
     <Words size="medium" strong style={titleStyle}>
       {title}

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 interface DraggableViewProps {
-  /** Let go, it springs back to its place. */
+  /** Whether the box springs back to its place when it is let go. */
   springsBack?: boolean;
   boxStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -18,7 +18,7 @@ export function DraggableView({ springsBack, boxStyle, children }: DraggableView
   };
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
-      // A tap is for what stands in the box.
+      // Short moves are taps, and meant for the content.
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.hypot(dx, dy) > 2,
       onPanResponderGrant: () => position.extractOffset(),
       onPanResponderMove: (_event, { dx, dy }) => position.setValue({ x: dx, y: dy }),
@@ -36,7 +36,7 @@ export function DraggableView({ springsBack, boxStyle, children }: DraggableView
 const styles = StyleSheet.create({
   box: {
     alignSelf: 'center', width: 150, height: 150, margin: 10, zIndex: 200, backgroundColor: '#72a',
-    // A browser would scroll with the finger, and select with the mouse.
+    // Otherwise a browser would scroll with the finger, and select text with the mouse.
     touchAction: 'none', userSelect: 'none',
   } as ViewStyle,
 });

@@ -10,20 +10,20 @@ interface MbCollapseProps {
   title?: string;
   /** Whether it is open at first. */
   open?: boolean;
-  /** The same. */
+  /** Another name for `open`. */
   isOpen?: boolean;
   onChange?: (isOpen: boolean) => void;
-  /** A line under the title. */
+  /** Whether there is a line under the title. */
   hasBorder?: boolean;
   headerColor?: string;
   headerHeight?: number;
   titleStyle?: StyleProp<TextStyle>;
-  /** Of the content. */
+  /** The style of the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A section that a tap on its title opens and closes. Closed, its content lives on. */
+/** A section that a tap on its title opens and closes. The content lives on while it is closed. */
 export class MbCollapse extends Control<MbCollapseProps, { isOpen: boolean; title?: string }> {
   state = { isOpen: !!(this.props.open ?? this.props.isOpen), title: this.props.title };
 

@@ -2,13 +2,13 @@ import Svg, { Line } from 'react-native-svg';
 
 interface MbDashLineProps {
   direction?: 'row' | 'column';
-  /** From end to end. */
+  /** The length of the whole line. */
   lineWidth?: number | `${number}%`;
   lineThickness?: number;
-  /** Of one dash, and of the gap after it. */
+  /** The length of one dash, and of the gap after it. */
   pointLength?: number;
   interval?: number;
-  /** Dots in place of dashes. */
+  /** Whether the line has dots in place of dashes. */
   isDotted?: boolean;
   color?: string;
 }

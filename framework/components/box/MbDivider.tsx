@@ -9,12 +9,12 @@ interface MbDividerProps {
   type?: 'solid' | 'dashed' | 'dotted';
   color?: string;
   thickness?: number;
-  /** Of a dash or a dot, and of the gap after it. */
+  /** The length of a dash or a dot, and of the gap after it. */
   size?: number;
   gap?: number;
   /** Where the label stands, if there is one. */
   contentPosition?: 'start' | 'center' | 'end';
-  /** Also how long it is: without a length it fills its parent. */
+  /** The line's style, also its length. Without one it fills its parent. */
   style?: StyleProp<ViewStyle>;
   /** A label in the line. */
   children?: ReactNode;

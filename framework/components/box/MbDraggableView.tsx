@@ -7,10 +7,10 @@ import { noteDrop } from '#/framework/runtime/navigation/strayTaps';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbDraggableViewProps extends PressProps {
-  /** Where it stands at first, from the upper left corner. */
+  /** The first place of the button, counted from the upper left corner. */
   x?: number;
   y?: number;
-  /** Half of it may hide behind the left and right edges. */
+  /** Whether half of the button may hide behind the left and right edges. */
   isEdging?: boolean;
   accessibilityLabel?: string;
   children?: ReactNode;
@@ -26,7 +26,7 @@ export class MbDraggableView extends Control<MbDraggableViewProps> {
   private own: Size = { width: 50, height: 50 };
 
   private gestures = PanResponder.create({
-    // A tap is for what stands in it.
+    // Short moves are taps, and meant for the content.
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > 2,
     onPanResponderMove: (_event, { dx, dy }) => this.position.setValue(this.at(dx, dy)),
     onPanResponderRelease: (_event, { dx, dy }) => {
@@ -36,7 +36,7 @@ export class MbDraggableView extends Control<MbDraggableViewProps> {
     onPanResponderTerminate: (_event, { dx, dy }) => void (this.place = this.at(dx, dy)),
   });
 
-  /** Where it stands after that way, held inside. */
+  /** The place after a move by that much, kept within the parent. */
   private at(dx: number, dy: number) {
     const { own, room, place } = this;
     const beyond = this.props.isEdging ? own.width / 2 : 0;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Words } from '#/framework/runtime/layout/Words';
 
-/** The body of a page that has none yet. */
+/** Stands in for the content of a page that has none yet. */
 export const MbEmptyView = () => (
   <View style={styles.page}>
     <Words size="large" quiet>

@@ -11,10 +11,10 @@ import { onBackButton } from '#/platform/backButton';
 
 const round = 12;
 
-/** Taps that follow each other sooner, in milliseconds, belong together. */
+/** Taps less than so many milliseconds apart belong together. */
 const restless = 400;
 
-/** How a panel stands at an edge: which of its measures `floatSize` is, and on which side of its place it hides. */
+/** For each edge of the page: whether `floatSize` is the panel's width or height, and where the panel hides. */
 const edges = {
   bottom: {
     size: 'height',
@@ -39,27 +39,27 @@ interface MbFloatLayoutProps {
   floatPosition?: keyof typeof edges | 'center';
   /** The panel's share of the page: from the edge inwards, and in the centre both ways. */
   floatSize?: DimensionValue;
-  /** 'fixed' lies over the whole screen, also over what surrounds the page. Its content lives while it is shown. */
+  /** 'fixed' covers the whole screen, also what surrounds the page. The content then lives only while it is shown. */
   position?: 'absolute' | 'fixed';
-  /** Of the movement, in milliseconds. A window that fades takes its own time. */
+  /** The duration of the movement in milliseconds. A window that fades takes its own time. */
   floatDuration?: number;
-  /** A tap beside the content closes it, and the back button does. */
+  /** Whether a tap beside the content and the back button close the layer. */
   isCancelable?: boolean;
-  /** A panel from below has a head then, with ✕ and perhaps something to do. */
+  /** A title gives a panel from below a head, with ✕ and, if wanted, an `action`. */
   title?: string;
   action?: PanelAction;
-  /** Of a layer over the whole screen that has no title: how it is announced. */
+  /** How a screen reader announces a layer over the whole screen that has no title. */
   accessibilityLabel?: string;
-  /** Of the panel. */
+  /** The panel's style. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 interface FloatState {
   isShown: boolean;
-  /** Some go on tapping where the button was that has brought it: that is not meant for what stands there now. */
+  /** Whether the layer has only just come. Taps in a row that opened it must not press what lies there now. */
   isArriving?: boolean;
-  /** On its way out nothing in it can be pressed any more. */
+  /** Whether the layer is sliding away. Nothing in it can be pressed any more. */
   isLeaving?: boolean;
   width: number;
   height: number;
@@ -89,7 +89,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   show(callback?: () => void) {
     this.lastTap = performance.now();
     this.backButton ??= onBackButton(() => this.leave());
-    // Over the whole screen it would lie over other pages, too.
+    // A layer over the whole screen closes when another page opens, which it would cover.
     if (this.props.position === 'fixed') this.stopWatching ??= this.page.props.navigation?.addListener('blur', this.hide);
     clearTimeout(this.arriving);
     this.arriving = setTimeout(() => this.setState({ isArriving: false }), restless);
@@ -108,19 +108,19 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.move(0, () => this.setState({ isShown: false }));
   };
 
-  /** Those taps do not close it either. */
+  /** Closes the layer after a tap beside it, unless that tap belongs to those that have opened it. */
   private tapBeside = () => {
     const pause = performance.now() - this.lastTap;
     this.lastTap += pause;
     if (pause > restless && this.props.isCancelable !== false) this.hide();
   };
 
-  /** In the middle of the screen its window fades in and out: that takes no drawing for each frame. */
+  /** Whether the layer fades in and out. In the middle of the screen its window does that, without drawing each frame. */
   private get isFading() {
     return this.props.position === 'fixed' && this.props.floatPosition === 'center';
   }
 
-  /** Under another screen it stops midway: unless it has turned round, it has arrived all the same. */
+  /** Moves the layer in or out. Another screen above may stop the movement midway: it counts as finished all the same. */
   private move(toValue: 0 | 1, then?: () => void) {
     this.aim = toValue;
     if (this.isFading) return then?.();
@@ -129,7 +129,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     movement.start(() => this.aim === toValue && then?.());
   }
 
-  /** The back button means this layer only while nothing lies above its page. */
+  /** Closes the layer on the back button, unless another screen lies above its page. */
   private leave() {
     const { isCancelable = true } = this.props;
     const isMeant = isCancelable && this.page.getTopPage().props.navigation?.isFocused() !== false;
@@ -189,7 +189,7 @@ interface WindowProps {
   children: ReactNode;
 }
 
-/** Above all screens, so it is there only while the member looks at its own. */
+/** A window above all screens. It is there only while the member looks at its own page. */
 const Window = ({ isShown, isFading, navigation, accessibilityLabel, leave, children }: WindowProps) =>
   useFocus(navigation) && (
     <Modal

@@ -6,7 +6,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
 interface MenuProps {
-  /** It keeps its distance from the edge and from what stands above it. */
+  /** Whether the card keeps a distance from the edge and from the card above. */
   listed?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -26,9 +26,9 @@ export const Menu = ({ listed, style, children }: MenuProps) => (
 interface MenuEntryProps extends Omit<ComponentProps<typeof Touchable>, 'style' | 'children'> {
   title: string;
   color?: string;
-  /** It leads nowhere, but does what it says: that stands in the middle. */
+  /** Whether the entry does something, rather than lead on. Its title then stands in the middle. */
   isAction?: boolean;
-  /** How things stand there: a text, or what is drawn at the right. */
+  /** The present setting: a text, or something drawn at the right. */
   children?: ReactNode;
 }
 

@@ -12,11 +12,11 @@ export interface PanelAction {
 
 export interface PanelHeadProps {
   title?: string;
-  /** At its left: the way out. */
+  /** Closes the panel. The button stands at the left. */
   close: () => void;
-  /** The word for that, where something is chosen and ✕ would leave open what becomes of it. */
+  /** A word in place of ✕, where ✕ would leave open whether a choice counts. */
   closeTitle?: string;
-  /** At its right: one at most. */
+  /** A button at the right. */
   action?: PanelAction;
   titleColor?: string;
   titleBackgroundColor?: string;

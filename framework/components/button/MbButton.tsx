@@ -15,13 +15,13 @@ interface MbButtonProps extends PressProps, GradientProps {
   icon?: Partial<IconOptions>;
   iconStyle?: StyleProp<TextStyle>;
   iconLocation?: 'left' | 'right' | 'top' | 'bottom' | 'iconLeft' | 'iconRight' | 'iconUp' | 'iconDown' | '';
-  /** Between icon and title. */
+  /** The space between icon and title. */
   space?: number;
   /** The colour, by its meaning. */
   theme?: 'primary' | 'success' | 'danger' | 'warning' | 'info';
   /** 'custom' is shaped by `style` alone. */
   type?: 'solid' | 'outline' | 'clear' | 'custom' | 'default';
-  /** Until `setDisabled` says otherwise. */
+  /** Whether the button is disabled, until `setDisabled` says otherwise. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;

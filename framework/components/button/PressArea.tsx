@@ -5,12 +5,12 @@ import { attend } from '#/framework/runtime/overlays/Alert5';
 
 export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
-  /** While it is pressed. */
+  /** The opacity while the area is pressed. */
   activeOpacity?: number;
   children?: ReactNode;
 }
 
-/** Presses that follow each other at once, such as on a tick or a plus; all controls are made of it. Else a `Touchable`. */
+/** An area in which every press counts, such as a tick or a plus. Controls are made of it, pages mostly take a `Touchable`. */
 export const PressArea = ({ style, activeOpacity = 0.7, onPress, ...rest }: PressAreaProps & { ref?: Ref<ComponentRef<typeof View>> }) => (
   <Pressable
     accessibilityRole="button"

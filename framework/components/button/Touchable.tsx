@@ -3,7 +3,7 @@ import { press, type PressProps } from '#/framework/components/button/press';
 import { PressArea, type PressAreaProps } from '#/framework/components/button/PressArea';
 import { Control } from '#/framework/runtime/page/Control';
 
-/** A browser draws a plain "button" as an element that may hold no further buttons, as rows do. */
+/** In browsers the role "button" makes an element that may hold no further buttons, which rows do. */
 const role = Platform.OS === 'web' ? ('button group' as Role) : undefined;
 
 /** An area that opens something or does it once: a second tap within a moment belongs to the first. */

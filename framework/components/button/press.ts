@@ -2,13 +2,13 @@ import { rowOf } from '#/framework/components/row';
 import { alertFailure, attend } from '#/framework/runtime/overlays/Alert5';
 import type { Control } from '#/framework/runtime/page/Control';
 
-/** What every control that can be pressed takes. */
+/** The properties of every control that can be pressed. */
 export interface PressProps {
-  /** In a list row, with the row. */
+  /** Runs on a press. In a list row it gets the row. */
   onPress?: (...args: any[]) => void;
   /** A push node of the page, fired in place of a handler. A row's data goes along. */
   push?: string;
-  /** Presses that follow sooner, in milliseconds, belong to the one before. */
+  /** Presses less than so many milliseconds after another one do not count. */
   interval?: number;
 }
 
@@ -32,7 +32,7 @@ export function isNewPress(control: Pressed) {
   return isNew;
 }
 
-/** Does what a press stands for. In a list row the row's record becomes current first. */
+/** Takes the step of a press. In a list row the row's record becomes current first. */
 export function act(control: Pressed, ...args: any[]) {
   const { push, onPress } = control.props;
   const row = rowOf(control.holder);

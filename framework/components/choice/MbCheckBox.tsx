@@ -19,7 +19,7 @@ interface MbCheckBoxProps {
 export class MbCheckBox extends Control<MbCheckBoxProps, { isChecked: boolean }> {
   state = { isChecked: !!this.props.checked };
 
-  /** Ticks it without a word to the page. */
+  /** Ticks the box without running the page's handler. */
   setChecked(isChecked: boolean) {
     this.setState({ isChecked: !!isChecked });
   }

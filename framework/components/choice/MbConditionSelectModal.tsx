@@ -25,20 +25,20 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface Selection {
   values: unknown[];
   datas: Row[];
-  /** For a data set's `load`; nothing when nothing is chosen. */
+  /** The conditions for a data set's `load`; undefined when nothing is chosen. */
   conditions?: Params;
 }
 
 interface ConditionSelectProps extends ConditionFields, ConditionRule {
-  /** Without a data set of the page, the rows of this model. */
+  /** The model whose rows are offered, where the page has no data set for them. */
   modelPath?: string;
   funcPath?: string;
-  /** Several options of a group can be chosen: all groups alike, or as a field of the group's row says. */
+  /** Whether several options of a group can be chosen: for all groups alike, or by a field of each group's row. */
   canMutilSelect?: boolean;
   mutilSelectField?: string;
-  /** A choice in one group takes back that in the others. */
+  /** Whether a choice in one group takes back those in the others. */
   onlySelectOne?: boolean;
-  /** The edge at which it stands, and how much of the page it leaves free. */
+  /** The edge at which the panel stands, and how much of the page it leaves free. */
   showDirection?: 'left' | 'right' | 'up' | 'down';
   translucentPadding?: number;
   valueDidChange?: (values: unknown[], conditions?: Params) => void;
@@ -75,7 +75,7 @@ export class MbConditionSelectModal extends RowsControl<ConditionSelectProps, Co
     this.setState({ rows: records.map(({ data }) => data), hasFailed: false });
   }
 
-  /** Rows that are there stay. */
+  /** Says that the rows could not be had, unless earlier ones are there: those stay. */
   loadError() {
     this.setState({ hasFailed: true });
   }
@@ -180,7 +180,7 @@ interface PanelProps {
   children: React.ReactNode;
 }
 
-/** Where it reaches the phone's own bars, its content keeps clear of them. */
+/** The panel itself. Its content keeps clear of the phone's own bars. */
 function Panel({ direction, free, panel, children }: PanelProps) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();

@@ -16,12 +16,12 @@ interface ConditionProps {
   queryField?: string;
   queryValue?: unknown;
   displayField: string;
-  /** Tells the rows apart. Without it, or where it is empty, the text does. */
+  /** The field that tells the rows apart. Where it is missing or empty, the text does. */
   valueField?: string;
   canMutilSelect?: boolean;
-  /** "全部" comes first, and excludes the others. */
+  /** Whether "全部" comes first. It excludes the others. */
   showAllSelect?: boolean;
-  /** With the chosen values and their rows, or with the one that is chosen. */
+  /** Gets the chosen values and their rows or, where only one can be chosen, that value and its row. */
   valueDidChange?: (values: any, rows: any) => void;
 }
 

@@ -15,7 +15,7 @@ interface MultiCheckBoxProps {
   items?: Items;
   multiSelect?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** With the keys of those that are ticked. */
+  /** Gets the keys of the ticked boxes. */
   onValueChanged?: (keys: string[]) => void;
 }
 
@@ -31,7 +31,7 @@ export class MbMultiCheckBox extends Control<MultiCheckBoxProps, MultiCheckBoxSt
 
   state: MultiCheckBoxState = { items: MbMultiCheckBox.formatValue(this.props.items), selectedItems: [] };
 
-  /** Offers other boxes. What is ticked stays so. */
+  /** Shows other boxes. Ticked keys stay ticked. */
   setValue(items: Items) {
     this.setState({ items: MbMultiCheckBox.formatValue(items) });
   }

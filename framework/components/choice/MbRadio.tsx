@@ -5,16 +5,16 @@ import { Control } from '#/framework/runtime/page/Control';
 
 interface MbRadioProps {
   items: { value: string }[];
-  /** With the index of the chosen one. */
+  /** Gets the index of the chosen entry. */
   selectValue?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A few choices of which one is always taken: at first the first. */
+/** A few choices, one of which is always taken: in the beginning the first. */
 export class MbRadio extends Control<MbRadioProps> {
   private group = createRef<MbRadioGroup>();
 
-  /** Takes a choice without a word to the page. */
+  /** Takes a choice without running the page's handler. */
   setValue(index: number) {
     this.group.current?.setSelectedIndex(index);
   }

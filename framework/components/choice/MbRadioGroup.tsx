@@ -7,7 +7,7 @@ import { Control } from '#/framework/runtime/page/Control';
 type Choice = Record<string, any>;
 
 interface MbRadioGroupProps {
-  /** What there is to choose, until `values` is assigned. */
+  /** The choices, until others are assigned to `values`. */
   values?: Choice[];
   textField?: string;
   initialIndex?: number;
@@ -29,12 +29,12 @@ interface MbRadioGroupState {
 export class MbRadioGroup extends Control<MbRadioGroupProps, MbRadioGroupState> {
   state = { values: this.props.values ?? [], selectedIndex: this.props.initialIndex ?? -1 };
 
-  /** Other choices, none of them taken. */
+  /** Offers other choices, none of them taken. */
   set values(values: Choice[]) {
     this.setState({ values, selectedIndex: -1 });
   }
 
-  /** Takes a choice without a word to the page. */
+  /** Takes a choice without running the page's handler. */
   setSelectedIndex(selectedIndex: number) {
     this.setState({ selectedIndex });
   }

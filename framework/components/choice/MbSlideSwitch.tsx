@@ -6,16 +6,16 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbSlideSwitchProps {
-  /** In the track. */
+  /** The text in the track. */
   title?: string;
   style?: StyleProp<ViewStyle>;
-  /** The knob has arrived at the other end. */
+  /** Runs when the knob has arrived at the other end. */
   onFinish?: () => void;
 }
 
 const height = 48;
 
-/** Does nothing until its knob is slid all the way: for what a tap shall not set off. */
+/** A switch whose knob has to be slid all the way, for steps that a tap must not set off. */
 export class MbSlideSwitch extends Control<MbSlideSwitchProps, { isOn: boolean }> {
   state = { isOn: false };
 

@@ -13,7 +13,7 @@ interface MbSwitchProps {
   onValueChange?: (value: boolean) => void;
 }
 
-/** On or off. Drawn here, since fingers need more room than the toolkit's own takes. */
+/** A switch, on or off. The toolkit's own is too small for fingers. */
 export class MbSwitch extends Control<MbSwitchProps> {
   render() {
     const { value, thumbColor: backgroundColor = 'white', disabled, accessibilityLabel, style } = this.props;

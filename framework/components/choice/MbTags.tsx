@@ -2,15 +2,15 @@ import { TagsControl } from '#/framework/components/choice/TagsControl';
 import type { Row } from '#/framework/data/entity';
 
 interface MbTagsProps {
-  /** The tags, without a data set. */
+  /** The tags, where no data set has them. */
   data?: Row[];
   titleField: string;
-  /** Tells the tags apart. */
+  /** The field that tells the tags apart. */
   uniqueField?: string;
   multiSelect?: boolean;
-  /** So many show at first. */
+  /** How many tags are shown until the member asks for the others. */
   maxShowItemsCountDefault?: number;
-  /** With the control, which knows its `selectedItems`. */
+  /** Gets the control, which knows its `selectedItems`. */
   onValueChanged?: (tags: MbTags) => void;
 }
 

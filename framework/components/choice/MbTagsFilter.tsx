@@ -13,23 +13,23 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 import type { QueryCondition } from '#/framework/runtime/navigation/PushUtils';
 
 interface FilterProps {
-  /** The field of a tag that is read. */
+  /** The field with a tag's text. */
   showField: string;
   /** The data set that a tag narrows … */
   target?: string;
   /** … and how: `target` is a field of its rows, `source` one of the tag. */
   queryCdions?: QueryCondition[];
-  /** So many stand in a line; the other lines show on demand. */
+  /** How many tags stand in a line. Further lines open on a press. */
   defaultTagCount?: number;
-  /** "全部" comes first. */
+  /** Whether "全部" comes first. */
   showAllButton?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Does what a tag shall do, in place of the filter. Without a tag: all rows. */
+  /** Takes the place of the filter. It gets the chosen tag, or nothing for "全部". */
   tagChanged?: (tag?: Row) => void;
 }
 
 interface FilterState {
-  /** Nothing until they have come. */
+  /** The tags, undefined until they have come. */
   tags?: ListRecord[];
   hasFailed?: boolean;
   chosen?: ListRecord;
@@ -42,7 +42,7 @@ export class MbTagsFilter extends RowsControl<FilterProps, FilterState> {
 
   addData(records: ListRecord[]) {
     const dataSet = this.page[this.props.dataset!];
-    // Before the first answer no rows are no answer.
+    // An empty data set means something only after the first answer.
     if (records.length || dataSet.lastParam) this.setState({ tags: [...records], hasFailed: false });
   }
 

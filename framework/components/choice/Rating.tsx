@@ -10,10 +10,10 @@ interface RatingProps {
   ratingCount?: number;
   iconSize?: number;
   ratingColor?: string;
-  /** The left half of an icon counts half. */
+  /** Whether the left half of an icon counts half. */
   enableHalfStar?: boolean;
   minValue?: number;
-  /** Without it the icons only show. The lowest score, chosen already, takes itself back. */
+  /** Gets the chosen score. Without it nobody can choose. A second tap on the lowest score takes it back. */
   onFinishRating?: (value: number) => void;
 }
 

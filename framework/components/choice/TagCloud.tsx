@@ -5,7 +5,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 export interface TagLook {
   itemStyle?: StyleProp<ViewStyle>;
   itemTitleStyle?: StyleProp<TextStyle>;
-  /** Laid over the others while the tag is chosen. */
+  /** The style that a chosen tag has on top of the others. */
   itemSelectStyle?: StyleProp<ViewStyle>;
   itemTitleSelectStyle?: StyleProp<TextStyle>;
 }
@@ -14,7 +14,7 @@ export interface TagCloudProps extends TagLook {
   titles: readonly string[];
   isChosen: (index: number) => boolean;
   onPress: (index: number) => void;
-  /** Several can be chosen. */
+  /** Whether several tags can be chosen. */
   multiSelect?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -12,29 +12,29 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 
 export interface TagsProps extends TagLook {
-  /** What is chosen at first. */
+  /** The first choice. */
   value?: unknown;
-  /** Above the tags. */
+  /** The title above the tags. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 interface TagSettings {
-  /** Plain rows, without a data set. */
+  /** The rows, where no data set has them. */
   rows?: Row[];
-  /** The field that is read, and the one that tells rows apart. */
+  /** The field with a tag's text, and the one that tells the rows apart. */
   titleField: string;
   valueField?: string;
   multiSelect?: boolean;
-  /** "全部" comes first, and stands alone. */
+  /** Whether "全部" comes first. It excludes the others. */
   hasAll?: boolean;
-  /** Of more rows only so many show until the member asks for the others. */
+  /** How many tags are shown until the member asks for the others. */
   most?: number;
 }
 
 interface TagsState {
-  /** Those of the data set, or given later. */
+  /** The rows of the data set, or those given later. */
   rows?: Row[];
   values: unknown[];
   isOpen: boolean;
@@ -46,19 +46,19 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
 
   protected abstract get settings(): TagSettings;
 
-  /** A tap has changed what is chosen. */
+  /** Runs when a tap has changed the choice. */
   protected abstract report(): void;
 
   addData(records: ListRecord[]) {
     this.setDataSource(records.map(({ data }) => data));
   }
 
-  /** Shows these rows from now on. Values that are chosen stay so. */
+  /** Shows these rows from now on. Chosen values stay chosen. */
   setDataSource(rows: Row[]) {
     this.setState({ rows });
   }
 
-  /** Chooses without a word to the page: one value, a list, or with several choices a text with commas. */
+  /** Chooses without running the page's handler: one value, a list, or a text with commas where several can be chosen. */
   setValue(value: unknown) {
     this.setState({ values: this.toValues(value) });
   }
@@ -72,7 +72,7 @@ export abstract class TagsControl<Props = {}> extends RowsControl<TagsProps & Pr
     return this.state.values;
   }
 
-  /** The rows of those values, as far as there are any. */
+  /** The rows of the chosen values, as far as there are any. */
   get selectedRows() {
     return this.state.values.flatMap((value) => this.rows.find((row) => this.getValueForData(row) === value) ?? []);
   }

@@ -17,12 +17,12 @@ export const TickMark = ({ isTicked, color = isTicked ? DefaultTheme.themeColor 
 interface TickProps {
   isTicked: boolean;
   onChange: (isTicked: boolean) => void;
-  /** What it stands for, when that is not written beside it. */
+  /** The meaning of the tick for screen readers, where it is not written beside it. */
   label?: string;
   text?: string;
 }
 
-/** Chooses something in a list, or all of it. What is agreed to stands beside an `MbCheckBox`. */
+/** A tick that chooses something in a list, or all of it. For terms that a member agrees to there is `MbCheckBox`. */
 export const Tick = ({ isTicked, onChange, text, label = text }: TickProps) => (
   <PressArea
     accessibilityRole="checkbox"

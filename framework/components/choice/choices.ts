@@ -1,10 +1,10 @@
 interface ChoosingRule<Value> {
   multiSelect?: boolean;
-  /** Stands alone: it excludes the others, and they exclude it. */
+  /** The value for "all": it excludes the others, and they exclude it. */
   all?: Value;
 }
 
-/** What is chosen after a tap on a value, in the order of choosing. A second tap takes it back. */
+/** The choice after a tap on a value, in the order of choosing. A second tap takes the value back. */
 export function choose<Value>(chosen: readonly Value[], value: Value, { multiSelect, all }: ChoosingRule<Value> = {}): Value[] {
   if (chosen.includes(value)) return multiSelect ? chosen.filter((other) => other !== value) : [];
   if (!multiSelect || value === all) return [value];

@@ -5,9 +5,9 @@ import type { Row } from '#/framework/data/entity';
 /** The fields that say what a condition row is, and where it belongs. */
 export interface ConditionFields {
   displayField: string;
-  /** Its id, where that is not its text. */
+  /** The field with the row's id, where that is not its text. */
   rootField?: string;
-  /** The id of the row above it: nothing and -1 mark the top. */
+  /** The field with the id of the row above. Rows without one, or with -1, are at the top. */
   fatherField: string;
   valueField?: string;
 }
@@ -34,7 +34,7 @@ export function treeOf(rows: Row[], { displayField, rootField = displayField, fa
   return { tabs: top, groups: groups.map(({ options }) => options.map(groupOf)) };
 }
 
-/** What is chosen in each group, by its id. */
+/** The choice in each group, by the group's id. */
 export type Chosen = Record<string, { values: unknown[]; rows: Row[] }>;
 
 export interface ConditionRule {

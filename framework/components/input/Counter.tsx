@@ -23,10 +23,10 @@ interface CounterProps extends CountingRule {
   customStyle?: { containerStyle?: StyleProp<ViewStyle>; buttonStyle?: ButtonStyle };
   /** The field's label, for messages. */
   title?: string;
-  /** Of the number. */
+  /** The style of the number. */
   style?: StyleProp<TextStyle>;
   onChangeText?: (value: any) => void;
-  /** Tells the member why a number is not taken, in place of the alert. */
+  /** Gets the reason why a number is not taken, and takes the place of the dialog that says so. */
   onRefused?: (reason: string) => void;
 }
 
@@ -56,7 +56,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
     this.hiding?.remove();
   }
 
-  /** Whoever is typing is not disturbed. */
+  /** Shows another number, unless the member is typing one. */
   setValue(value: Count) {
     if (this.isEditing) return;
     this.accepted = value ?? null;
@@ -133,7 +133,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
             onChangeText={(text) => this.setState({ value: text })}
             onFocus={this.startTyping}
             onEndEditing={this.endTyping}
-            // As wide as its digits: a text input does not see to that itself.
+            // A text input does not grow with its digits by itself.
             style={[styles.number, styles.input, { fontSize, width: 20 + 0.65 * fontSize * value.length }, style]}
           />
         ) : (

@@ -13,11 +13,11 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 
 interface VerificationProps {
-  /** A function is asked when the button is pressed. */
+  /** The phone number. A function is called when the button is pressed. */
   phone?: string | (() => string);
-  /** The number is accepted: the code will come. */
+  /** Runs when the server has accepted the number and sends a code. */
   afterOnPress?: () => void;
-  /** What the count of the seconds begins with. */
+  /** The seconds until the next code can be asked for. */
   countSeconds?: number | string;
 }
 
@@ -35,7 +35,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
   getCode = async () => {
     if (this.isAsked) return;
     this.isAsked = true;
-    // The member may have been typing the number until now: the page takes it over first.
+    // The member may still be typing the number: this ends it, and the page gets the number first.
     await KeyboardHelper.dismissKeyboard();
     await new Promise((resolve) => setTimeout(resolve));
     const problem = await this.send();
@@ -43,7 +43,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
     if (problem) alert(t('common_hint'), problem);
   };
 
-  /** Answers why no code will come. */
+  /** Asks for a code. Answers why none will come, if so. */
   private async send(): Promise<string | undefined> {
     const { phone: given, afterOnPress, countSeconds = 59 } = this.props;
     const phone = typeof given === 'function' ? given() : given;
@@ -79,7 +79,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
 }
 
 const styles = StyleSheet.create({
-  // As wide as its longest text: the input beside it keeps its place.
+  // Wide enough for its longest text, so that the input beside it keeps its width.
   button: { minWidth: 112, minHeight: 44, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
   text: { fontVariant: ['tabular-nums'] },
 });

@@ -7,11 +7,11 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbKeyboardProps {
-  /** What it shows first: letters, unless it says otherwise. 'number' stays with digits. */
+  /** The keys that are shown first, by default letters. 'number' has no way to the letters. */
   type?: Layout;
-  /** The digits stand in another order each time they are shown. */
+  /** Whether the digits stand in another order each time. */
   randomNumber?: boolean;
-  /** With the digit, the letter or the sign. */
+  /** Gets the digit, the letter or the sign of the pressed key. */
   onPress?: (text: string) => void;
   onDelete?: () => void;
   onConfirm?: () => void;
@@ -37,7 +37,7 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
     this.setState({ digits: this.newDigits() });
   }
 
-  /** What keys do that type nothing, and how they look. */
+  /** The keys that type nothing: their step, and how they look. */
   private readonly deeds: Record<string, { label: string; icon?: string; press: () => void }> = {
     shift: { label: '切换', icon: 'arrow-up-bold-outline', press: () => this.setState({ isUpper: !this.state.isUpper }) },
     delete: { label: t('common_delete'), icon: 'backspace-outline', press: () => this.fire('onDelete') },
@@ -88,7 +88,7 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
     return (
       <View style={[styles.keys, { height, backgroundColor }]}>
         {rows.map((row, place) => {
-          // Shorter rows stand in the middle, with keys as wide as the others.
+          // The keys are equally wide in all rows, and shorter rows stand in the middle.
           const edge = `${((longest - widthOf(row)) / 2 / longest) * 100}%` as const;
           return (
             <View key={place} style={[styles.row, !this.isWide && styles.narrow, { paddingHorizontal: edge }]}>
@@ -101,7 +101,7 @@ export class MbKeyboard extends Control<MbKeyboardProps, KeyboardState> {
   }
 }
 
-/** In keys of the usual width. */
+/** The width of a row, counted in usual keys. */
 const widthOf = (row: Key[]) => row.reduce((sum, key) => sum + (typeof key === 'string' ? 1 : (key.width ?? 1)), 0);
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ interface ScannerButtonProps {
   icon?: Partial<IconOptions>;
   iconLocation?: 'right' | 'left' | 'top' | 'bottom';
   style?: StyleProp<ViewStyle>;
-  /** With the scanned text. Without it the user reads it. */
+  /** Gets the scanned text. Without it the text is shown to the user. */
   scanCallback?: (text: string) => void;
 }
 

@@ -12,24 +12,24 @@ import { Words } from '#/framework/runtime/layout/Words';
 
 interface MbTextInputProps extends Omit<TextInputProps, 'id' | 'ref' | 'style' | 'value' | 'onEndEditing' | 'onFocus'> {
   value?: string | number | null;
-  /** Before the text. */
+  /** The icon before the text. */
   icon?: Partial<IconOptions>;
-  /** What the text must look like when editing ends: one of the usual forms, or one of its own. */
+  /** The form that the text must have when editing ends: one of the usual ones by its name, or a check of the page's own. */
   inputType?: Validator;
   regx?: RegExp;
   showWordCount?: boolean;
-  /** Offers to empty the box while there is text. */
+  /** Whether there is a button that empties the box. */
   showClear?: boolean;
-  /** An eye shows and hides what is typed. A box whose text starts hidden has one by itself. */
+  /** Whether an eye shows and hides the text. A box whose text starts hidden always has one. */
   isShowPassword?: boolean;
   rowsNum?: number;
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
-  /** With a text that has its form. */
+  /** Gets the text when editing ends, if it has the right form. */
   onEndEditing?: (text: string) => void;
-  /** Tells the member of one that has not, in place of the note beside the box. */
+  /** Runs when the text has a wrong form, and takes the place of the note beside the box. */
   checkFailed?: () => void;
-  /** On Enter. */
+  /** Runs on Enter. */
   onConfirm?: (text: string) => void;
   onFocus?: () => void;
 }
@@ -55,14 +55,14 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
     this.setState({ value: this.accepted, refusal: undefined });
   }
 
-  /** Says beside the box why its text was not taken, and shows another in its place. */
+  /** Says beside the box why its text was not taken, and shows another text. */
   refuse(refusal: string, text = '') {
     this.accepted = text;
     this.change(text);
     this.setState({ refusal });
   }
 
-  /** A page that passes a value decides what the box shows. */
+  /** The shown text. A page that passes `value` decides on it alone. */
   getValue() {
     const { value = this.state.value ?? this.getCurValue() } = this.props;
     return toText(value);
@@ -76,12 +76,12 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
   private write(text: string) {
     const { field } = this.props;
     const { store } = this;
-    // A look at an empty field leaves no trace.
+    // Leaving an unchanged field must not count as a change.
     if (!field || text === toText(this.getCurValue())) return;
     const record = store ? (store.getCurModel() ?? store.add({})?.[0]) : rowOf(this.holder)?.model;
     if (!record) return;
     record.data[field] = text;
-    // From here on the record knows better.
+    // From now on the record's value is shown.
     this.setState({ value: undefined });
   }
 
@@ -97,13 +97,13 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
     this.setState({ value, refusal: undefined }, () => void this.fire('onChangeText', value));
   };
 
-  /** An empty box can always be left. */
+  /** Checks the text when editing ends. An empty one always passes. */
   private endEditing = (text: string) => {
     const { inputType, regx = inputType && validators[inputType] } = this.props;
     if (!text || !regx || regx.test(text)) {
       this.accepted = text;
       this.fire('onEndEditing', text);
-      // The page may have refused it.
+      // The page may have refused the text.
       this.write(this.accepted);
     } else if (this.handles('checkFailed')) {
       this.fire('checkFailed');
@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
   note: { width: '100%', paddingBottom: 8 },
   input: { flex: 1, minHeight: 40, padding: 0, color: '#222' },
   tall: { minHeight: 80, paddingVertical: 10, textAlignVertical: 'top' },
-  // A margin: long texts scroll through a padding, and below the figures.
+  // The room for the count is a margin: long texts would scroll through a padding, and behind the figures.
   counted: { minHeight: 52, paddingTop: 10, marginBottom: 28, textAlignVertical: 'top' },
   below: { position: 'absolute', right: 12, bottom: 6 },
   eye: { width: 44, minHeight: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },

@@ -10,7 +10,7 @@ export type { TextInputInstance } from '#/platform/TextInput';
 keyboard.onHide(() => void keyboard.dismiss());
 
 export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLength' | 'onEndEditing'> {
-  /** Longer texts are cut, and the member is told: in words of the page's own, if it has some. */
+  /** The longest text in characters. Longer ones are cut, and the member reads why: `limitHint` replaces the usual words. */
   inputLimit?: number;
   limitHint?: string;
   onEndEditing?: (text: string) => void;
@@ -18,7 +18,7 @@ export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLengt
 
 const letters = /^[a-z'\u2006]+$/i;
 
-/** Numbers are pasted with what people write between their digits. */
+/** A number without blanks, with which people write and paste it. */
 const withoutBlanks = (typed: string) => plainDigits(typed).replace(/\s/g, '');
 const numbers: Partial<Record<string, (typed: string) => string>> = {
   'phone-pad': mobileNumber, 'number-pad': withoutBlanks, 'decimal-pad': withoutBlanks, numeric: withoutBlanks,
@@ -31,7 +31,7 @@ const numbers: Partial<Record<string, (typed: string) => string>> = {
 export function TextInput({ value = '', inputLimit, limitHint, onChangeText, onFocus, onEndEditing, ...props }: TextInputProps) {
   const limit = inputLimit || Infinity;
   const composing = useRef<string>(undefined);
-  /** The text without the word that is being composed. */
+  /** The text before the word that is being composed now. */
   const settled = useRef(value);
   if (value !== composing.current) settled.current = value;
   const isInUse = useRef(false);
@@ -52,7 +52,7 @@ export function TextInput({ value = '', inputLimit, limitHint, onChangeText, onF
       accept={accept}
       onChangeText={(text) => {
         onChangeText?.(text);
-        // The phone has filled it in: no editing will end here.
+        // Without the focus the phone itself has filled the text in, and no end of editing will follow.
         if (!isInUse.current) onEndEditing?.(text);
       }}
       onFocus={(event) => {

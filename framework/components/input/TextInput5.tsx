@@ -6,17 +6,17 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5, type IconOptions } from '#/framework/runtime/icons/Icon5';
 
 interface InputIcon extends Partial<IconOptions> {
-  /** What a press does, for those who cannot see the icon. */
+  /** What a press on the icon does, for screen readers. */
   label?: string;
   onPress?: () => void;
 }
 
 interface TextInput5Props extends TextInputProps {
   maxLength?: number;
-  /** Before the text, and after it. */
+  /** The icons before the text, and those after it. */
   leftIcons?: InputIcon[];
   rightIcons?: InputIcon[];
-  /** Of the box around them. `style` is that of the text. */
+  /** The style of the box around text and icons. `style` is the text's. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -48,6 +48,6 @@ const drawIcon = ({ label, onPress, ...icon }: InputIcon, index: number) => {
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12, gap: 8 },
   text: { flex: 1, minHeight: 40, padding: 0, color: '#222' },
-  // Their place is no wider than that of the others.
+  // Icons to press are larger than the others, but take no more room.
   button: { width: 44, minHeight: 44, marginHorizontal: -12, alignItems: 'center', justifyContent: 'center' },
 });

@@ -4,7 +4,7 @@ import { isNothing } from '#/framework/core/values/isNothing';
 export interface CountingRule {
   minValue?: number;
   maxValue?: number;
-  /** One press adds or takes this much. */
+  /** The step of one press on plus or minus. */
   intervalValue?: number;
   /** 'float' and 'double' keep decimals: as many as `precision` says. */
   dataType?: string;
@@ -13,7 +13,7 @@ export interface CountingRule {
 
 export type Count = number | string | null | undefined;
 
-/** The value as it is stored; null when it is no number. */
+/** The value as it is stored, or null when it is no number. */
 export function formatCount(value: Count, { dataType = 'int', precision = 0 }: CountingRule): Count {
   if (isNothing(value)) return value;
   if (!validators.n_float.test(String(value))) return null;
@@ -31,7 +31,7 @@ export function countOn(value: Count, direction: 1 | -1, rule: CountingRule): { 
   return { value: dataType === 'int' ? reached : formatCount(reached, rule), bound };
 }
 
-/** What a typed number counts as: an accepted value, or why it is none. */
+/** Takes a typed number: answers with its value, or why it is refused. */
 export function acceptTyped(text: Count, rule: CountingRule): { value: Count } | { refusal: 'illegal' | 'less' | 'greater' } {
   if (isNothing(text)) return { value: null };
   const value = formatCount(text, rule);

@@ -7,7 +7,7 @@ export type Layout = 'number' | 'qwerty' | 'symbol';
 
 const inOrder = [...'1234567890'];
 
-/** Nobody learns the digits from where the fingers go. */
+/** The digits in another order each time, so that nobody can read them from the fingers' movements. */
 export function shuffledDigits() {
   const places = new Uint32Array(new Uint8Array(randomBytes(4 * inOrder.length)).buffer);
   return [...inOrder].sort((one, other) => places[Number(one)] - places[Number(other)]);

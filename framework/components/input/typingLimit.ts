@@ -1,6 +1,6 @@
 import { hooks } from '#/framework/core/hooks';
 
-/** What reads as one sign: accents, skin tones and joined figures belong to the sign before them. */
+/** Characters that belong to the sign before them, such as accents, skin tones and joined figures. */
 const mark = '[\\u0300-\\u036f\\u20e3\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\u{e0020}-\\u{e007f}]';
 const sign = new RegExp(`[\\u{1f1e6}-\\u{1f1ff}]{2}|[^]${mark}*(?:\\u200d[^]${mark}*)*`, 'gu');
 export const signsOf = (text: string): string[] => text.match(sign) ?? [];
@@ -27,7 +27,7 @@ export function withinLimit(typed: string, before: string, limit: number): { tex
 const pause = 3500;
 let lastExcess = -Infinity;
 
-/** Whoever goes on typing is not told again and again. */
+/** Says that the text is too long, but not again and again while the member goes on typing. */
 export function tellLimit(limit: number, hint = `输入内容太长了，限长${limit}!`) {
   const now = performance.now();
   if (now - lastExcess > pause) hooks.showMessage(hint, 'warn');

@@ -27,19 +27,19 @@ interface BListViewProps extends ListOptions {
   /** … or a page of them, to be handed to `deliver`. */
   getData?: (page: number, pageLimit: number, deliver: (page: DeliveredPage) => void) => void;
   pageLimit?: number;
-  /** Called with `{ item, index }`; in a grid with the row and its index. */
+  /** Draws a row. It gets `{ item, index }`, and in a grid the row and its index. */
   renderItem: (row: any, index: number) => ReactNode;
   isGrid?: boolean;
-  /** Each row in a card of its own, without lines between them. */
+  /** Whether each row has a card of its own. There are no lines between the rows then. */
   showCard?: boolean;
   showSeparatorLine?: boolean;
   refreshEnable?: boolean;
   loadMoreEnable?: boolean;
-  /** After the last page. */
+  /** The text after the last page. */
   noMoreLabel?: string;
 }
 
-/** A list of rows that no data set holds. */
+/** A list for rows that are in no data set. */
 export class BListView extends Control<BListViewProps> {
   private list = createRef<MbListView>();
 

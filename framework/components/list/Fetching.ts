@@ -4,7 +4,7 @@ export type Deliver = (rows: any[], pageSize?: number) => void;
 export type OnFetch = (page: number, startFetch: Deliver, abortFetch: () => void) => void;
 
 interface Taker {
-  /** Rows in place of those that are there, and rows to join them. */
+  /** Two ways to show fetched rows: in place of the present ones, and after them. */
   postRefresh: Deliver;
   postPaginate: Deliver;
 }
@@ -17,12 +17,12 @@ export class Fetching {
   hasMore = false;
   hasFailed = false;
   isLoading = false;
-  /** Rows, or their absence, have been delivered. */
+  /** Whether rows, or their absence, have been delivered. */
   isAnswered = false;
   private page = 0;
   private asked = 1;
   private turn = 0;
-  /** Ends the sign of the request that is on its way. */
+  /** Ends the busy sign of the request that is on its way. */
   private answered?: () => void;
 
   constructor(
@@ -67,7 +67,7 @@ export class Fetching {
     void this.fetch(this.asked);
   }
 
-  /** What an earlier request delivers after a later one has been sent is dropped. */
+  /** Asks for a page. Rows of an earlier request that come after this are dropped. */
   private fetch(page: number) {
     const turn = ++this.turn;
     this.asked = page;

@@ -1,4 +1,4 @@
-/** What to expect of a line while none has been measured. */
+/** The expected length of a line while none has been measured. */
 const guess = 100;
 
 /** Where the lines of a long list lie, though only those near the screen have ever been drawn. */
@@ -6,12 +6,12 @@ export class LineLengths {
   private lines: object[] = [];
   private lengths: (number | undefined)[] = [];
   private known = new WeakMap<object, number>();
-  /** Set by the first lines drawn: if it moved with every line, so would all that follow. */
+  /** The expected length of further lines, set by the first ones drawn. If it changed later, all lines below would move. */
   private usual?: number;
 
-  /** Takes whatever stands for a line. It keeps its length when lines come and go around it. */
+  /** Takes an object for each line. A line keeps its length by it when others come and go. */
   setLines(lines: object[]) {
-    // As many as before are most likely the same, loaded anew.
+    // If there are as many lines as before, they are most likely the same, loaded anew.
     const former = lines.length === this.lines.length ? this.lengths : [];
     this.lines = lines;
     this.lengths = lines.map((line, index) => this.known.get(line) ?? former[index]);
@@ -26,7 +26,7 @@ export class LineLengths {
     if (seen.length) this.usual ??= seen.reduce((sum, length) => sum + length) / seen.length;
   }
 
-  /** From the start of the first line to the start of this one. */
+  /** The distance from the start of the first line to the start of this one. */
   offsetOf(index: number) {
     const { lengths, usual = guess } = this;
     let offset = 0;
@@ -49,7 +49,7 @@ export class LineLengths {
     return { first, last: index };
   }
 
-  /** The line that takes up most of this stretch: at least four fifths. */
+  /** The line that takes up at least four fifths of this stretch. */
   filling(start: number, end: number) {
     const { first, last } = this.between(start, end);
     for (let line = first, from = this.offsetOf(first); line < last; line++) {

@@ -6,9 +6,9 @@ import { measurable, ScrollContext, turned, type Scroll, type Scrolled } from '#
 /** One line of a list: a row, or as many as it has columns. */
 export interface Line<Row extends object = any> {
   rows: Row[];
-  /** The place of its first row in the list. */
+  /** The place of the line's first row in the list. */
   index: number;
-  /** Stands above it. */
+  /** A heading above the line. */
   heading?: ReactNode;
 }
 
@@ -16,32 +16,32 @@ interface LinesProps {
   lines: Line[];
   keyOf: (line: Line) => string;
   draw: (line: Line, isLast: boolean) => ReactNode;
-  /** Each is as long as the screen, and only those beside the one on screen are drawn with it. */
+  /** Whether each line is as long as the screen. Only the lines beside the one on screen are drawn with it. */
   isPaged?: boolean;
-  /** Others are about to take their place. */
+  /** Whether other lines are about to take their place. Until then they are paler. */
   isLeaving?: boolean;
   /** Called while less than a screen of lines is left. */
   onEndNear?: () => void;
-  /** Another line fills the screen, or none does any more. */
+  /** Runs when another line fills the screen, or none does any more. */
   onFilled?: (line?: Line) => void;
   refresh?: () => unknown;
 }
 
 interface Range {
   first: number;
-  /** No longer in it. */
+  /** The first line after the range. */
   last: number;
 }
 
 interface LinesState extends Range {
-  /** The length of the screen, where lines are as long. */
+  /** The length of the screen, where each line is as long as that. */
   page?: number;
 }
 
 /** A list of so few lines is drawn whole: handlers find all its rows. */
 const few = 20;
 
-/** Drawn before anything has been measured. */
+/** The lines that are drawn before anything has been measured. */
 const initial: Range = { first: 0, last: 2 };
 
 /** How many screens of lines must be there before and after the visible one, and how many are drawn if they are not. */
@@ -58,7 +58,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
   private box = createRef<ComponentRef<typeof View>>();
   private lengths = new LineLengths();
   private lines: Line[] = [];
-  /** What is on screen by now: the state may be ahead of it. */
+  /** The lines that are drawn by now. The state may be ahead of them. */
   private drawn = initial;
   private filling?: object;
   private aim?: { line: number; animated: boolean; below: number; place?: string; until: number };
@@ -158,7 +158,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     else if (from === to && (first !== drawn.first || last !== drawn.last)) startTransition(() => this.setState({ first, last }));
   }
 
-  /** What is about to be seen is drawn at once, what lies farther off when there is time for it. */
+  /** Draws lines that are about to be seen at once, and those farther off when there is time for it. */
   private drawAround(start: number, end: number) {
     const around = (screens: number) => {
       const more = screens * (end - start);
@@ -215,5 +215,5 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
   }
 }
 
-// Where a browser stops; a phone stops at each length of the list.
+// Browsers need to be told where to stop; phones stop after each length of the list.
 const styles = StyleSheet.create({ page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle });

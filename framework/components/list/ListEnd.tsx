@@ -55,7 +55,7 @@ export function ListEnd({ isEmpty, state, retry, renderEmptyView, hiddenFootText
   return <Foot>{allLoadedText}</Foot>;
 }
 
-/** Rows may be about to be asked for. */
+/** Shows that there are no rows, after a moment: somebody may be about to load some. */
 function EmptyView({ patience, draw }: { patience: number; draw?: () => ReactNode }) {
   const [isShown, setShown] = useState(!patience);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { MbListView } from '#/framework/components/list/MbListView';
 
-/** A list in three columns, unless it says how many. Nothing stands at its end. */
+/** A list in columns, by default three, without a text at its end. */
 export class MbGridView extends MbListView {
   static defaultProps = { numColumns: 3, allLoadedText: '' };
 }

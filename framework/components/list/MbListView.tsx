@@ -25,9 +25,9 @@ type ScrollOptions = Pick<
 >;
 
 export interface MbListViewProps extends PressProps, RowsProps, SelectionProps, ScrollOptions {
-  /** Plain rows, shown without a data set until `postRefresh` brings others. Not there yet, they are being loaded. */
+  /** Plain rows, for lists without a data set. `postRefresh` replaces them. Undefined means that they are being loaded. */
   data?: any[];
-  /** The field that tells those rows apart. */
+  /** The field that tells the rows of `data` apart. */
   childId?: string;
   /**
    * Draws a row. Written outside the page's `render`, it is drawn anew only when its record changes; inside, with the
@@ -35,21 +35,21 @@ export interface MbListViewProps extends PressProps, RowsProps, SelectionProps, 
    */
   item: (row: any, cell: MbListViewItem) => ReactNode;
   numColumns?: number;
-  /** Columns whose rows stand close together, however high each is. All are drawn at once. */
+  /** Whether rows of different heights stand close together in their columns. All of them are drawn at once then. */
   waterfall?: boolean;
-  /** The last row comes first. */
+  /** Whether the last row comes first. */
   reverse?: boolean;
   horizontal?: boolean;
-  /** One row at a time, as large as the list. */
+  /** Whether each row is as large as the list, and one is seen at a time. */
   pagingEnabled?: boolean;
-  /** A pull loads the rows anew, or runs `onRefresh`. */
+  /** Whether a pull loads the rows anew, or runs `onRefresh`. */
   refreshable?: boolean;
-  /** The next page comes when the end comes near. */
+  /** Whether the next page loads when the end of the list comes near. */
   pagination?: boolean;
   /** Fetches the rows, or has the data set load them: on a pull, at the end and, with `firstLoader`, from the start. */
   onFetch?: OnFetch;
   firstLoader?: boolean;
-  /** Runs before the rows of a data set are shown, which wait for it. */
+  /** Runs before the rows of a data set are shown. They wait until it has completed. */
   beforeAddData?: (records: ListRecord[], info: LoadInfo) => unknown;
   header?: ReactNode;
   footer?: ReactNode;
@@ -57,15 +57,15 @@ export interface MbListViewProps extends PressProps, RowsProps, SelectionProps, 
   showSeparatorLine?: boolean;
   separatorView?: ReactNode;
   hiddenFootText?: boolean;
-  /** After the last row. */
+  /** The text after the last row. */
   allLoadedText?: string;
-  /** Beside the sign that the next rows are coming. */
+  /** The text beside the busy sign while the next rows load. */
   waitingSpinnerText?: string;
-  /** In place of that sign, and of what stands there before the first rows. */
+  /** Takes the place of the busy sign, both before the first rows and while the next ones load. */
   getFetchingView?: () => ReactNode;
   showEmptyView?: boolean;
   renderEmptyView?: () => ReactNode;
-  /** Of the row that was pressed last. */
+  /** The style of the row that was pressed last. */
   rowSelectedStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   onLongPress?: (record: ListRecord, index: number) => void;
@@ -75,7 +75,7 @@ export interface MbListViewProps extends PressProps, RowsProps, SelectionProps, 
   onMomentumScrollEnd?: () => void;
 }
 
-/** Rows are on their way, more may follow those that are there, or none will. */
+/** 0 while rows are on their way, 1 if more may follow, 2 if none will. */
 type PaginationStatus = 0 | 1 | 2;
 
 interface ViewToken {
@@ -85,7 +85,7 @@ interface ViewToken {
   isViewable: boolean;
 }
 
-/** The row that takes up at least four fifths of the screen, and which row came and which one went. */
+/** The row that takes up at least four fifths of the screen, with the rows that came and went. */
 interface ViewInfo {
   viewableItems: ViewToken[];
   changed: ViewToken[];
@@ -100,9 +100,9 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
   private loaded?: ListRecord[];
   private given?: any[];
   private paging?: Paging | Fetching;
-  /** What the page said last of how the list goes on. It counts until rows arrive. */
+  /** The status that the page has set. It counts until rows arrive. */
   private status?: PaginationStatus;
-  /** Another one has all rows drawn anew. */
+  /** A new object here has all rows drawn anew. */
   private version: { item?: unknown } = {};
   private viewed?: ViewToken;
   private pressed?: ListRecord;
@@ -128,7 +128,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     return dataset && this.page?.[dataset];
   }
 
-  /** Rows that are there before the list is are drawn with it. */
+  /** Rows that the data set has before the list is there. They are drawn together with it. */
   private get atHand(): ListRecord[] {
     return this.handles('beforeAddData') ? [] : (this.getDataset()?.models ?? []);
   }
@@ -182,7 +182,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     this.setState({});
   }
 
-  /** All records of the data set, after every change. */
+  /** Takes all records of the data set, after every change. */
   addData(records: ListRecord[], info: LoadInfo = {}) {
     const preparing = this.handles('beforeAddData') && this.fire('beforeAddData', records, info);
     if (preparing?.then) void preparing.then(() => this.show(records, info));
@@ -200,7 +200,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     const isNew = !this.loaded;
     this.loaded = [...records];
     this.given = this.status = undefined;
-    // The rows at hand have just been drawn.
+    // Rows that were there from the beginning have just been drawn.
     if (isNew) startTransition(() => this.setState({}));
     else this.setState({});
   }
@@ -211,7 +211,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     this.setState({});
   }
 
-  /** The last row has been shown. */
+  /** Whether the last row has been shown. */
   get allLoaded() {
     return !this.paging?.hasMore;
   }
@@ -221,7 +221,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     this.getDataset()?.add({});
   }
 
-  /** Takes the row out of the data set, if the member means it. */
+  /** Takes a row out of the data set, after asking the member. */
   delete(record: ListRecord) {
     if (!this.getDataset()) return alert(t('common_hint'), t('ListView_hintDeleteInvalidate'));
     askFirst(t('ListView_hintDelete'), () => this.getDataset()?.remove(record));
@@ -241,7 +241,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     this.askForOthers();
   };
 
-  /** What the page, or one around it, could not have at the same time comes along: a list's header and tabs may live on it. */
+  /** Also loads the data sets of the page, and of pages around it, that have failed: the list's header or tabs may need them. */
   private askForOthers() {
     for (let { page } = this; page; page = page.hostPage) {
       for (const dataSet of page.datasets) if (dataSet.standing === 'failed' && !dataSet.getDirty()) void dataSet.reload();
@@ -281,7 +281,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
 
   // Drawing
 
-  /** Draws the rows anew, too: what they may do has changed. */
+  /** Draws the rows anew as well, since their fields' rules may have changed. */
   forceUpdate(callback?: () => void) {
     this.version = {};
     super.forceUpdate(callback);
@@ -306,7 +306,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
     const cells = rows.map((record, column) => (
       <MbListViewItem
         key={record.id}
-        // Plain rows name themselves, perhaps like a member that the page has already.
+        // Plain rows bring ids of their own, which may be those of other members of the page.
         id={dataset && record.id}
         model={record}
         index={index + column}
@@ -385,7 +385,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Pro
   }
 }
 
-/** Side by side, each as wide as its column: also in a last line that is short. Of more cells the next stand below. */
+/** The cells of a line, each as wide as its column, also when the last line has fewer. Further cells wrap to the next line. */
 const Columns = ({ count, children }: { count: number; children: ReactNode[] }) => (
   <View style={styles.columns}>
     {Array.from({ length: count }, (_, column) => (

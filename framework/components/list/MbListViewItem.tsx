@@ -17,7 +17,7 @@ interface ItemProps {
   model: ListRecord;
   index: number;
   list: MbListView;
-  /** The row is drawn anew when it becomes another. */
+  /** Another value has the row drawn anew. */
   version: unknown;
 }
 
@@ -38,7 +38,7 @@ export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected:
     super.componentWillUnmount();
   }
 
-  /** The data set has it drawn when its record changes. */
+  /** Rows are drawn anew when their record changes, which the data set tells them, and not with the page. */
   shouldComponentUpdate({ model, index, version }: ItemProps, state: unknown) {
     const { props } = this;
     return model !== props.model || index !== props.index || version !== props.version || state !== this.state;
@@ -96,7 +96,7 @@ export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected:
     return this.listView.isItemSelected(this.model);
   }
 
-  /** Turns a row of a multiple selection over, or makes it what is asked. In a single selection it becomes the one. */
+  /** Chooses the row. In a multiple selection it is turned over, or made as asked. */
   setSelected(selected?: boolean) {
     if (this.selectEnable) this.listView.selectItem(this.model, selected);
   }
@@ -118,7 +118,7 @@ export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected:
     return this.listView.canSelect(this.model);
   }
 
-  /** It is called by what stands in its row. */
+  /** Draws the mark of a chosen row. Screen readers name it after the row's text. */
   private renderMark = (row: string) => {
     const { selectIconLocation, iconSelectedColor, iconNormalColor } = this.listView.props;
     const isSelected = this.getIsSelected();
@@ -168,7 +168,7 @@ export class MbListViewItem<Data = any> extends Control<ItemProps, { isSelected:
   }
 }
 
-/** The mark lies over the row alone: a heading may stand above it. */
+/** A row with its mark. The mark covers only the row, and not a heading above. */
 function Marked({ mark, children }: { mark: (row: string) => ReactNode; children: ReactNode }) {
   const id = useId();
   return (

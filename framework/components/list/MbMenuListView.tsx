@@ -10,13 +10,13 @@ import { alert } from '#/framework/runtime/overlays/Alert5';
 
 interface MenuProps {
   leftMenuDataSource: Row[];
-  /** Of an entry, the field that is read. */
+  /** The field with an entry's text. */
   titleField?: string;
-  /** How the rows belong to the chosen entry: `target` is a field of theirs, `source` one of the entry. */
+  /** The conditions that narrow the rows to an entry: `target` is a field of the rows, `source` one of the entry. */
   queryCdions?: QueryCondition[];
-  /** What the entry says for a condition, in place of its own field. */
+  /** Gives the value for a condition, in place of the entry's own field. */
   rightFilterExp?: (entry: Row, target: string, source: string) => unknown;
-  /** Does what a tap on an entry shall do, in place of that. */
+  /** Runs on a tap on an entry, in place of narrowing the rows. */
   onLeftMenuTaped?: (entry: Row, index: number) => void;
   leftMenuWidth?: number;
   leftMenuItemContainerStyle?: StyleProp<ViewStyle>;

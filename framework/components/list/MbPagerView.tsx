@@ -5,7 +5,7 @@ import { MbTabs } from '#/framework/components/tabs/MbTabs';
 import type { Tab } from '#/framework/components/tabs/TabPage';
 
 interface MbPagerViewProps extends Omit<MbTabs['props'], 'id' | 'swipeEnabled' | 'pageChanged'> {
-  /** Makes the tab of a row. They follow the `tabs`, which are always there. */
+  /** Makes the tab of a row. The rows' tabs stand after `tabs`, which are always there. */
   rowTab: (row: any) => Tab;
   /** After another page has been shown. The tabs of rows have no label here: their titles may say anything. */
   onPageSelected?: (position: number, label?: string) => void;
@@ -16,7 +16,7 @@ export class MbPagerView extends RowsControl<MbPagerViewProps, { rows: any[] }> 
   state = { rows: [] as any[] };
 
   private pager = createRef<MbTabs>();
-  /** A tab that has been asked for before its row was there. */
+  /** The tab that was asked for before its row was there. */
   private wished = this.firstWish;
 
   private get firstWish() {

@@ -3,9 +3,9 @@ import { Scroll, type ScrollProps } from '#/framework/components/list/Scroll';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbScrollViewProps extends Omit<ScrollProps, 'id' | 'onRefresh' | 'onScrollStart' | 'onScrollStop'> {
-  /** A pull runs `onRefresh`. Without it a pull refreshes the refreshable lists inside. */
+  /** Whether a pull runs `onRefresh`. Without it a pull refreshes the lists inside. */
   enableRefresh?: boolean;
-  /** Takes the function that ends the sign of refreshing. */
+  /** Runs on a pull. It gets a function that ends the busy sign. */
   onRefresh?: (endRefresh: () => void) => void;
 }
 
@@ -13,12 +13,12 @@ export class MbScrollView extends Control<MbScrollViewProps> {
   readonly scrollView = createRef<Scroll>();
   endRefresh = () => {};
 
-  /** Does what a pull does. */
+  /** Refreshes as a pull does. */
   onRefresh() {
     void this.scrollView.current?.refresh();
   }
 
-  /** Shows or ends the sign alone. */
+  /** Shows or ends the busy sign, and nothing else. */
   setRefreshing(isRefreshing: boolean) {
     if (!isRefreshing) this.endRefresh();
     this.scrollView.current?.setState({ isRefreshing });

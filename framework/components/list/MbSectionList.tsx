@@ -13,7 +13,7 @@ interface SectionProps {
   tree?: TreeFields;
   sectionTitle?: (section: Section) => string;
   sectionTitleStyle?: StyleProp<TextStyle> | ((section: Section) => StyleProp<TextStyle>);
-  /** In place of the title. */
+  /** Draws a heading in place of the title. */
   renderCustomSectionHeader?: (section: Section) => ReactNode;
 }
 
@@ -21,7 +21,7 @@ interface Location {
   sectionIndex: number;
   itemIndex?: number;
   animated?: boolean;
-  /** How far below the upper edge it ends up. */
+  /** The distance from the upper edge at which the row comes to stand. */
   viewOffset?: number;
 }
 

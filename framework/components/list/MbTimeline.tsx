@@ -8,7 +8,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
 import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
-/** How an event is marked. A row that has such fields looks as they say. */
+/** The look of an event's mark. A row may have fields of these names, which then count. */
 interface EventLook {
   circleSize?: number;
   circleColor?: string | ((row: Row, index: number) => string);
@@ -20,17 +20,17 @@ interface EventLook {
 }
 
 interface MbTimelineProps extends EventLook {
-  /** Shown without a data set. */
+  /** The events, where no data set has them. */
   data?: Row[];
-  /** Without it there is no column of times. */
+  /** The field with an event's time. Without it there is no column of times. */
   timeField?: string;
   titleField?: string;
   descriptionField?: string;
   /** On which side of the line the events stand: all on one, or in turn. A row's `position` "right" or "left" counts more. */
   columnFormat?: 'single-column-left' | 'single-column-right' | 'two-column';
-  /** A line under each event. */
+  /** Whether there is a line under each event. */
   separator?: boolean;
-  /** The line goes on below the last event. */
+  /** Whether the line goes on below the last event. */
   renderFullLine?: boolean;
   renderTime?: (row: Row, index: number) => ReactNode;
   renderDetail?: (row: Row, index: number) => ReactNode;
@@ -43,7 +43,7 @@ interface MbTimelineProps extends EventLook {
 export class MbTimeline extends RowsControl<MbTimelineProps, { rows: Row[] }> {
   state = { rows: [] as Row[] };
 
-  /** Follows loads alone: nobody edits what has happened. */
+  /** Takes the rows of each load. Other changes don't matter: nobody edits events. */
   addData(records: ListRecord[], { type }: LoadInfo) {
     if (type === 'load') this.setState({ rows: records.map(({ data }) => data) });
   }

@@ -12,12 +12,12 @@ interface TreeProps {
   childrenNodeField: string;
   parentNodeField: string;
   nodeNameField: string;
-  /** Otherwise a record opens when others stand below it. */
+  /** Says whether a record can be opened. By default those can that have others below. */
   isParentNodeCondition?: (data: Row) => boolean;
-  /** In place of the name. */
+  /** Draws a record in place of its name. */
   parentView?: (data: Row) => ReactNode;
   childrenView?: (data: Row) => ReactNode;
-  /** With the record of a leaf. */
+  /** Runs on a tap on a leaf, with its record. */
   onPress?: (record: ListRecord) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,20 +1,20 @@
 import type { Params } from '#/framework/data/Params';
 import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
-/** Before the rows of another query look as if they would leave: most answers are there sooner. */
+/** Milliseconds before the present rows turn paler while another query is on its way. Most answers come sooner. */
 const patience = 200;
 
 /** How far a list has come in the rows that its data set has on the server, and how it goes on. */
 export class Paging {
-  /** The server has rows beyond those shown. */
+  /** Whether the server has more rows than are shown. */
   hasMore = false;
-  /** The first rows, or the next ones, could not be had. */
+  /** Whether the first rows, or the next ones, could not be had. */
   hasFailed = false;
-  /** Something else has been asked for than the rows that are shown. */
+  /** Whether another query is on its way than the one behind the shown rows. */
   isOutdated = false;
   private outdating?: ReturnType<typeof setTimeout>;
   private isAskingMore = false;
-  /** What the shown rows answer. */
+  /** The query behind the shown rows. */
   private query?: string;
   private listening: { remove(): void };
 
@@ -47,7 +47,7 @@ export class Paging {
     this.isOutdated = this.isAskingMore = false;
   }
 
-  /** The data set itself or, of child rows, those of the current parent. */
+  /** The data set itself or, for child rows, the store of the current parent. */
   private get store() {
     return this.dataSet.curStore ?? this.dataSet;
   }
@@ -64,7 +64,7 @@ export class Paging {
   /** Takes note of a load that left so many rows. Tells whether it asked something new. */
   loaded(info: LoadInfo, count: number) {
     const { factRecordSize = -1, pageNum = 1, pageSize = 20, received = count - (pageNum - 1) * pageSize } = info;
-    // Without a total a full page promises more.
+    // Without a total, a full page means that more may follow.
     this.hasMore = factRecordSize < 0 ? received >= pageSize : received > 0 && count < factRecordSize;
     this.hasFailed = false;
     this.answered();
@@ -73,7 +73,7 @@ export class Paging {
     return query !== undefined && query !== this.query;
   }
 
-  /** Rows that are there stay, and only a failed next page leaves a gap. */
+  /** Notes a failure. The present rows stay, and the list's end offers to try again. */
   failed(count: number) {
     this.hasFailed = !count || this.isAskingMore;
     this.answered();
@@ -87,7 +87,7 @@ export class Paging {
     return store.parent ? store.loadDataByParent() : dataSet.load(dataSet.conditionManager?.getCondition());
   }
 
-  /** Has the next page join the rows, unless one is on its way or has failed. */
+  /** Loads the next page, unless one is on its way or has failed. */
   more() {
     if (!this.hasMore || this.hasFailed || this.isLoading) return;
     this.isAskingMore = true;

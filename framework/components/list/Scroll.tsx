@@ -8,13 +8,13 @@ import { turnWheel } from '#/platform/wheel';
 
 /** A list in a scroll view. */
 export interface Scrolled {
-  /** Something has moved or changed its size. */
+  /** Runs when something has moved or changed its size. */
   look(): void;
   refresh?(): unknown;
 }
 
 export interface ScrollProps extends ScrollViewProps {
-  /** It begins at its lower end, from which its offset and the lines of its lists count. Nobody can pull it. */
+  /** Whether the view begins at its lower end, as a chat does. Offsets and lines count from there, and nobody can pull it. */
   isBottomUp?: boolean;
   /** What a pull does; the sign stays until it completes. Without it a pull refreshes the lists inside. */
   onRefresh?: () => unknown;
@@ -28,7 +28,7 @@ interface Measurable {
   readonly children: Iterable<Measurable>;
 }
 
-/** A view's own type does not say that it can be measured. */
+/** A view as something to measure, which its own type does not offer. */
 export const measurable = (view: unknown) => view as Measurable;
 
 /**
@@ -37,7 +37,7 @@ export const measurable = (view: unknown) => view as Measurable;
  */
 export const turned: ViewStyle = { transform: [{ scale: -1 }] };
 
-/** A browser would hold what is being read as well, and move it twice. */
+/** Browsers keep the read place by themselves as well, which would move it twice. */
 const bottomUp = { ...turned, overflowAnchor: 'none' } as ViewStyle;
 
 /** How far down the screen a view reaches. */
@@ -48,7 +48,7 @@ const lowerEdge = (view: Measurable) => {
 
 export const ScrollContext = createContext<Scroll | null>(null);
 
-/** A browser tells of a movement's end a moment later. Hidden by then, the view would seem to be at its start. */
+/** Whether the news of a movement comes from a view that is hidden by now. Browsers send it late, and it would say 0. */
 export const comesLate = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => !nativeEvent.layoutMeasurement.height;
 
 /** A scroll view that also does the scrolling for the lists inside, and tells them what of them is on screen. */
@@ -62,7 +62,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private leaveWheel?: () => void;
   private wanted?: { view: Measurable; goOn: () => void };
 
-  /** The lists in it were mounted before there was anything to measure. */
+  /** Has the lists inside look once more: they were mounted before there was anything to measure. */
   componentDidMount() {
     this.look();
     if (this.props.isBottomUp) this.leaveWheel = turnWheel(this.box);
@@ -114,7 +114,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
 
   scrollTo(offset: number, animated = true) {
     this.view.current?.scrollTo({ [this.props.horizontal ? 'x' : 'y']: offset, animated });
-    // A browser is there at once, and tells of it later.
+    // A browser has moved already, but tells of it later.
     if (!animated && this.box) this.offset = this.startOf(this.box);
   }
 
@@ -136,12 +136,12 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private showWanted = () => {
     const { view, goOn } = this.wanted!;
     this.wanted = undefined;
-    // The focus that it may get moves the content, too.
+    // `goOn` may set the focus, which moves the content as well.
     goOn();
     const { top, height } = this.box!.getBoundingClientRect();
     const place = view.getBoundingClientRect();
     const isInSight = place.top >= top + this.covered && place.top + place.height <= top + height;
-    // Well below the upper edge, where messages lie.
+    // A quarter of the screen stays free above the view: messages lie at the upper edge.
     if (!isInSight) this.scrollTo(Math.max(0, this.startOf(view) - this.covered - height / 4));
   };
 
@@ -167,7 +167,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   refresh = async () => {
     const { onRefresh } = this.props;
     this.setState({ isRefreshing: true });
-    // Whoever fails has told so.
+    // Failures have been reported already.
     await Promise.allSettled(onRefresh ? [onRefresh()] : [...this.lists].map((list) => list.refresh?.()));
     this.setState({ isRefreshing: false });
   };
@@ -175,7 +175,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   render() {
     const { onRefresh, onScrollStart, onScrollStop, isBottomUp, style, children, ...rest } = this.props;
     const colour = DefaultTheme.themeColor;
-    // It is there even while nothing refreshes: coming later, it would make the content start anew.
+    // The control is always there: if it came later, the content would be mounted anew.
     const pull = (
       <RefreshControl
         enabled={!!onRefresh || [...this.lists].some((list) => list.refresh)}
@@ -189,7 +189,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
       <ScrollContext.Provider value={this}>
         <ScrollView
           overScrollMode="never"
-          // Rows that cannot be pressed would keep the keyboard out.
+          // Without this nobody could scroll by keyboard where no row can be pressed.
           tabIndex={0}
           nestedScrollEnabled
           {...rest}
@@ -208,7 +208,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   }
 }
 
-/** Scrolls its content, unless it stands in something that scrolls the same way: then it is as long as its content. */
+/** Scrolls its content. Within another view that scrolls the same way, it is as long as its content, and that one scrolls. */
 export function ScrollArea(props: ScrollProps) {
   const around = useContext(ScrollContext);
   if (!around || !around.props.horizontal !== !props.horizontal) return <Scroll {...props} />;

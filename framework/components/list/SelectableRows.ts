@@ -6,9 +6,9 @@ export interface SelectionProps {
   singleSelect?: boolean;
   multiSelect?: boolean;
   selectEnable?: boolean | ((record: ListRecord) => boolean);
-  /** Chosen rows are known by this field's value: their ids change with each load. */
+  /** The field by which chosen rows are known, since their ids change with each load. */
   selectedCheckField?: string;
-  /** Where the mark of a chosen row lies over it: 44 points at this edge. */
+  /** The edge of a row where the mark of its choice lies, 44 points wide. */
   selectIconLocation?: 'left' | 'right';
   iconSelectedColor?: string;
   iconNormalColor?: string;
@@ -24,7 +24,7 @@ export abstract class SelectableRows<Props = {}> extends RowsControl<SelectionPr
 
   protected abstract get records(): ListRecord[];
 
-  /** The ids of the chosen records, or what `selectedCheckField` says of them. */
+  /** The ids of the chosen records, or their values of `selectedCheckField`. */
   get selectedItemIds() {
     return this.selected;
   }
@@ -34,7 +34,7 @@ export abstract class SelectableRows<Props = {}> extends RowsControl<SelectionPr
     for (const cell of this.cells) cell.showSelection();
   }
 
-  /** Chooses these and no others, without a word to the page. */
+  /** Chooses these rows and no others, without running the page's handler. */
   setSelectedIds(ids: string[] = []) {
     this.selectedItemIds = this.props.multiSelect ? ids : ids.slice(0, 1);
   }
@@ -62,7 +62,7 @@ export abstract class SelectableRows<Props = {}> extends RowsControl<SelectionPr
     return this.selected.includes(this.keyOf(record));
   }
 
-  /** In a single selection the record becomes the one. In a multiple one it does as asked, or else turns over. */
+  /** Chooses the record. In a multiple selection it is turned over, or made as asked. */
   selectItem(record: ListRecord, asked?: boolean) {
     const { multiSelect } = this.props;
     const isSelected = this.isItemSelected(record);
@@ -74,7 +74,7 @@ export abstract class SelectableRows<Props = {}> extends RowsControl<SelectionPr
     this.fire('onSelectedStateChanged', record, this.records.indexOf(record));
   }
 
-  /** In the order in which they were chosen. */
+  /** The data of the chosen rows, in the order of choosing. */
   getSelectedData(): any[] {
     const rows = new Map(this.records.map((record) => [this.keyOf(record), record.data]));
     return this.selected.filter((key) => rows.has(key)).map((key) => rows.get(key));

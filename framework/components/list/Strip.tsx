@@ -10,7 +10,7 @@ export function Strip({ onLayout, onContentSizeChange, ...rest }: ComponentProps
       showsHorizontalScrollIndicator={false}
       {...rest}
       horizontal
-      // With it a row on Android keeps the finger to itself, even when all of it fits.
+      // On Android this keeps the finger from the tabs around, so it is only set where the row is too long.
       nestedScrollEnabled={length - room >= 1}
       onLayout={(event) => {
         setRoom(event.nativeEvent.layout.width);

@@ -19,7 +19,7 @@ interface SwipeRowProps {
 
 const toolWidth = 60;
 
-/** Covers the tools that are open: those of one row at most. */
+/** Closes the row whose tools are uncovered. There is one at most. */
 let closeOther: (() => void) | undefined;
 
 /** A row that uncovers its tools when it is swiped to the left. A tap on the row covers them again. */
@@ -32,7 +32,7 @@ export class SwipeRow extends Component<SwipeRowProps, { isOpen: boolean }> {
     return this.props.items.length * toolWidth;
   }
 
-  /** Where the row lies while the finger is there. */
+  /** The row's place while a finger has moved it by that much. */
   private placeOf = (distance: number) => bounded(distance - (this.state.isOpen ? this.width : 0), -this.width, 0);
 
   private gestures = PanResponder.create({

@@ -3,7 +3,7 @@ import type { ListRecord } from '#/framework/components/list/records';
 export interface Section {
   key: string;
   data: ListRecord[];
-  /** Its place among the sections. */
+  /** The section's place among the others. */
   index: number;
 }
 

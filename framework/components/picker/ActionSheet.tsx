@@ -21,7 +21,7 @@ export const ActionSheet = {
     newest = showSheet((close) => (
       <>
         {(!!title || !!message) && (
-          // A tap on the words is none beside the sheet.
+          // A tap on the words must not count as one beside the sheet.
           <Pressable accessible={false} focusable={false} style={styles.head}>
             {!!title && (
               <Words size="medium" quiet style={styles.words}>
@@ -46,7 +46,7 @@ export const ActionSheet = {
     ));
   },
 
-  /** Takes the sheet away, without any choice. */
+  /** Closes the sheet without a choice. */
   hide() {
     newest?.remove();
   },

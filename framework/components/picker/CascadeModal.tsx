@@ -74,7 +74,7 @@ function Cascade({ title, load, path = [], onSelectValue, close }: CascadeProps)
   }, [tree]);
 
   const choose = (node: TreeNode) => {
-    // The way below a node that was chosen already stays.
+    // A second tap on a chosen node keeps the choices below it.
     const next = chain[level] === node ? chain : [...chain.slice(0, level), node];
     setChain(next);
     if (node.children.length) setLevel(level + 1);
@@ -125,7 +125,7 @@ const Tab = ({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress
 
 const rowHeight = 48;
 
-/** Opens where the chosen node is seen. */
+/** One level of the tree, scrolled to its chosen node. */
 function Level({ nodes, chosen, choose }: { nodes: TreeNode[]; chosen?: TreeNode; choose: (node: TreeNode) => void }) {
   const place = chosen ? nodes.indexOf(chosen) : 0;
   const fontSize = DefaultTheme.getSize('font-size-medium');

@@ -10,7 +10,7 @@ interface DatePickerConfig extends Pick<DateBounds, 'minuteInterval'> {
   title?: string;
   titleColor?: string;
   titleBackgroundColor?: string;
-  /** Behind the wheels, where their ends fade into another colour, and their text. */
+  /** The colour behind the wheels, the colour into which their ends fade, and that of their text. */
   backgroundColor?: string;
   fadeToColor?: string;
   textColor?: string;
@@ -19,9 +19,9 @@ interface DatePickerConfig extends Pick<DateBounds, 'minuteInterval'> {
 interface DatePickerOptions extends DateBounds {
   title?: string;
   config?: DatePickerConfig;
-  /** What is chosen: "yyyy-MM-dd" a day, "HH:mm" a time. */
+  /** The parts to choose: "yyyy-MM-dd" for a day, "HH:mm" for a time. */
   format: string;
-  /** Where the wheels stand at first. */
+  /** The date on which the wheels begin. */
   date?: Date;
   onSelectDate: (date: Date) => void;
 }
@@ -43,7 +43,7 @@ function DatePicker({ title, config = {}, format, date: present = new Date(), on
     const first = firstDate(present, format);
     return withPart(first, 'year', first.getFullYear(), bounds);
   });
-  // A wheel that still turns comes to rest while the sheet slides away.
+  // A wheel that is still turning comes to rest while the sheet slides away, and that choice counts.
   const newest = useRef(date);
   newest.current = date;
   const answer = () => onSelectDate(wholeDate(newest.current, format));

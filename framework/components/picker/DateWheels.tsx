@@ -5,14 +5,14 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 
 interface DateWheelsProps extends DateBounds {
-  /** What is chosen: "yyyy-MM-dd" a day, "HH:mm" a time. */
+  /** The parts to choose: "yyyy-MM-dd" for a day, "HH:mm" for a time. */
   format: string;
   date: Date;
   look?: WheelLook;
   onChange: (date: Date) => void;
 }
 
-/** How many letters wide a part stands, with some room around it. */
+/** The width of a part's wheel in letters, with some room around. */
 const widthOf = (part: string) => (part === 'year' ? 3.6 : 2.5);
 
 /** A wheel for each part of a date or a time. Six of them leave no room for the largest texts. */

@@ -35,23 +35,23 @@ interface Span {
 
 interface TimeSchemeProps extends Span {
   title?: string;
-  /** The present key, or the text of a span. */
+  /** The present choice: a key, or the text of a span. */
   value?: unknown;
-  /** 1 opens with the wheels for a span of the member's own. */
+  /** With 1 the panel opens with the wheels, for a span of the member's own. */
   status?: number;
-  /** With the key, or with the text of the span and its two ends. */
+  /** Gets the key, or the text of a span, and the span's two ends. */
   onSelectValue: (value: string, span: Span) => void;
 }
 
 const text = ({ start, end }: Span) =>
   t('MbTimeScheme_showValue', { start: start ? timeText(start) : '', end: end ? timeText(end) : '' });
 
-/** A span of time: one that has a name, or from one moment to another. What it lies on closes with it. */
+/** A panel to choose a span of time, by its name or by its two ends. The sheet around it closes with the choice. */
 export function MbTimeScheme({ title, value, status, onSelectValue, ...given }: TimeSchemeProps) {
   const [isCustom, setCustom] = useState(status === 1);
   const [span, setSpan] = useState<Span>({ start: given.start, end: given.end });
   const [edited, setEdited] = useState<keyof Span>('start');
-  // A wheel that still turns comes to rest while the sheet slides away.
+  // A wheel that is still turning comes to rest while the sheet slides away, and that choice counts.
   const newest = useRef(span);
   newest.current = span;
   const close = useClose();
@@ -76,7 +76,7 @@ export function MbTimeScheme({ title, value, status, onSelectValue, ...given }: 
     );
   }
 
-  /** Goes on with a span that is one. */
+  /** Goes on unless the span is empty or ends before it begins: then it says so. */
   const withSpan = (next: (span: Span) => void) => {
     const { start, end } = newest.current;
     if (!start && !end) return refuse(t('MbTimeScheme_hintStartAndEndEmpty'));

@@ -6,12 +6,12 @@ import { showSheet } from '#/framework/components/picker/sheet';
 
 interface MbPickerProps<Choice> {
   title?: string;
-  /** What there is to choose, each read by its text. */
+  /** The choices, each shown by its text. */
   data: readonly Choice[];
   selectedIndex?: number;
   confirm?: (choice: Choice) => void;
   cancel?: () => void;
-  /** Takes the panel away before the answer. */
+  /** Closes the panel before the answer. */
   close?: (then?: () => void) => void;
 }
 
@@ -19,7 +19,7 @@ interface MbPickerProps<Choice> {
 export function MbPicker<Choice>(props: MbPickerProps<Choice>) {
   const { title, data, selectedIndex, confirm, cancel, close = (then) => then?.() } = props;
   const wheel = useRef<PickerView<Choice>>(null);
-  // A wheel that still turns comes to rest while its sheet slides away.
+  // A wheel that is still turning comes to rest while the sheet slides away, and that choice counts.
   const answer = () => confirm?.(wheel.current!.getValue() as Choice);
   return (
     <PickerSheet title={title} cancel={() => close(cancel)} confirm={() => close(answer)}>
@@ -30,7 +30,7 @@ export function MbPicker<Choice>(props: MbPickerProps<Choice>) {
   );
 }
 
-/** The same on a sheet that slides up from the bottom of the screen. */
+/** `MbPicker` on a sheet that slides up from the bottom of the screen. */
 export const PickerModal = {
   show: <Choice,>(options: Omit<MbPickerProps<Choice>, 'close'>) =>
     void showSheet((close) => <MbPicker {...options} close={close} />),

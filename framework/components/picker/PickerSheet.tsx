@@ -5,14 +5,14 @@ import { t } from '#/framework/core/i18n';
 
 interface PickerSheetProps extends Pick<PanelHeadProps, 'title' | 'titleColor' | 'titleBackgroundColor'> {
   cancel: () => void;
-  /** Without it a choice counts as soon as it is made. */
+  /** Confirms the choice. Without it a choice counts as soon as it is made. */
   confirm?: () => void;
   children?: ReactNode;
 }
 
-/** What a sheet holds in which something is chosen. */
+/** The content of a sheet in which something is chosen: a head, and the choices. */
 export const PickerSheet = ({ title = t('EnumView_defaultTitle'), cancel, confirm, children, ...look }: PickerSheetProps) => (
-  // A tap between its parts is none beside the sheet.
+  // A tap between the parts of the sheet must not count as one beside it.
   <Pressable accessible={false} focusable={false} style={styles.sheet}>
     <PanelHead
       {...look}

@@ -7,22 +7,22 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 import { Control } from '#/framework/runtime/page/Control';
 
 const rowHeight = 44;
-/** As long as a row must rest in the middle to be the chosen one, in milliseconds. */
+/** Milliseconds for which a row must rest in the middle before it is the chosen one. */
 const rest = 120;
 
 export interface WheelLook {
   fontSize?: number;
-  /** Of the chosen row, and of the others. */
+  /** The colour of the chosen row, and that of the others. */
   itemSelectedColor?: string;
   itemTextColor?: string;
 }
 
 interface PickerViewProps<Entry> extends WheelLook {
-  /** Each is read by its text. */
+  /** The entries, each shown by its text. */
   list?: readonly Entry[];
-  /** Where the wheel stands. It turns there again when this changes. */
+  /** The entry to which the wheel turns, at first and whenever this changes. */
   selectedIndex?: number;
-  /** When another one has come to rest in the middle. */
+  /** Runs when another entry has come to rest in the middle. */
   onPickerSelected?: (entry: Entry) => void;
 }
 
@@ -46,7 +46,7 @@ export class PickerView<Entry = string> extends Control<PickerViewProps<Entry>, 
     super.componentWillUnmount();
   }
 
-  /** Offers these from now on. The wheel stays where it is. */
+  /** Shows other entries. The wheel stays where it is. */
   setData(list: readonly Entry[]) {
     this.setState({ list });
   }
@@ -85,7 +85,7 @@ export class PickerView<Entry = string> extends Control<PickerViewProps<Entry>, 
         <View style={styles.band} />
         <ScrollView
           ref={this.scroller}
-          // Else the page around it would move in its place.
+          // Without this the page around would scroll in place of the wheel.
           nestedScrollEnabled
           showsVerticalScrollIndicator={false}
           snapToInterval={rowHeight}
@@ -118,7 +118,7 @@ export class PickerView<Entry = string> extends Control<PickerViewProps<Entry>, 
   }
 }
 
-/** Phones snap by themselves. */
+/** Browsers have to be told to snap to a row; phones do it by themselves. */
 const browserSnap: Record<'wheel' | 'row', object> = {
   wheel: { scrollSnapType: 'y mandatory' },
   row: { scrollSnapAlign: 'center' },

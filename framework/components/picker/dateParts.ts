@@ -1,4 +1,4 @@
-/** What a date is made of, in the order in which it is chosen. */
+/** The parts of a date, in the order in which they are chosen. */
 const parts = {
   year: { letter: /y/i, read: (date: Date) => date.getFullYear() },
   month: { letter: /M/, read: (date: Date) => date.getMonth() + 1 },
@@ -14,7 +14,7 @@ const order = Object.keys(parts) as DatePart[];
 export interface DateBounds {
   minimumDate?: Date;
   maximumDate?: Date;
-  /** Only every so many minutes can be chosen. */
+  /** The step between minutes that can be chosen. */
   minuteInterval?: number;
 }
 
@@ -25,7 +25,7 @@ export const readPart = (date: Date, part: DatePart) => parts[part].read(date);
 
 const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate();
 
-/** The date without anything finer than what the format chooses: a time picked in minutes has no seconds. */
+/** The date without parts finer than those of the format: a time chosen in minutes has no seconds. */
 export function wholeDate(date: Date, format: string) {
   const finest = partsOf(format).at(-1) ?? 'second';
   const kept = order.slice(0, order.indexOf(finest) + 1).map((part) => readPart(date, part));
@@ -33,7 +33,7 @@ export function wholeDate(date: Date, format: string) {
   return new Date(year!, month - 1, day, hour, minute, second);
 }
 
-/** Where the wheels begin. A day that is chosen without its month can be the 31st: a shorter month gives way to the next. */
+/** The date on which the wheels begin. Where a day is chosen without its month, that must be one with 31 days. */
 export function firstDate(date: Date, format: string) {
   const chosen = partsOf(format);
   const isRoomy = chosen.includes('month') || !chosen.includes('day') || daysIn(date.getFullYear(), date.getMonth() + 1) === 31;
@@ -60,7 +60,7 @@ function spanOf(part: DatePart, date: Date): [number, number] {
   return [0, part === 'hour' ? 23 : 59];
 }
 
-/** Which of the values stands for that part of the date: the last one before it, if there is none of its own. */
+/** The place of the date's part among these values. If it is not there, the last value before it counts. */
 export const placeIn = (values: number[], date: Date, part: DatePart) =>
   Math.max(0, values.findLastIndex((value) => value <= readPart(date, part)));
 

@@ -7,7 +7,7 @@ import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 import { keyboard } from '#/platform/keyboard';
 
-/** Slides the panel away, and then does what it is given. */
+/** Slides the panel away, and then runs the given function. */
 type Close = (then?: () => void) => void;
 
 const Around = createContext<Close>((then) => {
@@ -15,7 +15,7 @@ const Around = createContext<Close>((then) => {
   then?.();
 });
 
-/** How a panel closes itself: it takes away the sheet around it, or else the newest view of `SiblingModal`. */
+/** The function with which a panel closes the sheet around it or, without one, the newest view of `SiblingModal`. */
 export const useClose = () => useContext(Around);
 
 /** Slides a panel up over every screen. A tap beside it slides it away; the back button removes it at once. */

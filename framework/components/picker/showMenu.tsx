@@ -14,11 +14,11 @@ interface MenuEntry {
 }
 
 interface MenuPlace {
-  /** Below the status bar. */
+  /** The distance from the status bar. */
   top?: number;
-  /** Where the arrow points, from the menu's right edge … */
+  /** The place of the arrow, counted from the menu's right edge … */
   right?: number;
-  /** … or from its left one: then it stands at the left of the screen. */
+  /** … or from its left one. The menu then stands at the left of the screen. */
   left?: number;
 }
 

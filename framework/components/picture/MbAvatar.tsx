@@ -11,14 +11,14 @@ interface MbAvatarProps {
   source?: PictureSource;
   resizeMode?: 'stretch' | 'contain' | 'cover' | 'center';
   rounded?: boolean;
-  /** Stands there while there is no picture: a few letters, or an icon. */
+  /** A few letters, or an icon, that are shown without a picture. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   icon?: Partial<IconOptions>;
   iconStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
-  /** What a screen reader calls it where it can be pressed. */
+  /** What a screen reader calls an avatar that can be pressed. */
   accessibilityLabel?: string;
 }
 

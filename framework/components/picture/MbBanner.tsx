@@ -16,21 +16,21 @@ type VideoEvents = Pick<MbVideo['props'], 'onLoadedMetaData' | 'onFullscreenChan
 
 interface Item {
   url: string;
-  /** The row it came from. */
+  /** The row with the picture. */
   data?: Row;
 }
 
 interface MbBannerProps extends VideoEvents {
-  /** Shows the files of all rows. In a list row, and without a data set, those of the row. */
+  /** The data set whose rows have the files. Without one, in a list, the row's own files are shown. */
   dataset?: string;
-  /** Shows these instead. */
+  /** Pictures to show without a data set. */
   sources?: Item[] | Row;
   /** The field with the pictures. */
   bannerImage?: string;
   /** The field with the videos, which come first, and how they play. */
   videoConfig?: {
     bannerVideo?: string;
-    /** The field with the video's first picture. Else the first of the pictures covers it. */
+    /** The field with the video's cover. By default that is the first of the pictures. */
     cover?: string;
     muted?: boolean;
     autoPlay?: boolean;
@@ -39,14 +39,14 @@ interface MbBannerProps extends VideoEvents {
     /** Whether a video that stands still has the large play button. */
     showPausedView?: boolean;
   };
-  /** Milliseconds after which the next page comes by itself: 1000 at least. */
+  /** Milliseconds until the next page comes by itself, at least 1000. */
   playInterval?: number;
   bannerHeight?: number;
   orientation?: 'horizontal' | 'vertical';
   imageResizeMode?: 'stretch' | 'contain' | 'cover' | 'center';
-  /** What is seen until a picture or film is there: the theme's colour, unless given. */
+  /** The colour until a picture or film is there, by default the theme's. */
   ground?: string;
-  /** A tap on a picture opens it over the whole screen. */
+  /** Whether a tap on a picture opens it over the whole screen. */
   showImageViewer?: boolean;
   activeColor?: string;
   normalColor?: string;
@@ -58,18 +58,18 @@ interface MbBannerProps extends VideoEvents {
 
 /** A carousel of pictures and videos. */
 export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: number }> {
-  // What is known from the start is drawn at once, not a moment later once more.
+  // Pictures that are known from the start are part of the first drawing.
   state: { items?: Item[]; index: number } = { index: 0, items: this.given };
 
   private pager: Pager | null = null;
   private videos = new Map<number, MbVideo>();
   private playing?: number;
-  /** A page change stopped a video: the next one that turns up goes on. */
+  /** Whether turning the page has stopped a video. The next video that comes up then plays on. */
   private isInterrupted = false;
-  /** The first video is to play as soon as it is there. */
+  /** Whether the first video is to play as soon as it is there. */
   private isAwaited = false;
   private timer?: ReturnType<typeof setTimeout>;
-  /** Before the data set has spoken, no rows are no answer: pictures may still come. */
+  /** Whether the data set has had an answer. Until then pictures may still come, though there are no rows. */
   private isAnswered = false;
 
   componentDidMount() {
@@ -108,7 +108,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     this.videos.get(0)?.pause();
   }
 
-  /** Back to how it was at first. */
+  /** Stops the first video, and takes it back to its beginning. */
   stopVideo() {
     this.pauseVideo();
     this.videos.get(0)?.seek(0);
@@ -117,7 +117,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
   }
 
   goNext() {
-    // Nobody likes to be taken away from a film.
+    // The page does not turn while a film plays.
     if (this.playing === undefined) this.pager?.setPage((this.state.index + 1) % this.count);
     this.setAutoPlay();
   }
@@ -181,7 +181,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     else this.fire('onPress', data);
   }
 
-  /** Under what is still to come. */
+  /** The ground of pictures that are still to come. */
   private get awaited() {
     const { ground } = this.props;
     return ground ? { backgroundColor: ground } : DefaultTheme.Picture;
@@ -231,7 +231,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
     const { bannerHeight = 133, orientation = 'horizontal', style, sources, dataset, ground } = this.props;
     const { items } = this.state;
     const box = [{ height: bannerHeight }, styles.ground, style];
-    // The place is kept, and looks like a picture to come.
+    // Until it is known what comes, the place is kept, and looks like a picture that loads.
     if (!items) return <View style={box}>{(dataset || sources) && <Picture ground={ground} />}</View>;
     return (
       <View style={box}>
@@ -243,7 +243,7 @@ export class MbBanner extends Control<MbBannerProps, { items?: Item[]; index: nu
               orientation={orientation}
               pages={items.map(this.renderItem)}
               onPageSelected={this.turned}
-              // It measures itself before it shows the first.
+              // The pager measures itself before it shows its first page.
               style={[styles.picture, this.awaited]}
             />
             {this.renderDots()}
@@ -284,6 +284,6 @@ const styles = StyleSheet.create({
   dots: { position: 'absolute', alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   below: { flexDirection: 'row', left: 0, right: 0, bottom: 0 },
   beside: { top: 0, bottom: 0, right: 0 },
-  // Drawn where the strip of dots is, and touched above it, too.
+  // A dot can be touched above the strip as well, which is too low for a finger.
   dotCell: { minWidth: 24, minHeight: 44, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 9 },
 });

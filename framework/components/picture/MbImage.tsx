@@ -13,11 +13,11 @@ import { alert } from '#/framework/runtime/overlays/Alert5';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
 export interface ImageSourceProps extends DataProps {
-  /** Used when there is no value, and read like one. */
+  /** Used when there is no value. It may have the same forms. */
   url?: string;
   /** A picture of the app's own, used when there is no address. */
   source?: PictureSource;
-  /** Of a picture on the server: the smaller one of that name. */
+  /** The name of a smaller version that the server has of the picture. */
   thumbnail?: string | number;
   resizeMode?: 'stretch' | 'contain' | 'cover' | 'center';
 }
@@ -31,13 +31,13 @@ export function sourceOf(control: Pick<MbDataComponent, 'getShownValue'> & { rea
 
 interface MbImageProps extends ImageSourceProps, PressProps {
   style?: StyleProp<ImageStyle>;
-  /** A tap opens the picture over the whole screen. */
+  /** Whether a tap opens the picture over the whole screen. */
   tapViewer?: boolean;
-  /** A width or a height that `style` leaves open follows the picture. */
+  /** Whether a width or height that `style` leaves open follows the picture's. */
   largeMode?: boolean;
-  /** Stands there until the picture does. */
+  /** Shown until the picture is there. */
   PlaceholderContent?: ReactNode;
-  /** What is seen until then: the theme's colour, unless given. */
+  /** The colour until the picture is there, by default the theme's. */
   ground?: string;
   accessibilityLabel?: string;
 }
@@ -85,7 +85,7 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
   }
 }
 
-/** As large as its box lets it be. */
+/** An icon for a missing picture, as large as the box allows. */
 function PictureIcon({ width = 60, height = 60 }: ViewStyle) {
   const third = (length: unknown) => (typeof length === 'number' ? length / 3 : 20);
   const { type = 'fa', name = 'image' } = DefaultTheme.MbImage?.placeholder?.icon ?? {};

@@ -14,22 +14,22 @@ import { orientation } from '#/platform/orientation';
 import { VideoView, type VideoViewHandle, type VideoViewProps } from '#/platform/VideoView';
 
 interface MbVideoProps extends Pick<VideoViewProps, 'source' | 'muted' | 'repeat' | 'resizeMode' | 'poster' | 'volume'> {
-  /** Used when there is no value, and read like one. */
+  /** Used when there is no value. It may have the same forms. */
   url?: string;
-  /** How it starts. */
+  /** Whether the video is paused at first. */
   paused?: boolean;
   autoplay?: boolean;
-  /** The large play button over a paused video. */
+  /** Whether a paused video has the large play button. */
   showPausedView?: boolean;
   showProgressView?: boolean;
   showProgressTime?: boolean;
   showPlayButton?: boolean;
   showMuteButton?: boolean;
   showFullScreenButton?: boolean;
-  /** How far from the lower edge the controls stand, where something else lies there. */
+  /** The distance of the controls from the lower edge, where something else lies there. */
   controlsInset?: number;
   style?: StyleProp<ViewStyle>;
-  /** Takes the taps on the video, which otherwise start and stop it. */
+  /** Runs on a tap on the video, which otherwise starts and stops it. */
   onPress?: () => void;
   onPlay?: () => void;
   onPause?: () => void;
@@ -44,7 +44,7 @@ interface MbVideoState {
   hidden: boolean;
   /** From 0 to 1. */
   progress: number;
-  /** In seconds; 0 until the video has loaded. */
+  /** The length in seconds; 0 until the video has loaded. */
   duration: number;
 }
 
@@ -62,9 +62,9 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   } as MbVideoState;
 
   private player = createRef<VideoViewHandle>();
-  /** Phones say so of films that were recorded upright, too. So full screen follows the way the phone is held. */
+  /** Whether the film is wider than high. Phones say so of films recorded upright, too: full screen follows how the phone is held. */
   private isLandscape = false;
-  /** A player reports the film's beginning until it has loaded. */
+  /** Whether the film has loaded. Until then players report 0 as its position. */
   private hasLoaded = false;
 
   componentDidMount() {
@@ -115,7 +115,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
     this.props.onFullscreenChange?.({ detail: { fullscreen, orientation: this.isLandscape ? 'horizontal' : 'vertical' } });
   }
 
-  /** A player made anew, as in full screen, goes on where the last one stopped. */
+  /** Takes the film's measures. Full screen has a new player, which goes on where the last one stopped. */
   private loaded: VideoViewProps['onLoad'] = ({ duration, naturalSize: { width, height, orientation } }) => {
     this.isLandscape = orientation === 'landscape';
     if (this.state.progress) this.seek(this.state.progress * duration);
@@ -143,7 +143,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
     const { style } = this.props;
     const { fullscreen, hidden, paused } = this.state;
     if (hidden) return null;
-    // It fills what there is, unless it has a height of its own.
+    // Without a height of its own the video fills its place.
     const { height, aspectRatio } = StyleSheet.flatten(style) ?? {};
     const ground = [styles.ground, !(height || aspectRatio) && styles.video, style];
     if (!fullscreen) {
@@ -180,7 +180,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
             onLoad={this.loaded}
             onProgress={({ currentTime }) => this.hasLoaded && this.setState({ progress: currentTime / this.state.duration })}
             onEnd={this.ended}
-            // The play button comes back, and tries again.
+            // After a failure the play button comes back, and a press on it tries again.
             onError={() => {
               this.hasLoaded = false;
               this.pause();
@@ -248,7 +248,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   }
 }
 
-/** In full screen it stands clear of the phone's own buttons, which are at one side when the phone is turned. */
+/** The bar with the controls. In full screen it stays clear of the phone's own buttons, at whichever side they are. */
 function Bar({ isFullscreen, bottom = edge, children }: { isFullscreen: boolean; bottom?: number; children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const place = isFullscreen

@@ -10,11 +10,11 @@ export type PictureSource = ImageProps['source'];
 interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'captured' | 'onLoad'> {
   source?: PictureSource;
   resizeMode?: keyof typeof fits;
-  /** Stands there until the picture does, and when there is none. */
+  /** Shown until the picture is there, and when there is none. */
   placeholder?: ReactNode;
-  /** Stands there only when there is none. */
+  /** Shown only when there is no picture. */
   missing?: ReactNode;
-  /** The colour there until then: the theme's, unless given. Pictures of the app's own are there at once, and have none. */
+  /** The colour until the picture is there, by default the theme's. The app's own pictures need none. */
   ground?: string;
 }
 
@@ -22,10 +22,10 @@ const fits = { stretch: 'fill', contain: 'contain', cover: 'cover', center: 'sca
 
 const addressOf = (source?: PictureSource) => (typeof source === 'object' ? source.uri : source);
 
-/** Rows that scroll back into view show their pictures at once. */
+/** Pictures that were shown before. They come without fading, as in rows that scroll back into view. */
 const seen = new Set<string | number | undefined>();
 
-/** A picture that fills the view around it. It fades in; one that cannot be had leaves what stands for it. */
+/** A picture that fills the view around it, and fades in. If it cannot be had, its placeholder stays. */
 export function Picture({ source, placeholder, missing, ground, resizeMode = 'cover', onLoad, ...rest }: PictureProps) {
   const address = addressOf(source);
   const [transition] = useState(() => (seen.has(address) ? 0 : 200));
@@ -42,7 +42,7 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
         <Image
           {...rest}
           source={source!}
-          // Its own size counts there, and it has only one.
+          // With 'center' the picture is shown in its own size, so there is no smaller version to choose.
           smaller={resizeMode === 'center' ? undefined : smallerPictures(address)}
           fit={fits[resizeMode]}
           transition={transition}
@@ -60,7 +60,7 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
   );
 }
 
-/** The address that could not be had. Without a network that says nothing: it is asked for again with one. */
+/** The address that has failed. A failure without a network does not count: the picture loads again when there is one. */
 function useFailure() {
   const failure = useState<string | number>();
   const [failed, setFailed] = failure;

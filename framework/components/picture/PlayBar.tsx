@@ -6,11 +6,11 @@ import { Words } from '#/framework/runtime/layout/Words';
 /** All times are seconds. */
 interface PlayBarProps {
   position: number;
-  /** 0 until it is known. */
+  /** The length, 0 until it is known. */
   duration: number;
   hidesTimes?: boolean;
   onSeek: (to: number) => void;
-  /** The finger is there now. */
+  /** Runs while a finger drags the bar, with the place of the finger. */
   onDrag?: (to: number) => void;
 }
 

@@ -5,18 +5,18 @@ import { bounded } from '#/framework/core/values/bounded';
 interface SeekBarProps {
   /** From 0 to 1. */
   progress: number;
-  /** The finger has let go there. */
+  /** Runs when the finger lets go, with its place. */
   onSeek: (progress: number) => void;
-  /** The finger is there now. */
+  /** Runs while a finger drags the bar, with the place of the finger. */
   onDrag?: (progress: number) => void;
-  /** Of the part that has been played. */
+  /** The colour of the part that has been played. */
   color?: string;
-  /** What it is for, where nothing beside it says so. */
+  /** The bar's purpose for screen readers, where nothing beside it says so. */
   label?: string;
   trackColor?: string;
 }
 
-/** How far something has played. It can be dragged, and goes there when it is let go. */
+/** Shows how far something has played. The member can drag it to another place. */
 export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor = '#fff6', label = '播放进度' }: SeekBarProps) {
   const width = useRef(1);
   const start = useRef(0);
@@ -65,7 +65,7 @@ export function SeekBar({ progress, onSeek, onDrag, color = 'white', trackColor 
 }
 
 const styles = StyleSheet.create({
-  // A swipe up or down is meant for what lies around it.
+  // A swipe up or down scrolls the view around.
   area: { flex: 1, height: 44, justifyContent: 'center', touchAction: 'pan-y' } as object,
   track: { height: 3, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   thumb: { position: 'absolute', width: 12, height: 12, marginLeft: -6, borderRadius: 6, pointerEvents: 'none' },

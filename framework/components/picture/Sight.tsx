@@ -4,7 +4,7 @@ import { measurable, ScrollContext } from '#/framework/components/list/Scroll';
 import { useFocus } from '#/framework/runtime/layout/useFocus';
 import type { NavigationHandle } from '#/framework/runtime/navigation/TabFocus';
 
-/** Tells when what it lies in is out of sight: scrolled away, or beneath another screen or tab. */
+/** Runs `onLeave` when the view around it is out of sight: scrolled away, or beneath another screen or tab. */
 export function Sight({ navigation, onLeave }: { navigation?: NavigationHandle; onLeave: () => void }) {
   const scroll = useContext(ScrollContext);
   const place = useRef<ComponentRef<typeof View>>(null);
@@ -15,13 +15,13 @@ export function Sight({ navigation, onLeave }: { navigation?: NavigationHandle; 
     if (navigation && !isFocused) leave();
   }, [isFocused]);
 
-  // It is out of the list of followers before there is nothing left to measure.
+  // A layout effect stops following before the view is gone, while it can still be measured.
   useLayoutEffect(() => {
     const look = () => {
       const box = measurable(place.current);
       const length = scroll!.lengthOf(box);
       const start = scroll!.startOf(box) - scroll!.offset;
-      // Whatever has not been laid out yet has no length.
+      // A view without a length has not been laid out yet.
       if (length && scroll!.length && (start + length <= 0 || start >= scroll!.length)) leave();
     };
     return scroll?.follow({ look });

@@ -14,10 +14,10 @@ import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { openAddress } from '#/platform/linking';
 
 interface RichTextProps {
-  /** HTML or plain text, from whomever. */
+  /** HTML or plain text. Anybody may have written it. */
   html?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** Of words that the text itself gives no look. */
+  /** The style of words that have none in the text itself. */
   textStyle?: TextStyle;
 }
 
@@ -83,11 +83,11 @@ function Paragraph({ runs, align }: Extract<Block, { kind: 'text' }>) {
   );
 }
 
-/** A link to one of the app's own screens stays in it: a phone's browser would begin it anew. */
+/** A link to one of the app's own screens opens within the app. A phone's browser would start the app anew. */
 const linked = (address: string) =>
   Platform.OS !== 'web' && address.startsWith('/?open=') ? `${AppConfig.appLink}${address}` : full(address);
 
-/** Texts written for the server's own pages leave its name out. */
+/** Adds the server's name, which texts written for its own pages leave out. */
 function full(address: string) {
   if (address.startsWith('//')) return `https:${address}`;
   return address.startsWith('/') ? `${uriconfig.serverUrl}${address}` : address;
@@ -128,7 +128,7 @@ function RichVideo({ url, width, height, element: { attributes } }: Extract<Bloc
   );
 }
 
-/** Wider than the screen it scrolls sideways. */
+/** A table. If it is wider than the screen, it scrolls sideways. */
 function Table({ rows }: { rows: Cell[][] }) {
   const [width, setWidth] = useState(0);
   const columns = Math.max(...rows.map((row) => row.reduce((sum, { span }) => sum + span, 0)), 1);

@@ -11,12 +11,12 @@ interface Run {
 
 interface Media {
   url: string;
-  /** Points, or a share of the text's width such as '50%'. */
+  /** The width in points, or as a share of the text's width such as '50%'. */
   width?: number | `${number}%`;
   height?: number;
 }
 
-/** What stands under one another in a rich text. */
+/** The parts of a rich text, which stand one below the other. */
 export type Block =
   | { kind: 'text'; runs: Run[]; align?: TextStyle['textAlign'] }
   | ({ kind: 'picture' } & Media)
@@ -35,7 +35,7 @@ interface Context {
   style: TextStyle;
   align?: TextStyle['textAlign'];
   href?: string;
-  /** Blanks and line ends count. */
+  /** Whether blanks and line ends count, as in `pre`. */
   isPre?: boolean;
 }
 
@@ -47,7 +47,7 @@ const tagStyles: Record<string, TextStyle> = {
   b: bold, strong: bold, th: bold, dt: bold, i: italic, em: italic, cite: italic, address: italic,
   u: underlined, ins: underlined, s: struck, strike: struck, del: struck, mark: { backgroundColor: '#fff3a3' },
 };
-/** Against the size around them. */
+/** The size of a tag's text, as a multiple of the size around it. */
 const tagSizes: Record<string, number> = {
   h1: 1.6, h2: 1.4, h3: 1.25, h4: 1.1, h5: 1, h6: 0.9, big: 1.2, small: 0.85, sub: 0.8, sup: 0.8,
 };
@@ -103,7 +103,7 @@ class Layout {
     this.runs.push({ text: words, style, ...(href && { href }) });
   }
 
-  /** A line end before the block's own end adds no line; alone it is an empty one. */
+  /** Ends a text block. A line end just before adds no further line, but a line end alone is an empty line. */
   private endText() {
     const { runs, align } = this;
     this.runs = [];
@@ -117,7 +117,7 @@ class Layout {
 
 const within = (nodes: HtmlNode[], context: Context) => new Layout().lay(nodes, context).blocks;
 
-/** Elements that are more than a place for their content. */
+/** The blocks of elements that are more than a place for their content. */
 function ownBlocks(element: HtmlElement, context: Context): Block[] | undefined {
   const { tag, attributes, children } = element;
   switch (tag) {
@@ -148,7 +148,7 @@ function ownBlocks(element: HtmlElement, context: Context): Block[] | undefined 
 
 const elementsOf = (nodes: HtmlNode[]) => nodes.filter((node): node is HtmlElement => typeof node !== 'string');
 
-/** Rows may stand in parts of the table, but not in tables within its cells. */
+/** The rows of a table, also those in its parts, but not those of tables within its cells. */
 function rowsOf(table: HtmlElement, context: Context): Cell[][] {
   return elementsOf(table.children).flatMap((part) => {
     const inPart = inside(part, context);
@@ -187,7 +187,7 @@ const aligns = new Map<string | undefined, TextStyle['textAlign']>(
   (['left', 'center', 'right', 'justify'] as const).map((align) => [align, align]),
 );
 
-/** What holds for the content of an element. */
+/** The context for the content of an element. */
 function inside({ tag, attributes }: HtmlElement, { style, align, href, isPre }: Context): Context {
   const own = stylesOf(attributes);
   const size = style.fontSize ?? 14;
@@ -214,7 +214,7 @@ function inside({ tag, attributes }: HtmlElement, { style, align, href, isPre }:
   };
 }
 
-/** Other notations of colours stop the phone's text view. */
+/** A colour as a style. Notations that the phone's text view does not know are left out: they would stop it. */
 const colour = (name: 'color' | 'backgroundColor', value = ''): TextStyle =>
   /^(#([\da-f]{3}|[\da-f]{6})|rgba?\([\d\s.,%]+\)|[a-z]+)$/i.test(value) && !/^(inherit|initial|unset|currentcolor|windowtext|auto)$/i.test(value)
     ? { [name]: value }

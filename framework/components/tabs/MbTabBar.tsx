@@ -15,14 +15,14 @@ import { onBackButton } from '#/platform/backButton';
 
 export interface BarTab extends Tab {
   icon?: Partial<IconOptions>;
-  /** While the tab is shown, when that icon is another. */
+  /** The icon while the tab is shown, if it is another one. */
   activeIcon?: Partial<IconOptions>;
-  /** In place of the icons. */
+  /** A picture in place of the icons. */
   image?: PictureSource;
   activeImage?: PictureSource;
-  /** Stands out above the bar, in place of icon and title. */
+  /** A picture that stands out above the bar, in place of icon and title. */
   picture?: PictureSource;
-  /** Whether it has a button at first. */
+  /** Whether the tab has a button at first. */
   show?: () => boolean;
 }
 
@@ -30,7 +30,7 @@ interface MbTabBarProps extends TabHostProps<BarTab> {
   activeTintColor?: string;
   inactiveTintColor?: string;
   tabBarStyle?: StyleProp<ViewStyle>;
-  /** Once the bar is there. */
+  /** Runs once the bar is there. */
   afterload?: (bar: MbTabBar) => void;
 }
 
@@ -38,7 +38,7 @@ interface MbTabBarProps extends TabHostProps<BarTab> {
 export class MbTabBar extends TabHost<MbTabBarProps> {
   readonly pName = 'MbTabBar';
 
-  /** By tab, once the page has said whether it has a button. */
+  /** For each tab of which the page has said it, whether it has a button. */
   private shown: Record<string, boolean> = {};
   private backButton?: { remove(): void };
 
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   tab: { flex: 1, minHeight: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  // Its place in the bar is as high as the others': the rest lies over the page.
+  // The raised button's place in the bar is as high as the others'; the rest of it lies over the page.
   raised: { justifyContent: 'flex-start' },
   image: { width: 24, height: 24 },
   arch: {
@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.lineColor,
     backgroundColor: 'white',
   },
-  // Covers the arch's line where the bar begins.
+  // This covers the arch's line where the bar begins.
   archFoot: { position: 'absolute', top: 14, left: -1, right: -1, bottom: -1, backgroundColor: 'white' },
   picture: { width: 50, height: 50 },
 });

@@ -6,21 +6,21 @@ import { t } from '#/framework/core/i18n';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface MbTabViewProps extends TabLook {
-  /** Without a data set: texts, or rows. */
+  /** The titles as texts or rows, where no data set has them. */
   data?: any[];
-  /** The field of a row that is read. */
+  /** The field with a row's title. */
   titleField?: string;
-  /** "全部" comes before the rows. */
+  /** Whether "全部" comes before the rows. */
   showAllItem?: boolean;
   defaultIndex?: number;
-  /** The chosen title is underlined, or it is filled. */
+  /** 'indicator' underlines the chosen title, 'solid' fills it. */
   type?: 'indicator' | 'solid';
   style?: StyleProp<ViewStyle>;
-  /** Without a row for "全部". */
+  /** Runs when another title is chosen. For "全部" there is no row. */
   pageChanged?: (index: number, row?: any) => void;
 }
 
-/** Titles of which one is chosen. What that changes is the page's affair. */
+/** A row of titles, one of them chosen. The page itself changes what it shows. */
 export class MbTabView extends RowsControl<MbTabViewProps, { rows?: any[]; index: number }> {
   state: { rows?: any[]; index: number } = { index: this.props.defaultIndex ?? 0 };
 
@@ -39,7 +39,7 @@ export class MbTabView extends RowsControl<MbTabViewProps, { rows?: any[]; index
     this.setState({ index }, () => this.fire('pageChanged', index, rows[index - Number(!!showAllItem)]));
   }
 
-  /** A data set that nobody has loaded yet may bring some. */
+  /** Whether the rows are known. A data set that nobody has loaded yet may still bring some. */
   private get isSure() {
     const { dataset } = this.props;
     return !dataset || !!this.page[dataset].lastParam;

@@ -9,15 +9,15 @@ import { Kept } from '#/framework/runtime/layout/Kept';
 import { useGround } from '#/framework/runtime/layout/SafeArea';
 
 interface TitledTab extends Tab {
-  /** Before the title. */
+  /** The icon before the title. */
   icon?: Partial<IconOptions>;
-  /** While the tab is shown, when that icon is another. */
+  /** The icon while the tab is shown, if it is another one. */
   activeIcon?: Partial<IconOptions>;
 }
 
 interface MbTabsProps extends TabHostProps<TitledTab>, TabLook {
   swipeEnabled?: boolean;
-  /** Without the titles: the page switches with `setIndex`. */
+  /** Whether the titles are left out. The page then switches with `setIndex`. */
   tabBarHidden?: boolean;
   tabBarStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -70,7 +70,7 @@ export class MbTabs extends TabHost<MbTabsProps> {
   }
 }
 
-/** A pager cuts off what its pages draw beyond it: it reaches down to the edge of the screen, as their feet do. */
+/** A pager that reaches down to the edge of the screen, as its pages' feet do. Otherwise it would cut those off. */
 function DeepPager({ pages, ...rest }: ComponentPropsWithRef<typeof Pager>) {
   const ground = useGround();
   const place = [styles.fill, { paddingBottom: ground }];

@@ -7,9 +7,9 @@ interface PagerProps {
   pages: ReactNode[];
   orientation?: 'horizontal' | 'vertical';
   initialPage?: number;
-  /** What is in pages that nobody can press: the keyboard gets in by this. */
+  /** The pages' content for screen readers. With it the keyboard can get to pages in which nothing can be pressed. */
   accessibilityLabel?: string;
-  /** When another page takes up most of the view. */
+  /** Runs when another page takes up most of the view. */
   onPageSelected?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -28,10 +28,10 @@ export class Pager extends Component<PagerProps, PagerState> {
 
   private scroll = createRef<ComponentRef<typeof ScrollView>>();
   private index = this.props.initialPage ?? 0;
-  /** Where `setPage` leads, until the member moves the pages himself: those passed meanwhile do not count. */
+  /** The page to which `setPage` leads, until the member moves the pages himself. Pages passed on the way do not count. */
   private target?: number;
   private rest?: ReturnType<typeof setTimeout>;
-  /** Where a phone's view begins: it would show the first page until it has scrolled. */
+  /** The offset at which a phone's view begins. Otherwise it would show the first page until it has scrolled. */
   private start?: { x: number; y: number };
 
   componentWillUnmount() {
@@ -74,7 +74,7 @@ export class Pager extends Component<PagerProps, PagerState> {
     if (this.target !== undefined) this.settleAfter(100);
   };
 
-  /** Where the view stands: a busy browser tells of its last steps late, or not at all. Nowhere while it is hidden. */
+  /** The page at which the view stands, undefined while it is hidden. Measured, since busy browsers report late. */
   private get place() {
     const { current: scroll } = this.scroll;
     const [view, pages] = [scroll?.getNativeScrollRef(), scroll?.getInnerViewRef()].map(
@@ -103,7 +103,7 @@ export class Pager extends Component<PagerProps, PagerState> {
 
   private measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
-    // A browser gives a screen beneath others no size. Its pages live on, and it may be told to turn meanwhile.
+    // In browsers a screen beneath others has no size. Its pages live on, and it may be told to turn meanwhile.
     if (!width || !height) return;
     this.start ??= this.isHorizontal ? { x: this.index * width, y: 0 } : { x: 0, y: this.index * height };
     this.setState({ width, height }, () => this.scrollTo(this.index, false));
@@ -112,7 +112,7 @@ export class Pager extends Component<PagerProps, PagerState> {
   render() {
     const { pages, accessibilityLabel, style } = this.props;
     const { width, height, first, last } = this.state;
-    /** Whoever moves the pages himself goes where he likes: with a finger or, in a browser, with wheel and keys. */
+    /** Forgets the target when the member moves the pages himself, with a finger or, in a browser, with wheel and keys. */
     const free = () => void (this.target = undefined);
     const ownMoves: object = { onScrollBeginDrag: free, onTouchStart: free, onWheel: free, onKeyDown: free };
     return (

@@ -6,19 +6,19 @@ export interface TabHostProps<OneTab extends Tab = Tab> {
   tabs: OneTab[];
   /** The tab shown first; an index without a tab means the first. */
   initialIndex?: number;
-  /** After another tab has been shown. */
+  /** Runs after another tab has been shown. */
   pageChanged?: (index: number) => void;
 }
 
 interface TabState {
   index: number;
-  /** Counts by tab. */
+  /** The counts at the tabs' titles. */
   badges: Record<string, number | string | undefined>;
 }
 
 /** Base of the controls that show one page out of several. */
 export abstract class TabHost<Props extends TabHostProps> extends Control<Props, TabState> {
-  /** By this name a page knows that it stands in a tab, and of which kind. */
+  /** The host's kind. By it a page knows that it stands in a tab. */
   abstract readonly pName: 'MbTabs' | 'MbTabBar';
 
   state: TabState = { index: this.firstIndex, badges: {} };

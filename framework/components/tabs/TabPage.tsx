@@ -19,7 +19,7 @@ export interface Tab {
   /** … or the unit: its func path and itself. */
   func?: string;
   viewItemId?: string;
-  /** What else the page is told. */
+  /** Further properties for the page. */
   props?: Record<string, any>;
 }
 

@@ -5,13 +5,13 @@ import { Strip } from '#/framework/components/list/Strip';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 export interface TabLook {
-  /** Of the chosen title and its bar. */
+  /** The colour of the chosen title and its bar. */
   tintColor?: string;
   normalColor?: string;
-  /** Of each tab: its width, height and radius, for example. */
+  /** The style of each tab, such as its width, height and radius. */
   tabStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Of the bar under the chosen title. */
+  /** The style of the bar under the chosen title. */
   indicatorStyle?: StyleProp<ViewStyle>;
 }
 
@@ -19,9 +19,9 @@ interface TabStripProps extends TabLook {
   titles: string[];
   index: number;
   onSelect: (index: number) => void;
-  /** The chosen title is filled, not underlined. */
+  /** Whether the chosen title is filled, and not underlined. */
   isSolid?: boolean;
-  /** Beside the title of that index, in its colour. */
+  /** Draws something before the title with that index, in the title's colour. */
   before?: (index: number, color: string) => ReactNode;
   after?: (index: number) => ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -42,7 +42,7 @@ export function TabStrip({ titles, index, onSelect, isSolid, before, after, styl
 
   useEffect(() => {
     if (middle === undefined) return;
-    // A title that moves takes its bar along.
+    // When only the titles' places change, the bar moves along at once.
     const duration = placed.current === undefined || placed.current === index ? 0 : 200;
     placed.current = index;
     Animated.timing(bar, { toValue: middle - barWidth / 2, duration, useNativeDriver: Platform.OS !== 'web' }).start();

@@ -6,12 +6,12 @@ interface MbBadgeProps {
   value?: number | string;
   /** The colour, by its meaning. */
   status?: 'error' | 'primary';
-  /** At the upper right corner of the icon with which it shares a view. It grows away from it. */
+  /** Whether the badge stands at the upper right corner of the icon in the same view. It grows away from the icon. */
   isAtCorner?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small count, such as of unread messages. Beyond 99 nobody counts. */
+/** A small count, such as that of unread messages. Above 99 it says "99+". */
 export const MbBadge = ({ value, status = 'error', isAtCorner, style }: MbBadgeProps) => (
   <View
     style={[

@@ -4,7 +4,7 @@ import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 
 interface MbMarqueeProps {
   children?: ReactNode;
-  /** Points in a second. */
+  /** The speed in points per second. */
   speed?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: TextShape;
@@ -32,7 +32,7 @@ export function MbMarquee({ children, speed = 40, style, textStyle }: MbMarqueeP
     return () => running.stop();
   }, [isLong, length, speed]);
 
-  // The second one follows the first without a gap: the end of a round looks like its beginning.
+  // A second copy of the text follows the first, so that the end of a round looks like its beginning.
   const text = (hidden: boolean) => (
     <Words
       aria-hidden={hidden}
@@ -54,7 +54,7 @@ export function MbMarquee({ children, speed = 40, style, textStyle }: MbMarqueeP
 }
 
 const styles = StyleSheet.create({
-  // On a phone only what scrolls may be longer than its place. A browser would draw scroll bars for it.
+  // On phones only a scrolling view lets its content be longer. In browsers it would have scroll bars.
   place: { flexDirection: 'row', overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
   line: { flexDirection: 'row' },
   text: { paddingRight: 40 },

@@ -15,7 +15,7 @@ import { textLook, type TextLook, type TextShape } from '#/framework/runtime/lay
 
 const looks = new WeakMap<object, TextStyle>();
 
-/** Lists show thousands of texts: they share one style. */
+/** The style of a text. Lists show thousands of texts, which share it. */
 export function lookOf(variant: 'custom' | 'list') {
   const entry = DefaultTheme.getTheme('MbText', variant) ?? {};
   if (!looks.has(entry)) {
@@ -28,15 +28,15 @@ export function lookOf(variant: 'custom' | 'list') {
 interface MbTextProps
   extends TextSource, TextLook, PressProps, Omit<TextProps, 'id' | 'onPress' | 'onLongPress' | 'onLayout' | 'style' | 'children'> {
   style?: TextShape;
-  /** Finds out whether `isTextExceed`. */
+  /** Whether the control finds out `isTextExceed`. */
   calculateLayout?: boolean;
   onLongPress?: (event: GestureResponderEvent, text: MbText) => void;
   onLayout?: (event: LayoutChangeEvent, text: MbText) => void;
 }
 
-/** What a record says, or what the page sets by its id. Plain texts are `Words`. */
+/** A text from a record, or one that the page sets by the control's id. Plain texts are `Words`. */
 export class MbText extends MbDataComponent<MbTextProps> {
-  /** There is more to read than `numberOfLines` shows. */
+  /** Whether the text has more lines than `numberOfLines`. */
   isTextExceed = false;
 
   getValue() {

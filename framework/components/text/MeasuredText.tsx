@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, type LayoutRectangle, type TextProps } from 'react-native';
 
 interface MeasuredTextProps extends TextProps {
-  /** Told once. Another text needs another `key`. */
+  /** Runs once. For another text, change the `key`. */
   onMeasured: (hasMore: boolean) => void;
 }
 

@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import type { DataProps, MbDataComponent } from '#/framework/components/MbDataComponent';
 
 export interface TextSource extends DataProps {
-  /** Turns the value into what is read. A text without a `value` or a binding shows itself as it is. */
+  /** Makes the shown text of a value. Texts without a `value` or a binding are shown as they are. */
   exps?: (value: any) => ReactNode;
-  /** The text's own words, shown until it has others. */
+  /** The control's own words, shown until it has a value. */
   children?: ReactNode;
 }
 
 type Valued = Pick<MbDataComponent, 'isBound' | 'hasRecord' | 'getShownValue' | 'state'> & { readonly props: TextSource };
 
-/** What a text control reads. */
+/** The content of a text control. */
 export function textOf(control: Valued): ReactNode {
   const { value, exps = (text: ReactNode) => text, children } = control.props;
   if (value !== undefined) return exps(value || value === 0 ? value : children);

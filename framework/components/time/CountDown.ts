@@ -1,7 +1,7 @@
-/** Whatever ticks at one pace hangs on one timer: a list may have twenty count-downs, which then change together. */
+/** One timer for all count-downs of the same pace. The twenty in a list then change together. */
 const paces = new Map<number, { ticks: Set<() => void>; timer: ReturnType<typeof setInterval> }>();
 
-/** Until the returned function is called. */
+/** Runs `tick` at that pace until the returned function is called. */
 function repeat(tick: () => void, interval: number) {
   if (!paces.has(interval)) {
     const ticks = new Set<() => void>();
@@ -21,7 +21,7 @@ function repeat(tick: () => void, interval: number) {
 export class CountDown {
   stop = () => {};
 
-  /** Hears after every interval how many seconds are left; 0 is the last it hears. */
+  /** `tick` gets the seconds that are left, after every interval, and 0 at the end. */
   constructor(private readonly tick: (seconds: number) => void) {}
 
   start(seconds: number, interval = 1000) {

@@ -9,7 +9,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface CalendarProps {
-  /** With "2027-01-31", whenever another day is chosen, also by leafing. */
+  /** Gets the day, such as "2027-01-31", whenever another one is chosen, also by turning pages. */
   onDateChanged?: (day: string) => void;
 }
 
@@ -33,7 +33,7 @@ interface MbWeekCalendarProps extends CalendarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A week alone, without a head. */
+/** One week, without a head. */
 export class MbWeekCalendar extends Control<MbWeekCalendarProps> {
   render() {
     const { dayComponent, style } = this.props;
@@ -112,7 +112,7 @@ const Arrow = ({ name, label, onPress }: { name: string; label: string; onPress:
   </PressArea>
 );
 
-/** A movement to the side leafs; others are left to what lies around. */
+/** Turns the page on a swipe to the side. Other movements are left to the views around. */
 function useSwipe(leaf: (step: 1 | -1) => void) {
   const latest = useRef(leaf);
   latest.current = leaf;

@@ -5,11 +5,11 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbCountDownProps {
-  /** The seconds to count. */
+  /** The seconds to count down. */
   time?: number;
   /** Milliseconds from one text to the next. */
   interval?: number;
-  /** What is read when so many seconds are left; without it, and without the page's handler, minutes and seconds. */
+  /** Makes the text for the seconds that are left. By default it has minutes and seconds. */
   format?: (seconds: number) => string;
   onChange?: (seconds: number) => void;
   onEnd?: () => void;
@@ -17,7 +17,7 @@ interface MbCountDownProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Seconds that run out. `time = 120` starts it anew. */
+/** A count-down. `time = 120` starts it anew. */
 export class MbCountDown extends Control<MbCountDownProps, { time: number }> {
   state = { time: 0 };
 

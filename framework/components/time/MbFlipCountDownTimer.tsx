@@ -37,7 +37,7 @@ function Digit({ digit }: { digit: string }) {
     const turning = to(1);
     turning.start(({ finished }) => {
       if (!finished) return;
-      // Standing on its edge it becomes the other one.
+      // Half way round, when the card stands on its edge, the digit changes.
       setShown(digit);
       to(0).start();
     });
