@@ -3,14 +3,8 @@ import { pictureUrl } from '#/framework/core/files/attachment';
 import { isServedBy } from '#/framework/core/servers';
 import { UsUtils } from '#/framework/core/session';
 import { StringFunc } from '#/framework/core/values/StringFunc';
-import { JIMMsgType, type NewMessage } from '#/framework/jim/packets';
-
-const fileTexts: Record<number, string> = {
-  [JIMMsgType.VOICE]: '一条语音',
-  [JIMMsgType.VIDEO]: '一条视频',
-  [JIMMsgType.IMAGE]: '一张图片',
-  [JIMMsgType.MUSIC]: '一条音乐',
-};
+import { fileKinds } from '#/framework/jim/kinds';
+import type { NewMessage } from '#/framework/jim/packets';
 
 /** The key of the ciphers. They take 16 bytes, and installations agree on 12 letters: zero bytes fill them up. */
 const key = () => String(uriconfig.jim?.jimSerKey ?? '').padEnd(16, '\0');
@@ -21,7 +15,7 @@ let behind = 0;
 
 export const JIMMessageUtils = {
   /** What a notification says of a file. */
-  getTextForMsgType: (msgType: number): string | undefined => fileTexts[msgType],
+  getTextForMsgType: (msgType: number): string | undefined => fileKinds[msgType]?.text,
   /** The time for a new message. Messages written in one moment get different ones, and so keep their order. */
   getCreateTime() {
     const now = Date.now() + behind;
@@ -33,7 +27,7 @@ export const JIMMessageUtils = {
     const difference = time - Date.now();
     behind = Math.abs(difference) > 5000 ? difference : 0;
   },
-  isFileMsgType: (msgType: number) => msgType in fileTexts,
+  isFileMsgType: (msgType: number) => !!fileKinds[msgType],
 
   encryptContent: (text: string) => StringFunc.encrypt(text, key()),
   decryptContent: (text: string) => StringFunc.decrypt(text, key()),

@@ -5,6 +5,15 @@ export const JIMMsgType = {
   VIDEOCALL: 11, AUDIOCALL: 12, STATUSUPDATE: 13, WEBPAGE: 14,
 } as const;
 
+type OneOf<Names> = Names[keyof Names];
+export type MessageKind = OneOf<typeof JIMMsgType>;
+
+/**
+ * Something for each kind of message, or null where a kind has nothing of its own: of a new kind, the compiler asks for it.
+ * Numbers that this phone does not know, such as those of a newer one, have nothing.
+ */
+export type ByKind<Value> = Record<MessageKind, Value | null> & Record<number, Value | null | undefined>;
+
 /** Lines that the server writes into a group. */
 export const GroupMessageType = {
   GroupMessageTypeCreate: 101, GroupMessageTypeAddMember: 102, GroupMessageTypeKickMember: 103, GroupMessageTypeDissolve: 104,
@@ -47,7 +56,6 @@ declare module '#/framework/core/emitter' {
   }
 }
 
-type OneOf<Names> = Names[keyof Names];
 export type MessageStatus = OneOf<typeof JIMMsgStatus>;
 
 /** Commands of both directions. A sent packet names its own under `cmd`, a received one under `command`. */

@@ -6,7 +6,6 @@ import { showFullText } from '#/framework/jim/cell/FullText';
 import { bubbleColour, isSight, MessageContent, said } from '#/framework/jim/cell/MessageContent';
 import { showMessageMenu } from '#/framework/jim/cell/MessageMenu';
 import { MessageSign } from '#/framework/jim/cell/MessageSign';
-import { hasFile, signOf } from '#/framework/jim/cell/signs';
 import { dateformat } from '#/framework/jim/frame/dateformat';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
@@ -73,9 +72,6 @@ function Written({ message, chat, actions }: Omit<JIMMessageCellProps, 'showTime
   );
 }
 
-const { TEXT, IMAGE, VIDEO, VOICE, LOCATION, WEBPAGE, VIDEOCALL, AUDIOCALL } = JIMMsgType;
-const openable: number[] = [IMAGE, VIDEO, VOICE, LOCATION, WEBPAGE, VIDEOCALL, AUDIOCALL];
-
 /** Two taps within this time show a text in large letters, in milliseconds. */
 const doubleTap = 500;
 
@@ -83,14 +79,10 @@ function Bubble({ message, actions }: Pick<JIMMessageCellProps, 'message' | 'act
   const area = useRef<ComponentRef<typeof View>>(null);
   const lastTap = useRef(0);
   const isHeld = useRef(false);
-  const isText = message.msgType === TEXT;
+  const isText = message.msgType === JIMMsgType.TEXT;
 
   const press = () => {
-    if (openable.includes(message.msgType)) {
-      if (hasFile(message)) actions.open(message);
-      else if (signOf(message) !== 'busy') actions.download(message);
-    }
-    if (!isText) return;
+    if (!isText) return actions.open(message);
     const isSecond = Date.now() - lastTap.current < doubleTap;
     lastTap.current = isSecond ? 0 : Date.now();
     if (isSecond) showFullText(said(message.content));

@@ -9,12 +9,14 @@ import { hasFile } from '#/framework/jim/cell/signs';
 import { VoiceContent } from '#/framework/jim/cell/VoiceContent';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import { CallMessageType, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { CallMessageType, JIMMsgType, type ByKind, type JIMMessage } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { files } from '#/platform/files';
 
-const { TEXT, IMAGE, VIDEO, VOICE, LOCATION, DOCUMENT, WEBPAGE, VIDEOCALL, AUDIOCALL } = JIMMsgType;
+const {
+  TEXT, IMAGE, VOICE, VIDEO, MUSIC, NEWS, LOCATION, DOCUMENT, LOCAL_LINK, SCHEDULE, VIDEOCALL, AUDIOCALL, STATUSUPDATE, WEBPAGE,
+} = JIMMsgType;
 
 /** A value as a text. What others send need not be one where a text should stand. */
 export const said = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
@@ -25,11 +27,20 @@ export function MessageContent({ message }: { message: JIMMessage }) {
   return draw(message, message.extras ?? {});
 }
 
-export const isSight = ({ msgType }: JIMMessage) => msgType === IMAGE || msgType === VIDEO;
+/** What a message stands on: a sight on nothing, a card on white, whoever has sent it. Null: a bubble in its side's colour. */
+const grounds: ByKind<'none' | 'white'> = {
+  [IMAGE]: 'none',
+  [VIDEO]: 'none',
+  [LOCATION]: 'white',
+  [WEBPAGE]: 'white',
+  [TEXT]: null, [VOICE]: null, [MUSIC]: null, [NEWS]: null, [DOCUMENT]: null, [LOCAL_LINK]: null, [SCHEDULE]: null,
+  [VIDEOCALL]: null, [AUDIOCALL]: null, [STATUSUPDATE]: null,
+};
 
-/** The colour of a bubble. Cards are white, whoever has sent them. */
+export const isSight = ({ msgType }: JIMMessage) => grounds[msgType] === 'none';
+
 export const bubbleColour = ({ outgoing, msgType }: JIMMessage) =>
-  outgoing && msgType !== LOCATION && msgType !== WEBPAGE ? JIMConfig.chatBadgeBackColorRight : JIMConfig.chatBadgeBackColorLeft;
+  outgoing && grounds[msgType] !== 'white' ? JIMConfig.chatBadgeBackColorRight : JIMConfig.chatBadgeBackColorLeft;
 
 const Bubble = ({ of: message, children }: { of: JIMMessage; children: ReactNode }) => (
   <View style={[styles.bubble, { backgroundColor: bubbleColour(message) }]}>{children}</View>
@@ -37,7 +48,8 @@ const Bubble = ({ of: message, children }: { of: JIMMessage; children: ReactNode
 
 type Draw = (message: JIMMessage, extras: Record<string, any>) => ReactNode;
 
-const drawings: Record<number, Draw> = {
+/** How a message looks. Null: like a text. */
+const drawings: ByKind<Draw> = {
   [TEXT]: (message) => (
     <Bubble of={message}>
       <Words size="medium" style={JIMConfig.chatTitleStyle}>
@@ -119,6 +131,7 @@ const drawings: Record<number, Draw> = {
 
   [VIDEOCALL]: (message, extras) => call(message, extras, 'videocam-outline'),
   [AUDIOCALL]: (message, extras) => call(message, extras, 'call-outline'),
+  [MUSIC]: null, [NEWS]: null, [LOCAL_LINK]: null, [SCHEDULE]: null, [STATUSUPDATE]: null,
 };
 
 const pathOf = ({ chatId, to, extras }: JIMMessage) => JIMFileHelper.getChatFilePath(chatId ?? to, extras?.fileName);

@@ -5,7 +5,8 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { MessageActions } from '#/framework/jim/cell/actions';
 import { menuPlace } from '#/framework/jim/cell/measures';
 import { hasFile } from '#/framework/jim/cell/signs';
-import { JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
+import { uses } from '#/framework/jim/kinds';
+import type { JIMMessage } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
@@ -14,19 +15,19 @@ interface Entry {
   title: string;
   icon: string;
   step: 'copy' | 'forward' | 'delete';
-  isFor?: (message: JIMMessage) => boolean;
 }
 
 const entries: Entry[] = [
-  { title: '复制', icon: 'copy-outline', step: 'copy', isFor: ({ msgType }) => msgType === JIMMsgType.TEXT },
-  {
-    title: '转发',
-    icon: 'arrow-redo-outline',
-    step: 'forward',
-    isFor: (message) => message.msgType !== JIMMsgType.VOICE && hasFile(message),
-  },
+  { title: '复制', icon: 'copy-outline', step: 'copy' },
+  { title: '转发', icon: 'arrow-redo-outline', step: 'forward' },
   { title: '删除', icon: 'trash-outline', step: 'delete' },
 ];
+
+/** A message whose file has not come yet can only be deleted. */
+function entriesFor(message: JIMMessage) {
+  const offered = hasFile(message) ? (uses[message.msgType] ?? ['forward']) : [];
+  return entries.filter(({ step }) => step === 'delete' || offered.includes(step));
+}
 
 type Frame = Parameters<typeof menuPlace>[0];
 
@@ -37,7 +38,7 @@ export const showMessageMenu = (message: JIMMessage, bubble: Frame, actions: Mes
 function MessageMenu({ message, bubble, actions }: { message: JIMMessage; bubble: Frame; actions: MessageActions }) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const offered = entries.filter(({ isFor }) => !isFor || isFor(message));
+  const offered = entriesFor(message);
   const letter = DefaultTheme.grown(13);
   const size = { width: offered.length * (2 * letter + 32), height: 2 * letter + 44 };
   const place = menuPlace(bubble, size, { x: 0, y: top, width, height: height - top - bottom });

@@ -4,7 +4,7 @@ type Step = (message: JIMMessage) => unknown;
 
 /** What a message lets its reader do. The chat's screen does it. */
 export interface MessageActions {
-  /** A tap on what opens something: a picture, a film, a recording, a place, a web page, a call. */
+  /** A tap on anything but a text: it opens what there is to open, or fetches its file first. */
   open: Step;
   /** A tap on the writer's face. */
   person: Step;

@@ -2,6 +2,7 @@ import { isWebAddress } from '#/framework/core/files/attachment';
 import { recordIn } from '#/framework/core/values/record';
 import type { MessageActions } from '#/framework/jim/cell/actions';
 import { showChatPictures } from '#/framework/jim/cell/showChatPictures';
+import { hasFile, signOf } from '#/framework/jim/cell/signs';
 import { voicePlayer } from '#/framework/jim/cell/voicePlayer';
 import { offerCall } from '#/framework/jim/chat/attachments';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
@@ -9,7 +10,7 @@ import { openPerson } from '#/framework/jim/frame/openPerson';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { isFile } from '#/framework/jim/JIMMessageUtils';
 import { JIMService } from '#/framework/jim/JIMService';
-import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
+import { isGroup, JIMMsgType, type ByKind, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { askFirst, refuse } from '#/framework/runtime/overlays/Alert5';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
@@ -18,11 +19,13 @@ import { files } from '#/platform/files';
 
 type Open = (page: MbComponent, chat: ChatAddress, message: JIMMessage) => unknown;
 
-const { LOCATION, VOICE, IMAGE, VIDEO, WEBPAGE, AUDIOCALL, VIDEOCALL } = JIMMsgType;
+const {
+  TEXT, IMAGE, VOICE, VIDEO, MUSIC, NEWS, LOCATION, DOCUMENT, LOCAL_LINK, SCHEDULE, VIDEOCALL, AUDIOCALL, STATUSUPDATE, WEBPAGE,
+} = JIMMsgType;
 const call: Open = (_page, chat) => offerCall(chat);
 
 /** What a tap opens. Messages come from others: what they name need not be there, nor be what it seems. */
-const opening: Record<number, Open> = {
+const opening: ByKind<Open> = {
   [LOCATION]: (page, _chat, { extras }) => {
     const { latitude, longitude, address, name } = extras ?? {};
     page.navigate('JIMLocation', { latitude, longitude, address, name });
@@ -40,10 +43,16 @@ const opening: Record<number, Open> = {
   },
   [AUDIOCALL]: call,
   [VIDEOCALL]: call,
+  [TEXT]: null, [MUSIC]: null, [NEWS]: null, [DOCUMENT]: null, [LOCAL_LINK]: null, [SCHEDULE]: null, [STATUSUPDATE]: null,
 };
 
 export const messageActions = (page: MbComponent, chat: ChatAddress): MessageActions => ({
-  open: (message) => opening[message.msgType]?.(page, chat, message),
+  open(message) {
+    const open = opening[message.msgType];
+    if (!open) return;
+    if (hasFile(message)) open(page, chat, message);
+    else if (signOf(message) !== 'busy') void JIMService.downloadFile(message);
+  },
 
   person({ outgoing, from: userId, extras }) {
     const isInGroup = isGroup(chat);

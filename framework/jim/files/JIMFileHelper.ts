@@ -1,17 +1,11 @@
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { OrgFunc } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
+import { fileKinds } from '#/framework/jim/kinds';
 import { JIMMsgType, type NewMessage } from '#/framework/jim/packets';
 import { files } from '#/platform/files';
 import { plainPath } from '#/platform/fileTransfer';
 import { inOrder } from '#/platform/inOrder';
-
-const endings: Record<number, string> = {
-  [JIMMsgType.IMAGE]: 'jpg',
-  [JIMMsgType.VOICE]: 'mp4',
-  [JIMMsgType.VIDEO]: 'mp4',
-  [JIMMsgType.MUSIC]: 'mp3',
-};
 
 /** The name of one folder or file. Ids and names come from others, too: no path among them leads elsewhere. */
 const oneName = (name: unknown) => String(name).replace(/[/\\]/g, '_').replace(/^\.+$/, '_');
@@ -34,7 +28,7 @@ export const JIMFileHelper = {
   getChatFilePath: (chatId: string | number, name: string) => `${JIMFileHelper.getChatFolder(chatId)}/${oneName(name)}`,
 
   /** What a received file is called on this phone: its key at the server gives it a name of its own. */
-  getReceivedName: (msgType: number, key: string) => `${md5(key)}.${endings[msgType] ?? 'bin'}`,
+  getReceivedName: (msgType: number, key: string) => `${md5(key)}.${fileKinds[msgType]?.ending ?? 'bin'}`,
 
   /** A name that no file of the folder has. */
   async resetFileName(name: string, folder: string): Promise<string> {

@@ -7,7 +7,8 @@ import { showToast } from '#/framework/function/dialogs/toast';
 import { MessageContent } from '#/framework/jim/cell/MessageContent';
 import { fileOf, forwardTo, type Forwarded } from '#/framework/jim/forward/forwardTo';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
-import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
+import { uses } from '#/framework/jim/kinds';
+import { isGroup, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Words } from '#/framework/runtime/layout/Words';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
@@ -56,7 +57,7 @@ function JIMForwardDialog({ message, targets, send }: JIMForwardDialogProps) {
       <Scroll style={styles.preview} contentContainerStyle={styles.content}>
         <MessageContent message={message as JIMMessage} />
       </Scroll>
-      {message.msgType === JIMMsgType.WEBPAGE && (
+      {uses[message.msgType]?.includes('note') && (
         <MbTextInput placeholder="给好友留言" value={note} onChangeText={setNote} style={styles.note} />
       )}
     </DialogBox>

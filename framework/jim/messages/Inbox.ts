@@ -3,12 +3,11 @@ import { OrgFunc } from '#/framework/core/session';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { isFile } from '#/framework/jim/JIMMessageUtils';
 import type { Service } from '#/framework/jim/JIMService';
+import { callScreens } from '#/framework/jim/kinds';
 import { receipt } from '#/framework/jim/link/offline';
 import { tellsOfMembers } from '#/framework/jim/messages/groupLines';
 import { notify } from '#/framework/jim/messages/notify';
-import {
-  GroupMessageType, isGroup, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage,
-} from '#/framework/jim/packets';
+import { GroupMessageType, isGroup, JIMMsgStatus, JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { chatIdOf } from '#/framework/jim/store/messages';
 import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
@@ -17,11 +16,6 @@ import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
 const smallFile = 2 * 1024 * 1024;
 /** How long a call rings, in milliseconds. */
 const ringing = 60_000;
-
-const callScreens: Record<number, string> = {
-  [JIMMsgType.VIDEOCALL]: 'JoinChannelVideo',
-  [JIMMsgType.AUDIOCALL]: 'JoinChannelAudio',
-};
 
 /** Whether a file comes with the message: the card of a task has none. */
 const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras && message.extras.type !== 'task';
@@ -58,7 +52,7 @@ export class Inbox {
     if (extras && 'fromPhoto' in extras) void JIMStore.savePhoto(from, extras.fromPhoto);
     if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
-    if (message.msgType in callScreens && Date.now() - message.createTime <= ringing) this.answerCall(message);
+    if (callScreens[message.msgType] && Date.now() - message.createTime <= ringing) this.answerCall(message);
     // A notification is for members who do not look at the app. What has waited for a line there is news, too.
     if (isUnread && this.chat.appState === 'background') void this.announce(message);
     return saved;
@@ -81,7 +75,7 @@ export class Inbox {
 
   private answerCall({ msgType, msgId, from: chatId, extras: { fromName: chatName, channelId } = {} }: JIMMessage) {
     const screen = callScreens[msgType];
-    if (!isRoute(screen)) return;
+    if (!screen || !isRoute(screen)) return;
     this.chat.jimCall.getRtcToken(channelId, ({ success, message: token }) => {
       if (success) navigate(screen, { chatId, chatName, token, channelId, msgId, isOutgoing: false });
     });

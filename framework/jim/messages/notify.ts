@@ -4,10 +4,10 @@ import { isGroup, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 
 function words(message: JIMMessage) {
-  const kind = JIMMessageUtils.getTextForMsgType(message.msgType);
-  if (kind) return `你收到${kind}`;
-  // Of a shared page its title is shown.
-  return String((message.msgType === JIMMsgType.WEBPAGE ? JIMStore.getRecentContent(message) : message.content) ?? '');
+  const file = JIMMessageUtils.getTextForMsgType(message.msgType);
+  if (file) return `你收到${file}`;
+  // Of a place its address is shown.
+  return String((message.msgType === JIMMsgType.LOCATION ? message.content : JIMStore.getRecentContent(message)) ?? '');
 }
 
 /** Shows a notification. Each chat has one: the newest takes the place of the one before. */

@@ -2,6 +2,7 @@ import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import type { Mongodb } from '#/framework/core/Mongodb';
+import { callScreens } from '#/framework/jim/kinds';
 import { isGroup, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
 import {
@@ -48,7 +49,7 @@ async function merge(
   return message;
 }
 
-const isCall = { $or: [{ msgType: JIMMsgType.VIDEOCALL }, { msgType: JIMMsgType.AUDIOCALL }] };
+const isCall = { $or: Object.values(JIMMsgType).filter((kind) => callScreens[kind]).map((msgType) => ({ msgType })) };
 
 /** How a call went is shown by its own message. Nobody can change any other message, or one of another chat. */
 async function updateCall({ chatId, content, outgoing, extras }: Stored, store: Mongodb) {

@@ -1,0 +1,57 @@
+import { recordIn } from '#/framework/core/values/record';
+import { JIMMsgType, type ByKind, type JIMMessage } from '#/framework/jim/packets';
+
+const {
+  TEXT, IMAGE, VOICE, VIDEO, MUSIC, NEWS, LOCATION, DOCUMENT, LOCAL_LINK, SCHEDULE, VIDEOCALL, AUDIOCALL, STATUSUPDATE, WEBPAGE,
+} = JIMMsgType;
+
+/** The files that messages bring: what a notification calls them, and how their names end. */
+export const fileKinds: ByKind<{ text: string; ending: string }> = {
+  [IMAGE]: { text: '一张图片', ending: 'jpg' },
+  [VOICE]: { text: '一条语音', ending: 'mp4' },
+  [VIDEO]: { text: '一条视频', ending: 'mp4' },
+  [MUSIC]: { text: '一条音乐', ending: 'mp3' },
+  [TEXT]: null, [NEWS]: null, [LOCATION]: null, [DOCUMENT]: null, [LOCAL_LINK]: null, [SCHEDULE]: null, [VIDEOCALL]: null,
+  [AUDIOCALL]: null, [STATUSUPDATE]: null, [WEBPAGE]: null,
+};
+
+interface Preview {
+  /** What stands for a message in the list of chats, and in notifications. Without it, that is the message's content. */
+  gist?: (message: Pick<JIMMessage, 'content' | 'extras'>) => unknown;
+  /** The line that lists make of it. */
+  line: (gist: unknown) => string;
+}
+
+/** What lists and notifications say of a message. Null: its content. */
+export const previews: ByKind<Preview> = {
+  [IMAGE]: { line: () => '[图片]' },
+  [VIDEO]: { line: () => '[视频]' },
+  [VOICE]: { gist: ({ extras }) => extras?.duration, line: (seconds) => `[语音]${seconds}"` },
+  [LOCATION]: { gist: ({ extras }) => extras?.name, line: (place) => `[位置]${place}` },
+  [WEBPAGE]: { gist: ({ content }) => titleOf(content), line: (title) => `[网页]${title}` },
+  [TEXT]: null, [MUSIC]: null, [NEWS]: null, [DOCUMENT]: null, [LOCAL_LINK]: null, [SCHEDULE]: null, [VIDEOCALL]: null,
+  [AUDIOCALL]: null, [STATUSUPDATE]: null,
+};
+
+/** The title of a shared page, which arrives as a record or as its text. */
+function titleOf(page: any) {
+  const record = recordIn(page);
+  return (record ? record.title : page) || '未知';
+}
+
+/** What members can do with a message besides deleting it. A `note` goes along when it is forwarded. Null: forward it. */
+export const uses: ByKind<('copy' | 'forward' | 'note')[]> = {
+  [TEXT]: ['copy', 'forward'],
+  [VOICE]: [],
+  [WEBPAGE]: ['forward', 'note'],
+  [IMAGE]: null, [VIDEO]: null, [MUSIC]: null, [NEWS]: null, [LOCATION]: null, [DOCUMENT]: null, [LOCAL_LINK]: null,
+  [SCHEDULE]: null, [VIDEOCALL]: null, [AUDIOCALL]: null, [STATUSUPDATE]: null,
+};
+
+/** The screens in which calls are taken. */
+export const callScreens: ByKind<string> = {
+  [VIDEOCALL]: 'JoinChannelVideo',
+  [AUDIOCALL]: 'JoinChannelAudio',
+  [TEXT]: null, [IMAGE]: null, [VOICE]: null, [VIDEO]: null, [MUSIC]: null, [NEWS]: null, [LOCATION]: null, [DOCUMENT]: null,
+  [LOCAL_LINK]: null, [SCHEDULE]: null, [STATUSUPDATE]: null, [WEBPAGE]: null,
+};
