@@ -2,14 +2,20 @@ import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
 
 const slanted = (angle: number, ...colors: string[]) => gradientStyle({ colors, useAngle: true, angle })!;
 
-/** The shop's violet: prices, links, and what can be done about goods … */
+/** The shop's violet: links, and what can be done about goods … */
 export const accentColor = '#8D00C4';
 
-/** … softer, for what is nearly sold out … */
+/** … softer, around search fields … */
 export const softAccent = '#A545CE';
 
 /** … and pale, under what is chosen or stands out. */
 export const paleAccent = '#F3E8FA';
+
+/** Prices … */
+export const priceColor = accentColor;
+
+/** … softer, where goods are nearly sold out. */
+export const softPriceColor = softAccent;
 
 /** The ground of main buttons and tags … */
 export const accentGround = slanted(270, '#7948EA', '#AC33C1');

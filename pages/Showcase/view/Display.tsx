@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, accentGround, confirmColor, textColor } from '#/app/colors';
+import { accentColor, accentGround, confirmColor, priceColor, textColor } from '#/app/colors';
 import {
   MbAvatar,
   MbBadge,
@@ -65,7 +65,7 @@ export default page({
                 field="Fmoney"
                 exps={inYuan}
                 size="large"
-                color={accentColor}
+                color={priceColor}
               />
             </View>
           </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, goldInk, softAccent } from '#/app/colors';
+import { goldInk, priceColor } from '#/app/colors';
 import { Touchable, Words } from '#/framework/components';
 import type { Row } from '#/framework/data/entity';
 import { CartControl } from '#/pages/shared/cart/CartControl';
@@ -14,10 +14,10 @@ export interface GoodsLineProps {
   FimgUrl?: string | null;
   Fname?: string | null;
   FsubName?: string | null;
-  /** The price that is paid … */
-  Fprice?: number | null;
-  /** … and the list price, struck where it is higher. */
-  Fmoney?: number | null;
+  /** What is paid. */
+  price?: number | null;
+  /** Struck where it is higher. */
+  listPrice?: number | null;
   promotionPrice?: number | null;
   /** Words above the price. */
   preText?: string;
@@ -43,7 +43,7 @@ export interface GoodsLineProps {
 /** Goods in a list: the picture at the left, what there is to know at its right. `cardOf` makes its properties of a row. */
 export function GoodsLine(props: GoodsLineProps) {
   const { FimgUrl, Fname, FsubName, preText, score, lineNum = 2, Fcount, FbuyCount, item } = props;
-  const { Fprice, Fmoney, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = props;
+  const { price, listPrice, promotionPrice, OnPress, OpenCart, OpenCollect, isCollected, AfterCollect } = props;
   const { FgoodsId = '', FshopId = '' } = props;
   const hindrance = hindranceOf({ stock: Fcount });
   const line = (
@@ -74,15 +74,15 @@ export function GoodsLine(props: GoodsLineProps) {
         {FbuyCount ? <Note>{`数量：${FbuyCount}`}</Note> : null}
         <View style={OpenCart && styles.withCart}>
           {preText ? (
-            <Words size="small" color={accentColor}>
+            <Words size="small" color={priceColor}>
               {preText}
             </Words>
           ) : null}
           <View style={OpenCart ? styles.stack : styles.line}>
-            <Price money={Fprice} size={22} color={Number(Fcount) > 1 ? accentColor : softAccent} />
-            {Number(Fprice) && Number(Fprice) < Number(Fmoney) ? <Price money={Fmoney} struck /> : null}
+            <Price money={price} size={22} soft={Number(Fcount ?? 0) <= 1} />
+            {Number(price) && Number(price) < Number(listPrice) ? <Price money={listPrice} struck /> : null}
           </View>
-          <PromotionPrice money={promotionPrice} price={Fprice} />
+          <PromotionPrice money={promotionPrice} price={price} />
           {OpenCart && (
             <View style={styles.cart}>
               <CartControl goodsId={FgoodsId} shopId={FshopId} amount={item?.SQ_Famount} isClosed={!!hindrance} />

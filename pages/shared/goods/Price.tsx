@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { accentColor, quietColor } from '#/app/colors';
+import { priceColor, quietColor, softPriceColor } from '#/app/colors';
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import { digitFont } from '#/framework/runtime/icons/fonts';
 import { Words, type TextShape } from '#/framework/runtime/layout/Words';
@@ -14,6 +14,8 @@ interface PriceProps {
   smallColor?: string;
   /** Struck through: it is no longer the price. */
   struck?: boolean;
+  /** Softer, for goods that are nearly sold out. */
+  soft?: boolean;
   /** Without "￥". */
   bare?: boolean;
   /** Words before and after it: "优选价", "/盒". */
@@ -26,8 +28,8 @@ export const priceText = (money?: number | string | null) =>
   typeof money === 'string' && money && !/^-?\d*\.\d+$/.test(money) ? money : NumberFunc.format(Number(money) || 0, '0.00');
 
 /** An amount of money: "￥", large digits, small decimals. A line may break before the sign, and nowhere else. */
-export function Price({ money, struck, size = struck ? 12 : 20, before = '', after = '', bare, style, ...colors }: PriceProps) {
-  const { color = struck ? quietColor : accentColor, smallColor = color } = colors;
+export function Price({ money, struck, soft, size = struck ? 12 : 20, before = '', after = '', bare, style, ...colors }: PriceProps) {
+  const { color = struck ? quietColor : soft ? softPriceColor : priceColor, smallColor = color } = colors;
   const text = priceText(money);
   const [whole, decimals] = text.split('.');
   const sign = bare ? '' : '￥';

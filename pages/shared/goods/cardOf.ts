@@ -14,13 +14,13 @@ export interface ListedGoods {
   Fscore?: number | null;
 }
 
-/** What the goods cards take of them: there Fprice is paid. */
+/** What the goods cards take of them. */
 export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, FshopId, Famount, Fscore }: ListedGoods) => ({
   FimgUrl: SQ_FimgUrl,
   Fname,
   FsubName,
-  Fprice: Fmoney,
-  Fmoney: Fprice,
+  price: Fmoney,
+  listPrice: Fprice,
   FgoodsId: Fid,
   FshopId,
   Fcount: Famount,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accentColor, inkColor } from '#/app/colors';
+import { inkColor } from '#/app/colors';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Price } from '#/pages/shared/goods/Price';
 
@@ -22,7 +22,7 @@ interface AmountProps {
 
 /** Money at the right of an `Entry`. */
 export const Amount = ({ money, off }: AmountProps) => (
-  <Price money={money} size={16} before={off ? '-' : undefined} color={off ? accentColor : inkColor} style={styles.amount} />
+  <Price money={money} size={16} before={off ? '-' : undefined} color={off ? undefined : inkColor} style={styles.amount} />
 );
 
 const styles = StyleSheet.create({

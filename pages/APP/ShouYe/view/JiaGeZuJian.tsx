@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { priceColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
@@ -24,7 +24,7 @@ interface PriceGlyphsProps extends GlyphLook {
 export default page<PageWith<{ props: PriceGlyphsProps }>>({
   render() {
     const { money, preText = '', isShow = true, isLeft = true, isCenter, unitText = '', isShowUnit, isShowDel, delLineColor } = this.props;
-    const { integer_fontColor: color = accentColor, integer_fontSize = 20 } = this.props;
+    const { integer_fontColor: color = priceColor, integer_fontSize = 20 } = this.props;
     // Digits grow with the member's font step, and so does what pulls them together.
     const scale = DefaultTheme.grown(integer_fontSize) / integer_fontSize;
     const sign: PriceGlyph = { name: 'icon-a-jiage', size: 12, color, marginRight: 5, marginBottom: 1 };

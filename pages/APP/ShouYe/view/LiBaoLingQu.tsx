@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, paleAccent, paleGround, quietColor } from '#/app/colors';
+import { paleAccent, paleGround, quietColor } from '#/app/colors';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbListView, PressArea, TickMark, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
@@ -136,7 +136,7 @@ const GiftLine = (gift: Gift) => {
           <Price
             money={Number(Fdiscount_4A) * Number(Fmoney)}
             size={18}
-            color={veil ? quietColor : accentColor}
+            color={veil ? quietColor : undefined}
             after={`/${Funit || '盒'}`}
           />
           {veil ? <ClosedCart /> : <Amount gift={gift} />}

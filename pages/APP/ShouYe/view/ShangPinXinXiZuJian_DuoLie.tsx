@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, quietColor, softAccent } from '#/app/colors';
+import { quietColor } from '#/app/colors';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
@@ -15,10 +15,10 @@ interface GridCardProps {
   /** The picture's path or address. */
   FimgUrl?: string | null;
   Fname?: string | null;
-  /** The price that is paid … */
-  Fprice?: number | null;
-  /** … and the list price, struck where it is another. */
-  Fmoney?: number | null;
+  /** What is paid. */
+  price?: number | null;
+  /** Struck where it is another. */
+  listPrice?: number | null;
   promotionPrice?: number | null;
   /** How many are on the shelf. */
   Fcount?: number | null;
@@ -37,7 +37,7 @@ interface GridCardProps {
 /** Goods in a grid of two columns. All cards are equally high. */
 export default page<PageWith<{ props: GridCardProps }>>({
   render() {
-    const { FimgUrl, Fname, Fprice, Fmoney, promotionPrice, Fcount, FshopName, OnPress } = this.props;
+    const { FimgUrl, Fname, price, listPrice, promotionPrice, Fcount, FshopName, OnPress } = this.props;
     const { FgoodsId, FshopId, OpenCart, Famount, CartUpdate } = this.props;
     const hindrance = hindranceOf({ stock: Fcount });
     const card = (
@@ -47,10 +47,10 @@ export default page<PageWith<{ props: GridCardProps }>>({
           <Words size="medium" numberOfLines={2}>
             {Fname}
           </Words>
-          <Price money={Fprice} size={22} before="优选价" color={Number(Fcount) > 1 ? accentColor : softAccent} />
+          <Price money={price} size={22} before="优选价" soft={Number(Fcount ?? 0) <= 1} />
           <View style={[styles.others, { height: Math.round(1.65 * DefaultTheme.grown(12)) }]}>
-            <PromotionPrice money={promotionPrice} price={Fprice} />
-            {Fmoney && Fmoney !== Fprice ? <Price money={Fmoney} struck /> : null}
+            <PromotionPrice money={promotionPrice} price={price} />
+            {listPrice && listPrice !== price ? <Price money={listPrice} struck /> : null}
           </View>
           {FshopName ? (
             <View style={styles.shop}>

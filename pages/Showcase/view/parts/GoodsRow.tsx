@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor } from '#/app/colors';
+import { priceColor } from '#/app/colors';
 import { MbImage, MbText } from '#/framework/components';
 
 /** In a row `field` alone means the row's own value. */
@@ -10,7 +10,7 @@ export const GoodsRow = () => (
       <MbText id="MbText_itsNames" field="Fname" numberOfLines={2} size="medium" />
       <MbText id="MbText_subtitle" field="FsubName" numberOfLines={2} size="small" quiet />
     </View>
-    <MbText id="MbText_thePrice" field="Fmoney" exps={(money) => `￥${money}`} size="medium" color={accentColor} />
+    <MbText id="MbText_thePrice" field="Fmoney" exps={(money) => `￥${money}`} size="medium" color={priceColor} />
   </View>
 );
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, paleGround } from '#/app/colors';
+import { paleGround, priceColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { PressArea, TickMark, Words } from '#/framework/components';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
@@ -35,7 +35,7 @@ export default page<PointsChoice>({
           style={[styles.line, styles.choice]}
         >
           <Words style={styles.text}>
-            可使用{money * perYuan}积分 抵扣 <Words color={accentColor}>￥{money}</Words>
+            可使用{money * perYuan}积分 抵扣 <Words color={priceColor}>￥{money}</Words>
           </Words>
           <TickMark isTicked={isUsed} />
         </PressArea>

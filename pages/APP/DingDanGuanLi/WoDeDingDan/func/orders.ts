@@ -1,5 +1,5 @@
+import type { Collection } from '#/framework/data/Collection';
 import type { RowOf } from '#/framework/data/entity';
-import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { hindranceOf } from '#/pages/shared/goods/hindranceOf';
 import type { MyOrderLines, MyOrders } from '../dataset/WoDeDingDan';
 import type { WholeOrderLines, WholeOrders } from '../dataset/WoDeDingDan_XiangQing';
@@ -13,7 +13,7 @@ export type WholeOrder = RowOf<typeof WholeOrders, 'FNUMBER' | 'Fstate'> & { aJm
 type WholeLine = RowOf<typeof WholeOrderLines, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 
 /** That of a page of one order, once it has come. */
-export const orderOf = ({ datasets: [orders] }: MbComponent) => orders.data[0] as WholeOrder | undefined;
+export const orderOf = (orders: Collection) => orders.data[0] as WholeOrder | undefined;
 
 /** How the goods of a line stand on the shelf today: the two kinds of lines have it under letters of their own. */
 interface Line {

@@ -21,7 +21,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
   },
 
   render() {
-    const order = orderOf(this);
+    const order = orderOf(this.MbDataSet_S2JAYMQt);
     const isUnpaid = order?.Fstate === '1';
     return (
       <>

@@ -19,7 +19,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
   },
 
   render() {
-    const order = orderOf(this);
+    const order = orderOf(this.MbDataSet_JqVTJ9h2);
     const isSent = order?.Fstate === '3';
     return (
       <>

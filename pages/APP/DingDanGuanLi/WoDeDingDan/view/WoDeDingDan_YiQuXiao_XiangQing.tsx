@@ -19,7 +19,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
   },
 
   render() {
-    const order = orderOf(this);
+    const order = orderOf(this.MbDataSet_FU6EWXWp);
     return (
       <>
         <OrderDetail dataset="MbDataSet_FU6EWXWp" title="交易关闭" />

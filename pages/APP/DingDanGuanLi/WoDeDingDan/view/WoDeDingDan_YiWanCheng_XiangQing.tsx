@@ -21,7 +21,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
   },
 
   render() {
-    const order = orderOf(this);
+    const order = orderOf(this.MbDataSet_WVvstVu7);
     return (
       <>
         <OrderDetail dataset="MbDataSet_WVvstVu7" title="交易完成" hasDelivery />

@@ -29,7 +29,7 @@ const Footprint = ({ Fid, FshopId, SQ_FimgUrl, Fname_GO, FsubName_GO, Fmoney_GO,
       FimgUrl={SQ_FimgUrl}
       Fname={Fname_GO}
       FsubName={FsubName_GO}
-      Fprice={Fmoney_GO}
+      price={Fmoney_GO}
       Fcount={Famount_GO}
       OnPress={() => page.MbPushData_Is0ExCh2.push<ToldGoods>({ FgoodsId: Fid, FshopId })}
     />

@@ -16,7 +16,11 @@ export default page<PostPage<Told>>({
   render() {
     const { data, standing = 'asked' } = this.MbDataSet_ryWoHx0W;
     return (
-      <PostScreen leave={() => goHome(this, 'MbPushData_home')} isAwaited={!data.length && standing === 'asked'}>
+      <PostScreen
+        dataset="MbDataSet_ryWoHx0W"
+        leave={() => goHome(this, 'MbPushData_home')}
+        isAwaited={!data.length && standing === 'asked'}
+      >
         <Posts dataset="MbDataSet_ryWoHx0W" />
       </PostScreen>
     );

@@ -23,8 +23,8 @@ export const ShopOrder = ({ order }: { order: Order }) => (
         <GoodsCard
           FimgUrl={line.SQ_Fimg}
           Fname={line.FgoodsName}
-          Fprice={line.Fmoney}
-          Fmoney={line.Fprice}
+          price={line.Fmoney}
+          listPrice={line.Fprice}
           promotionPrice={line.FpromotionalPrice}
           FbuyCount={line.Famount}
           score={line.Fscore_RP}

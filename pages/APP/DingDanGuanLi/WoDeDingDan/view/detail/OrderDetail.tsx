@@ -17,7 +17,7 @@ const titles: Record<string, string> = {
 interface OrderDetailProps {
   /** Until the order is there. Its state may have changed since it was pressed. */
   title: string;
-  /** Has the order, and is the page's first. */
+  /** The data set with the order. */
   dataset: `MbDataSet_${string}`;
   /** Shows where the goods went, and when. */
   hasDelivery?: boolean;
@@ -28,7 +28,7 @@ interface OrderDetailProps {
 /** The page's order as soon as it is there: how things stand, the goods, the money. */
 export function OrderDetail({ title, dataset, hasDelivery, children }: OrderDetailProps) {
   const page = usePage();
-  const state = orderOf(page)?.Fstate;
+  const state = orderOf(page[dataset])?.Fstate;
   return (
     <>
       <MbNavigationBar title={titles[state ?? ''] ?? title} />

@@ -25,7 +25,7 @@ export function Goods({ favourite, push }: GoodsProps) {
         FimgUrl={SQ_FimgUrl}
         Fname={Fname_UI}
         FsubName={FsubName_UI}
-        Fprice={Fmoney_UI}
+        price={Fmoney_UI}
         Fcount={Famount_UI}
         OpenCollect
         isCollected

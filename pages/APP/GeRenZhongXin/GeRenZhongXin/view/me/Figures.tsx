@@ -1,4 +1,4 @@
-import { accentColor, textColor } from '#/app/colors';
+import { accentColor, priceColor, textColor } from '#/app/colors';
 import { Icon5, Words } from '#/framework/components';
 import { Failure } from '#/framework/runtime/layout/Failure';
 import { usePage } from '#/framework/runtime/page/holder';
@@ -63,7 +63,7 @@ export function Figures() {
           </Figure>
           <Figure label="余额" push="MbPushData_hVSMB8C6">
             {member?.fb1 ? (
-              <Words size="large" color={accentColor} strong>
+              <Words size="large" color={priceColor} strong>
                 ******
               </Words>
             ) : (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { accentColor, quietColor } from '#/app/colors';
+import { priceColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Price } from '#/pages/shared/goods/Price';
@@ -32,7 +32,7 @@ export const Balance = ({ money, mask }: BalanceProps) => (
     </View>
     <View style={styles.amount}>
       {mask.shown ? (
-        <Words size={28} color={accentColor} strong>
+        <Words size={28} color={priceColor} strong>
           ******
         </Words>
       ) : (

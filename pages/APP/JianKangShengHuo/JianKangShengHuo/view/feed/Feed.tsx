@@ -12,7 +12,7 @@ export function Feed() {
   const page = usePage<FeedPage>();
   const { standing, isCut } = page.state;
   return (
-    <PostScreen leave={() => page.goBack()} isAwaited={!standing}>
+    <PostScreen dataset="MbDataSet_Au7SgCqn" leave={() => page.goBack()} isAwaited={!standing}>
       {standing === 'here' ? (
         <Posts id="MbListView_cHANM1Ht" dataset="MbDataSet_Au7SgCqn" refreshable />
       ) : (

@@ -11,6 +11,8 @@ import Comments from '../JianKangShengHuo_PingLun';
 export const wholeScreen = { statusBarStyle: 'light-content', useSafeArea: false } as const;
 
 interface PostScreenProps {
+  /** The data set with the posts. */
+  dataset: `MbDataSet_${string}`;
   leave: () => void;
   /** A post will be there in a moment. */
   isAwaited?: boolean;
@@ -18,12 +20,12 @@ interface PostScreenProps {
 }
 
 /** Around posts that fill the screen: the way back, and the layers with their comments and goods. */
-export function PostScreen({ leave, isAwaited, children }: PostScreenProps) {
+export function PostScreen({ dataset, leave, isAwaited, children }: PostScreenProps) {
   const page = usePage<PostPage>();
   const { hasComments, hasGoods } = page.state;
   return (
     <>
-      <DarkScreen leave={leave} isAwaited={isAwaited} isEmpty={!page.datasets[0].data.length}>
+      <DarkScreen leave={leave} isAwaited={isAwaited} isEmpty={!page[dataset].data.length}>
         {children}
       </DarkScreen>
       {/* The posts behind keep their size when the keyboard comes. */}
