@@ -60,8 +60,9 @@ test('what pages call on each other exists', () => {
 });
 
 test('no two pages hide behind one name by mistake', () => {
-  const screens = sources.filter(({ file }) => /\/view\/[^/]+\.tsx$/.test(file));
-  const named = found(sources, /\bpage: '(\w+)'/g);
-  const names = new Set(screens.map(({ file }) => basename(file, '.tsx')));
-  expect([...named].filter((name) => !names.has(name))).toEqual([]);
+  const screens = sources.map(({ file }) => file).filter((file) => /\/view\/[^/]+\.tsx$/.test(file));
+  const named = found([...sources, ...read('server/sample/*.ts')], /\bpage: '(\w+)'|\btoRouteName\('(\w+)'|\?open=(\w+)/g);
+  const meant = [...named].map((name) => [name, screens.filter((file) => basename(file, '.tsx') === name)]);
+  // Two pages may bear one name as long as nobody calls them by it alone: neither would open.
+  expect(meant.filter(([, pages]) => pages.length !== 1)).toEqual([]);
 });

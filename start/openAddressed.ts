@@ -1,5 +1,6 @@
 import { allScreens, findRouteName, openWith } from '#/start/screens';
 import { uriconfig } from '#/framework/core/config';
+import { misnamed } from '#/framework/core/misnamed';
 import { isServedBy } from '#/framework/core/servers';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { initialRouteName, navigate } from '#/framework/runtime/navigation/navigation';
@@ -43,7 +44,7 @@ async function openAddressed(address: string) {
   if (!open) return;
   const screens = await allScreens();
   const routeName = open.includes('/') ? PublicUtils.parsePagePath(open) : (findRouteName(open) ?? open);
-  if (!(routeName in screens)) return;
+  if (!(routeName in screens)) return misnamed('/?open=', `no page ${open}, or more than one`);
   const params = readParams(query.get('params'));
   if (hasBegun) navigate(routeName, params);
   else linked = { name: routeName, params };

@@ -55,9 +55,9 @@ export function passesChecks(record: Model, field: string, value: unknown, row: 
 }
 
 /** Checks before a save that required fields hold a value and that texts fit. Answers with the first failure. */
-export function checkFields(store: Collection): ValidateError | undefined {
+export function checkFields(store: Collection, records = store.models): ValidateError | undefined {
   const fields = Object.values(store.fields);
-  for (const [index, record] of store.models.entries()) {
+  for (const [index, record] of records.entries()) {
     if (!record.getDirty() && !store.config.isCheckAllRec) continue;
     for (const field of fields) {
       const value = record.values[field.name];

@@ -113,7 +113,6 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
   }
 
   private async save(options?: SaveOptions) {
-    if (!this.dataSet.getDirty()) return;
     await this.page.whileBusy(() => this.dataSet.save(options), t('Flow_saving'));
     this.tellOthers();
   }

@@ -5,6 +5,7 @@ import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import type { OnFetch } from '#/framework/components/list/Fetching';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { MbSectionList } from '#/framework/components/list/MbSectionList';
+import type { TreeFields } from '#/framework/components/list/sections';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { Row } from '#/framework/data/entity';
 import { pageLength, type LookupManager } from '#/framework/form/LookupManager';
@@ -72,7 +73,7 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
     void list.current?.onRefresh();
   };
 
-  const List = lookup.tree ? MbSectionList : MbListView;
+  const List: typeof MbListView<{ tree?: TreeFields }> = lookup.tree ? MbSectionList : MbListView;
   return (
     <>
       {lookup.searchFields && (
@@ -85,7 +86,7 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
         />
       )}
       <List
-        ref={list as never}
+        ref={list}
         tree={lookup.tree}
         firstLoader
         pagination

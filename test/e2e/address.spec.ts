@@ -9,6 +9,8 @@ test.beforeEach(async ({ page }) => {
 
 test('an address is added, and says at once what is wrong with it', async ({ page }) => {
   await press(page, '新增');
+  await press(page, '保存并使用');
+  await expect(page.getByText('"收货人"不能为空')).toBeVisible();
   const phone = page.getByLabel('手机号');
   await phone.fill('12800000000');
   await page.getByLabel('收货人').fill('李雷');
@@ -59,5 +61,5 @@ test('the second of two quick taps is not meant for what the first has brought t
     await expect(page.getByRole('button', { name: '保存并使用' })).toBeVisible();
   }
   await page.waitForTimeout(500);
-  expect(await page.getByText('数据未修改').count()).toBe(0);
+  expect(await page.getByText('不能为空').count()).toBe(0);
 });

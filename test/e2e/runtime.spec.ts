@@ -111,7 +111,9 @@ test('an address opens what it names, and leads to no other server', async ({ pa
 
   await page.goto('/?open=ZhuCe&params={"push":');
   await expect(page.getByRole('heading', { name: '注册' })).toBeVisible();
+  const told = page.waitForEvent('console', (message) => /misnamed.*Nowhere/.test(message.text()));
   await page.goto('/?open=Nowhere');
+  await told;
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
 });
 

@@ -94,8 +94,10 @@ interface ViewInfo {
 /**
  * Rows of a data set, or plain ones. Tapped, a row becomes the data set's current record and runs the page's handler
  * `onPress_<list>` with its record and index. In a scroll view the list leaves the scrolling, and pulls, to it.
+ *
+ * `NoInfer`: otherwise a misspelt property would count as one of `Props`.
  */
-export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & Props> {
+export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & NoInfer<Props>> {
   protected lines = createRef<Lines>();
   private loaded?: ListRecord[];
   private given?: any[];

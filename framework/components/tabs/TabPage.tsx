@@ -2,6 +2,7 @@ import { createElement, memo, useEffect, useState, type ComponentType } from 're
 import type { TabHost } from '#/framework/components/tabs/TabHost';
 import { config } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
+import { misnamed } from '#/framework/core/misnamed';
 import { useReady } from '#/framework/runtime/navigation/navigation';
 import { TabFocus } from '#/framework/runtime/navigation/TabFocus';
 import { addTab } from '#/framework/runtime/navigation/tabs';
@@ -51,8 +52,10 @@ export const TabPage = memo(function TabPage({ tab, index, isShown, host }: TabP
   if (!isDrawn) return null;
   const { id, page, func, viewItemId, props } = tab;
   const Page = typeof page === 'string' ? config.getScreen(hostPage.toRouteName(page)) : (page ?? FuncTemplate);
-  const failure = isReady ? t('Page_hintNotFindRouteName', { routeName: page as string }) : undefined;
-  if (!Page) return <PagePlaceholder failure={failure} />;
+  if (!Page) {
+    if (isReady) misnamed(hostPage.name, `no page ${page}, or more than one, for ${id}`);
+    return <PagePlaceholder failure={isReady ? t('Page_hintNotFindRouteName', { routeName: page as string }) : undefined} />;
+  }
   const screen = createElement(Page, {
     id,
     path: func,

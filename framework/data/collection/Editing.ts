@@ -43,6 +43,12 @@ export abstract class Editing extends Loading {
     return added;
   }
 
+  /** Begins the record of a form that is saved while it is empty, if that lacks something: then the checks say what. */
+  beginForm() {
+    if (this.asked || this.sourceData.length || this.removed.length || !this.allowAdd()) return;
+    if (checkFields(this.whole, [new Model(this.whole, {}, { isNew: true })])) this.add({});
+  }
+
   /** Takes rows out. The next save deletes those that the server knows. */
   remove(rows: Row | Model | (Row | Model)[], options?: Row) {
     if (this.readonly) throw new Error(`${this.id}数据集只读,无法删除数据!`);

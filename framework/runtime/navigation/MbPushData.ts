@@ -48,7 +48,7 @@ export class MbPushData {
 
 const viewOf = ([model, fields]: NonNullable<PushConfig['shows']>): PushConfig => ({
   type: 'pushview',
-  targetDataSource: model.id,
+  targetDataSource: model.id ?? model.entityid,
   queryCdions: Object.entries(fields).map(([target, given]) =>
     typeof given === 'string' ? { target, source: given } : { target, expr: given },
   ),

@@ -1,4 +1,4 @@
-import { uriconfig } from '#/framework/core/config';
+import { config, uriconfig } from '#/framework/core/config';
 import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
 import { request } from '#/framework/core/request';
@@ -10,6 +10,7 @@ import { cm } from '#/framework/runtime/navigation/cm';
 import { openFlow, type FlowContext } from '#/framework/runtime/navigation/flows';
 import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
 import type { MbPushData } from '#/framework/runtime/navigation/MbPushData';
+import { whenReady } from '#/framework/runtime/navigation/navigation';
 import { alert, alertFailure } from '#/framework/runtime/overlays/Alert5';
 import { membersOf } from '#/framework/runtime/page/holder';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
@@ -77,7 +78,10 @@ export const PushUtils = {
     const push = { ...node, queryCdions: node.queryCdions?.map((condition) => ({ ...condition })) };
     if (push.flow) await resolveFlow(page, push, extra);
     else if (push.func) await resolveFunc(page, push, extra);
-    else await prepare(page, push, extra);
+    else {
+      whenReady(() => checkTarget(page, push));
+      await prepare(page, push, extra);
+    }
   },
 
   /** The receiving side: adds pushed records, and answers the pushed conditions by data set. */
@@ -132,6 +136,11 @@ export const PushUtils = {
     return param;
   },
 };
+
+/** The server may name a page that the app does not have. One that the node itself names has to be there. */
+function checkTarget(page: MbComponent, { id, page: target }: PushConfig) {
+  if (!config.isPageInRoute(page.toRouteName(target!))) misnamed(page.name, `no page ${target}, or more than one, for ${id}`);
+}
 
 async function resolveFlow(page: MbComponent, node: PushConfig, extra: PushExtra) {
   const isStillHere = watch(page);

@@ -280,6 +280,7 @@ export class DataStateManager {
 
       beforesave: (dataSet, options) => {
         if (options) page._setFlowSaveExtraParam(options);
+        if (this.of(alias).fields.size) dataSet.beginForm();
         handle('beforesave', dataSet, options);
       },
       saveerror: (error, dataSet, options) => void handle('aftersave', error, dataSet, options),

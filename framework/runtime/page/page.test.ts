@@ -1,12 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { config } from '#/framework/core/config';
+import { hooks } from '#/framework/core/hooks';
 import { DataSetContainer } from '#/framework/data/DataSetContainer';
 import { Line, Order } from '#/framework/data/server.fixture';
+import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import { PushUtils, type PushConfig } from '#/framework/runtime/navigation/PushUtils';
 import { attend } from '#/framework/runtime/overlays/Alert5';
 import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
 
 const alert = vi.hoisted(() => vi.fn());
 vi.mock('#/platform/alert', () => ({ alert }));
+vi.mock('#/framework/runtime/navigation/navigation', () => ({ whenReady: (step: () => void) => step() }));
+config.isPageInRoute = (name) => name === 'Detail';
 
 /** What of a page its data and its ways out need. */
 let page: any;
@@ -24,6 +29,7 @@ beforeEach(() => {
   page = {
     name: 'Orders', orders, lines, datasetConfig: { orders: {}, lines: {} }, dsContainer: container,
     hasHandler: () => false, dismissHUD() {}, redraw() {}, getRouteName: () => 'Orders', toRouteName: (name: string) => name, navigate: vi.fn(),
+    _setFlowSaveExtraParam() {},
   };
   page.dataStateManager = new DataStateManager(page);
   for (const alias of ['orders', 'lines']) page.dataStateManager.registerDateset(page[alias], alias);
@@ -41,6 +47,20 @@ it('what a push is given wins over the current record', async () => {
   const push: PushConfig = { page: 'Detail', type: 'pushview', dataSource: 'orders', queryCdions: [{ source: 'FNUMBER', target: 'FNUMBER' }] };
   await PushUtils.push(page, push, { data: { FNUMBER: 'DD1' } });
   expect(page.navigate.mock.calls[0][1].push.queryCdions[0].value).toBe('DD1');
+});
+
+it('a push node finds the rows that it shows by a model without an id, too', async () => {
+  const way = new MbPushData(page, 'way', { page: 'Detail', shows: [{ ...Order, id: undefined }, { FNUMBER: 'FNUMBER' }] });
+  await way.onPress({ data: { FNUMBER: 'DD1' } });
+  const [[, { push }]] = page.navigate.mock.calls;
+  expect(PushUtils.parsePush(page, push)).toHaveProperty('Order01');
+});
+
+it('a push node that names no page says so', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  for (const name of ['Detail', 'Detial']) await PushUtils.push(page, { id: 'way', page: name });
+  expect(error.mock.calls).toEqual([[expect.stringContaining('[misnamed] Orders: no page Detial')]]);
+  error.mockRestore();
 });
 
 it('pushed records are added once', () => {
@@ -61,4 +81,19 @@ it('rows of a parent that is no longer the current one are not shown', async () 
   page.list.addData.mockClear();
   page.dataStateManager.renderPageComponent('lines', store);
   expect(page.list.addData).not.toHaveBeenCalled();
+});
+
+it('a form that is saved before anything is entered says what is missing', async () => {
+  const showMessage = vi.spyOn(hooks, 'showMessage').mockImplementation(() => {});
+  const said = async () => {
+    await expect(page.orders.save()).rejects.toMatchObject({ className: 'ValidateError' });
+    return showMessage.mock.lastCall;
+  };
+  page.dataStateManager.registerComponent('orders', 'Fname', 'MbFormField_name');
+  expect(await said()).toEqual(['数据未修改', 'warning']);
+  page.orders.setFieldRequired('Fname', true);
+  expect(await said()).toEqual(['"名称"不能为空', 'error']);
+
+  await page.orders.load();
+  expect(await said()).toEqual(['数据未修改', 'warning']);
 });
