@@ -3,7 +3,7 @@ import { CheckoutOrders } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/DingD
 import { OrderCoupons } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQuan_KeYongLieBiao';
 import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { WholeGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
-import { TestClient } from '#/server/core/testClient';
+import { md5, TestClient } from '#/server/core/testClient';
 import { button, confirm, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
 const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
@@ -132,6 +132,19 @@ for (const way of ['微信支付', '支付宝支付']) {
     await expectBooks(page, number, { paid: [0, 81.88], lines });
   });
 }
+
+test('who pays what another phone has paid meanwhile learns that this money goes back', async ({ page }) => {
+  const number = await settle(page, { SP1201: 1 });
+  await tick(page, '微信支付').click();
+  await pay(page);
+  await expect(page.getByRole('dialog', { name: '微信支付' })).toBeVisible();
+  const paid = await member.post(`${checkout}?ftype=3`, { orderNo: number, pwd: md5('123456'), yePayChecked: true });
+  expect(paid).toMatchObject({ success: true, wechatpay: false });
+  await provider(page, '确认支付');
+  await expect(text(page, '订单已支付成功。本次付款：支付已关闭，款项已原路退回')).toBeVisible();
+  await text(page, '确定').click();
+  await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
+});
 
 test('a wrong password is asked for again, and pressing everything five times pays once', async ({ page }) => {
   const lines = { SP1129: 2 };

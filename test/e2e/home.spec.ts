@@ -149,14 +149,14 @@ const sharedCart = JSON.stringify({ type: 'shareshopcart', shareShopId: 'DP00000
 
 for (const isSignedOut of [false, true]) {
   test(`a shared cart is ordered once${isSignedOut ? ', after the sign-in that it asks for' : ''}`, async ({ page }) => {
-    await signIn(page, '13812345678');
+    await signIn(page, '13800138002');
     await closeActivity(page);
     if (isSignedOut) await server(page, 'reply', { path: carts, body: { success: false, status: 1401, msg: '请重新登录' } });
     await press(page, '扫一扫');
     await fillIn(page, { 码的内容: sharedCart });
     await button(page, '确定').dblclick();
     if (isSignedOut) {
-      await enter(page, '13812345678');
+      await enter(page, '13800138002');
     }
     await expect(text(page, '提交订单')).toBeVisible();
     await expect(text(page, '东北椴树蜜')).toBeVisible();

@@ -140,6 +140,19 @@ test.each([
 });
 
 test.each([
+  ['1', 'paid', '订单已支付成功。本次付款：款项已原路退回'],
+  ['2', 'failed', '支付异常：款项已原路退回'],
+])('money that goes back says so, whether another phone has paid or not: %s', async (state, outcome, notice) => {
+  order = { success: true, wechatpay: true, FNUMBER: 'ZF1', payOrderJsonStr: '{"number":"ZF1"}' };
+  standIns.preset('wechat.pay', 'paid');
+  states = [{ state: '0', message: '款项已原路退回' }, { state }];
+  expect(await minutesLater(pay({ number: 'D1', says: {} }))).toBe(outcome);
+  expect(said.at(-1)).toBe(notice);
+  const asked = vi.mocked(request).mock.calls.slice(1).map(([{ url }]: any) => new URL(url, 'http://mall').searchParams.get('FNUMBER'));
+  expect(asked).toEqual(['ZF1', 'D1']);
+});
+
+test.each([
   ['a settled order', { success: true }, { number: 'D1' }, 'paid', '充值成功！'],
   ['a wanted password', { success: false, showPwd: true, msg: '密码错误' }, {}, 'password', '…'],
   ['a refusal', { success: false, msg: '库存不足' }, { says: { refused: { bar: '' } } }, 'refused', 'bar: 库存不足'],

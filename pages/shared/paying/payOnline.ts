@@ -13,6 +13,8 @@ import { callUnit, unitAddress } from '#/pages/shared/server/callUnit';
 /** How an attempt to pay ends. */
 export type PayOutcome =
   | 'paid'
+  /** Another payment came first, from another phone: this money goes back. For the page all is paid. */
+  | 'returned'
   /** The server has heard that the payment failed. */
   | 'failed'
   /** The server has heard nothing in time. The member may have paid all the same. */
@@ -62,6 +64,7 @@ export interface Payment {
 }
 
 const usual: Partial<Record<PayOutcome, Notice>> = {
+  returned: '订单已支付成功。本次付款：',
   failed: '支付异常：',
   late: '支付超时，未收到支付成功通知，请稍候刷新订单列表！',
   cancelled: '用户取消支付',
@@ -86,26 +89,27 @@ export async function payOnline(page: Page, unit: string, operation: number | st
   }
   paying.add(page);
   const [outcome, reason] = await attempt(page, unit, operation, payment).finally(() => paying.delete(page));
-  if (outcome === 'paid') payment.onPaid?.();
-  // WeChat tells of its own failures.
-  const isTold = outcome === 'broken' && payment.way === '1';
-  const notice = payment.says?.[outcome] ?? (isTold ? '调用支付失败-' : usual[outcome]);
+  const isPaid = outcome === 'paid' || outcome === 'returned';
+  if (isPaid) payment.onPaid?.();
+  // WeChat itself says why it has failed. Alipay leaves that to the app.
+  const isLeftToUs = outcome === 'broken' && payment.way === '1';
+  const notice = payment.says?.[outcome] ?? (isLeftToUs ? '调用支付失败-' : usual[outcome]);
   if (page.isRemoved) {
-    // Whoever has left learns all the same what became of the money.
+    // A member who has left the page still has to know what became of his money.
     if (outcome === 'paid') hooks.showMessage('支付成功', 'success');
     else if (notice && typeof notice !== 'function') refuse(wordsOf(notice) + (reason ?? ''));
     return 'dropped';
   }
   if (notice) await tell(notice, reason);
-  return outcome;
+  return isPaid ? 'paid' : outcome;
 }
 
 async function attempt(page: Page, unit: string, operation: number | string, payment: Payment): Promise<End> {
   const { way, order, state, number, countsFailures } = payment;
-  // Questions fail quietly: the next one follows.
-  const ask = ({ FNUMBER }: FuncReply) =>
+  // Questions fail quietly: the next one follows. Without a number of its own, the payment goes by what it is for.
+  const ask = ({ FNUMBER = number }: FuncReply) =>
     number
-      ? request({ url: unitAddress(unit, 2, { FNUMBER: number }), ignoreError: true })
+      ? request({ url: unitAddress(unit, 2, { FNUMBER }), ignoreError: true })
       : callUnit(unit, operation, { FNUMBER, ...state }, {}, { ignoreError: true });
   let reply: FuncReply;
   try {
@@ -123,7 +127,11 @@ async function attempt(page: Page, unit: string, operation: number | string, pay
   if (!way) return ['unpaid'];
   const payOrder = way === '0' ? parsed(reply.payOrderJsonStr) : reply.payOrderJsonStr;
   if (!payOrder) return ['refused', t('Request_serverFailed')];
-  return page.whileBusy(async () => (await providers[way](payOrder)) ?? hearOfIt(() => ask(reply), countsFailures), following);
+  return page.whileBusy(async () => {
+    const end = (await providers[way](payOrder)) ?? (await hearOfIt(() => ask(reply), countsFailures));
+    if (!number || end[0] !== 'failed') return end;
+    return (await wasPaid(() => ask({})))?.[0] === 'paid' ? ['returned', end[1]] : end;
+  }, following);
 }
 
 const following = '支付中请稍候...';
@@ -180,7 +188,7 @@ const hearOfIt = (ask: () => Promise<FuncReply>, countsFailures = false) =>
     }, second);
   });
 
-/** Whether the wallet has paid although nobody heard of it: the first answer tells. */
+/** Whether it has been paid, though not by what the page has heard of: the first answer tells. */
 async function wasPaid(ask: () => Promise<FuncReply>): Promise<End | void> {
   for (let question = 0; question < 10; question++) {
     await new Promise((next) => setTimeout(next, second));

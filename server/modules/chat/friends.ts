@@ -7,7 +7,7 @@ import { countTry } from '#/server/core/tries';
 import { tell } from '#/server/modules/chat/lines';
 import { paged } from '#/server/modules/chat/paged';
 
-const isFriend = (call: Call, friend: string) =>
+export const isFriend = (call: Call, friend: string) =>
   !!call.row('select 1 from friend where owner = :member and friend = :friend', { friend });
 
 /** Whether the two may write to each other: friends do, and a member and his service contact. */

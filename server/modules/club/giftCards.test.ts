@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Invoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
 import { GiftCardPurchases } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
 import { CardDesigns } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
 import { ReceivedGiftCards, ReceivedGiftTotal, SentGiftCards } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
@@ -58,6 +59,41 @@ test('a card is worth what was paid for it, stands once it is paid, and is recei
   for (let time = 0; time < 2; time++) expect(await receive(friend)).toMatchObject(done);
   expect([await friend.balance(), await buyer.balance()]).toEqual([100, 0]);
   expect(await friend.client.rows(ReceivedGiftTotal)).toMatchObject([{ sum: 100 }]);
+});
+
+test('when a friend closes his account, the money for cards that he has not taken comes back', async () => {
+  const giver = await newMember('15700000007', 80);
+  const gone = await newMember('15700000008', 20);
+  const friend = await newMember('15700000009');
+  const give = (number: string, { id: owner }: typeof giver, value: number, state = 1) =>
+    guest.put('gift_card', number, { owner, recipient: friend.id, value, state });
+  const close = ({ client }: typeof giver) => client.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1');
+
+  await give('LPKDD1', giver, 3000, 3);
+  await give('LPKDD2', giver, 10000);
+  await give('LPKDD3', giver, 5000);
+  await give('LPKDD4', gone, 2000);
+  const paid = await pay(giver.client, 'LPKDD2', '0', true);
+  await arrive(paid);
+  const open = await pay(giver.client, 'LPKDD3', '0', false);
+  await pay(gone.client, 'LPKDD4', '', true);
+  expect(await close(gone)).toEqual(done);
+  await guest.put('invoice', 'FP1', { owner: giver.id, amount: 15000, content: '礼品卡/商品卡明细', state: '等待出票' });
+  for (const source of ['LPKDD2', 'DDDH1']) await guest.put('invoice_line', source, { owner: giver.id, invoice: 'FP1' });
+
+  expect([await giver.balance(), await close(friend), await giver.balance()]).toEqual([0, done, 100]);
+  expect(await giver.client.rows(GiftCardPurchases)).toMatchObject([{ FNUMBER: 'LPKDD1' }]);
+  expect(await giver.client.rows(Invoices)).toMatchObject([{ Fmoney: 50, Fcontent: '商品卡明细' }]);
+
+  // What arrives for a card that is gone goes back the way it came.
+  await arrive(open);
+  const state = await giver.client.post(unit.replace('=1', '=2'), { FNUMBER: open.FNUMBER });
+  expect(state).toMatchObject({ state: '0', message: '支付已关闭，款项已原路退回' });
+  expect(await pay(giver.client, 'LPKDD3', '0', true)).toMatchObject({ success: false });
+  expect(await giver.balance()).toBe(100);
+  // The entry bears the payment's number.
+  await guest.put('ledger', { reason: '退款', source: paid.FNUMBER, unit: 'fen' }, { amount: 0 });
+  expect(await giver.balance()).toBe(0);
 });
 
 test('a card tells no phone number but those of friends', async () => {

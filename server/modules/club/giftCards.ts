@@ -6,7 +6,8 @@ import { ReceivedGiftCards, ReceivedGiftTotal, SentGiftCards } from '#/pages/APP
 import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
-import { latestPayment, spendable, spendableFor } from '#/server/modules/paying/payments';
+import { leaveInvoice } from '#/server/modules/orders/invoices';
+import { closePayments, giveBack, latestPayment, spendable, spendableFor } from '#/server/modules/paying/payments';
 
 const friends = `select it.owner, it.owner FuserId, friend.id FfriendId, friend.phone fmbphone, friend.name fusername,
     friend.photo fuserphoto
@@ -35,6 +36,18 @@ function keepPaidCard({ kind, values, old }: Change, call: Call) {
 function receive({ values, old }: Change, call: Call) {
   if (values.state !== 3 || old.state < 2) throw refuse('礼品卡不能领取');
   if (old.state === 2) call.insert('ledger', { reason: '礼品卡', source: old.number, unit: 'fen', amount: old.value });
+}
+
+/** The member closes his account. Cards that he has not taken go, and what was paid for them back to whoever gave them. */
+export function returnCards(call: Call) {
+  const cards = call.rows('delete from gift_card where recipient = :member and state < 3 returning *');
+  for (const { owner, number, state, payment, value } of cards) {
+    const giver = call.inNameOf(owner);
+    closePayments(giver, number, '好友已注销账号');
+    if (state === 1) continue;
+    leaveInvoice(giver, number, value);
+    giveBack(giver, payment, value);
+  }
 }
 
 export const views = [

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Entity } from '#/framework/data/entity';
+import { MyArticles } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WoDeDongTai';
 import { Feedback } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/YiJianFanKui';
 import { ListedPosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_LieBiao';
 import { PostComments } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_PingLun';
@@ -80,6 +81,20 @@ test('an article finds those who follow its author', async () => {
 
   await guest.put('article', FNUMBER, { deleted: true });
   expect(await like({ Fid: FNUMBER, dotype: 'add', Ftype: '文章' })).toMatchObject({ success: false, msg: '内容不存在或已被删除' });
+});
+
+test('lists begin each article, however long all of them are, and its own page has the whole', async () => {
+  const writer = await guest.register('15500000003');
+  const { fuserid: owner } = (await writer.post('/sys/user/detail')).dataPack;
+  const text = '长'.repeat(60_000);
+  const long = Array.from({ length: 40 }, (_, index) => `ZX9${index + 10}`);
+  for (const number of long) await guest.put('article', number, { owner, text, shown: true, deleted: false });
+  for (const list of [ArticleFeed, MyArticles]) {
+    const rows = (await writer.rows(list)).filter(({ FNUMBER }) => long.includes(FNUMBER));
+    expect(rows.map(({ FcontentHtml }) => FcontentHtml)).toEqual(long.map(() => text.slice(0, 500)));
+  }
+  expect((await guest.rows(Articles, [['FNUMBER', 'eq', long[0]]]))[0].FcontentHtml).toBe(text);
+  for (const number of long) await guest.put('article', number, { deleted: true });
 });
 
 test('a comment is saved together with the likes that the page has counted', async () => {

@@ -35,13 +35,16 @@ const publishes = (insert: string, pace: number[]): Writes => ({
   },
 });
 
+/** Lists show the beginning alone: forty long articles would be more than a list may hold. */
+const beginning = { FcontentHtml: 'substr({FcontentHtml}, 1, 500)' };
+
 const collected = { sum_all_XI: '{sum}', comment_all_XI: '{plsum}', isCollected_XI: '{Fid_XI} is not null' };
 
 export const views = [
   view(ArticleFeed, {
     all: 'article', KP: 'author', TM: 'author', DL: 'article', WT: 'article', BF: 'article',
     LX: 'follow', '1H': 'favourite', I6: 'like',
-  }, { where: articles, parameters: { cdion_fans: followed } }),
+  }, { where: articles, columns: beginning, parameters: { cdion_fans: followed } }),
   view(Articles, {
     all: 'article', OX: 'author', MU: 'author', UH: 'article', LB: 'article', UC: 'article',
     NW: 'follow', L6: 'favourite', '6D': 'like',
@@ -50,7 +53,9 @@ export const views = [
     writes: publishes('Ftitle FcontentHtml Ftype Fimg Flocation', limits.articles),
   }),
   view(PlainArticles, { all: 'article' }, { where: articles }),
-  view(MyArticles, { member: 'article', SH: 'article' }, { where: "it.number like 'ZX%' and not it.deleted", signIn: true }),
+  view(MyArticles, { member: 'article', SH: 'article' }, {
+    where: "it.number like 'ZX%' and not it.deleted", columns: beginning, signIn: true,
+  }),
 
   view(ListedPosts, { all: 'article', T7: 'favourite' }, { where: posts }),
   view(post, { all: 'article', UJ: 'goods', XI: 'favourite' }, { where: posts, columns: collected }),

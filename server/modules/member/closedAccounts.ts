@@ -6,6 +6,7 @@ import { removeFiles } from '#/server/core/serveFiles';
 import { closeSessions } from '#/server/core/sessions';
 import { view } from '#/server/core/view';
 import { leaveChat } from '#/server/modules/chat/groups';
+import { returnCards } from '#/server/modules/club/giftCards';
 import { leaveShops } from '#/server/modules/shops/shops';
 
 /** Orders under way, or received not long ago: the buyer may still want something of them. */
@@ -47,6 +48,7 @@ export const operations = {
     if (level > 0) throw refuse('您的账号是会员不能注销！');
 
     leaveShops(call);
+    returnCards(call);
     call.run(`update member set name = '已注销用户', closed = :now, phone = null, wechat = null, password = null,
       payment_password = null, photo = null, birthday = null, sex = null, email = null, fax = null, tags = null
       where id = :member`);

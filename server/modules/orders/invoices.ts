@@ -31,17 +31,17 @@ function cover({ values }: Change, call: Call) {
 }
 
 /** What is paid back needs no invoice, unless it has that already. One that covers nothing more goes, too. */
-export function leaveInvoice(call: Call, order: any) {
+export function leaveInvoice(call: Call, source: string, paid: number) {
   const invoice = call.row(
     `select it.* from invoice it join invoice_line line on line.invoice = it.number
-     where line.source = :number and it.state = '等待出票'`, order,
+     where line.source = :source and it.state = '等待出票'`, { source },
   );
   if (!invoice) return;
-  call.run('delete from invoice_line where source = :number', order);
+  call.run('delete from invoice_line where source = :source', { source });
   const left = call.rows('select source from invoice_line where invoice = :number', invoice);
-  const amount = invoice.amount - order.wallet_part - order.online_part;
-  const content = left.some(({ source }) => source.startsWith('DDDH')) ? invoice.content : '礼品卡';
-  if (left.length) call.update('invoice', invoice.guid, { amount, content });
+  const covers = (prefix: string) => left.some((line) => line.source.startsWith(prefix));
+  const content = [covers('LPKDD') && '礼品卡', covers('DDDH') && '商品卡明细'].filter(Boolean).join('/');
+  if (left.length) call.update('invoice', invoice.guid, { amount: invoice.amount - paid, content });
   else call.run('delete from invoice where guid = :guid', invoice);
 }
 

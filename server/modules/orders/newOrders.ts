@@ -3,6 +3,7 @@ import { later } from '#/server/core/clock';
 import { bar, code } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { homeAddress, memberPrice, onSale } from '#/server/core/rules';
+import { isFriend } from '#/server/modules/chat/friends';
 import { timeToPay } from '#/server/modules/paying/payments';
 
 export interface Line {
@@ -106,8 +107,9 @@ export const operations = {
     return { fnumber: placeOnce(call, lines) };
   }),
 
-  /** Buy what another member has ticked in a cart and shows as a code. */
+  /** Buy what a friend has ticked in a cart and shows as a code. */
   '/koroute/interface/shareshopcartqrcode.do': code('shareshopcart', (call, { shareUserId, shareShopId }) => {
+    if (!isFriend(call, String(shareUserId))) throw refuse('只能购买好友分享的购物车');
     const lines = call.rows(
       `select it.goods, it.quantity from cart_line it join goods on goods.id = it.goods
        where it.owner = :shareUserId and it.ticked and instr(',' || :shareShopId || ',', ',' || shop || ',')

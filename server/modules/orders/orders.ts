@@ -2,7 +2,7 @@ import type { Call } from '#/server/core/call';
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { leaveInvoice } from '#/server/modules/orders/invoices';
-import { closePayments, latestPayment, whenPaid } from '#/server/modules/paying/payments';
+import { closePayments, giveBack, latestPayment, whenPaid } from '#/server/modules/paying/payments';
 
 /**
  * What becomes of orders: 1 unpaid, 2 paid, 3 sent, 4 received, 6 in after-sales; ended by the buyer or by time 0, by
@@ -69,12 +69,12 @@ function passFreightOn(call: Call, { settlement, freight }: any) {
 
 /** Everything that the order held goes back where it came from. */
 function release(call: Call, order: any, state: number, more: object = {}) {
-  const { guid, number, wallet_part } = order;
+  const { guid, number, wallet_part, online_part } = order;
   const buyer = call.inNameOf(order.owner);
   buyer.update('goods_order', guid, { state, ...more });
   closePayments(buyer, number, '订单已关闭');
   passFreightOn(buyer, order);
-  leaveInvoice(buyer, order);
+  leaveInvoice(buyer, number, wallet_part + online_part);
   buyer.run('update coupon_claim set order_number = null, used_at = null where order_number = :number', order);
   // What has been sent and does not come back stays out.
   buyer.run(`update goods set quantity = goods.quantity + line.quantity from order_line line
@@ -82,7 +82,7 @@ function release(call: Call, order: any, state: number, more: object = {}) {
       (select 1 from after_sales where order_number = :number and type = '货已发仅退款' and state <> '退款失败')`, order);
   if (state === 7) buyer.run(`update after_sales set state = '退款成功', refunded_at = :now
     where order_number = :number and state <> '退款失败'`, order);
-  if (wallet_part) buyer.insert('ledger', { reason: '退款', source: number, unit: 'fen', amount: wallet_part });
+  if (wallet_part) giveBack(buyer, number, wallet_part);
   const earned = buyer.row("select amount from ledger where reason = '收货' and source = :number", order);
   if (earned) buyer.insert('ledger', { reason: '退货', source: number, unit: 'point', amount: -earned.amount });
 }

@@ -354,7 +354,7 @@ test('a group buy takes as many as it can, and pays back when too few have come'
   expect(await ship(joined[0])).toMatchObject({ success: true });
 });
 
-test('a shared cart is bought by who scans it, and stays as it is', async () => {
+test('a shared cart is bought by a friend who scans it, and stays as it is', async () => {
   const sharer = await newMember();
   const buyer = await newMember();
   await sharer.client.post(`${cart}1`, { dotype: 'add', Fid: 'tea,nuts', Famount: '1,2' });
@@ -362,6 +362,9 @@ test('a shared cart is bought by who scans it, and stays as it is', async () => 
     who.post('/koroute/interface/shareshopcartqrcode.do?pn=mall', { QRCodeText: JSON.stringify(text) });
   const code = { type: 'shareshopcart', shareShopId: 'S2', shareUserId: sharer.id };
 
+  // Anybody could write such a code.
+  expect(await scan(code)).toMatchObject({ success: true, status: 500, msg: '只能购买好友分享的购物车' });
+  await put('friend', { owner: buyer.id, friend: sharer.id }, {});
   const { dataPack: { orderNo } } = await scan(code);
   const lines = await buyer.client.rows(CheckoutOrders, [['FNUMBER', 'eq', orderNo]], { __zcQuery: true });
   expect(lines[0].WJfwTrSE).toMatchObject([{ FgoodsId: 'nuts', Famount: 2, Fmoney: 25 }]);

@@ -125,6 +125,10 @@ export function hear(call: Call, payment: Payment, result: string, message?: str
   }
 }
 
+/** What was paid comes back into the member's wallet, once for each `source`: the order, or the payment itself. */
+export const giveBack = (call: Call, source: string, amount: number) =>
+  call.insert('ledger', { reason: '退款', source, unit: 'fen', amount });
+
 /** Ends what has been begun for something that cannot be paid any more. */
 export const closePayments = (call: Call, number: string, message: string) =>
   call.run(`update payment set state = 'closed', message = :message where state = 'open' and ${isFor(':number')}`, {

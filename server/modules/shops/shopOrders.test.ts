@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import { ShopOrders } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
 import { ShopSales } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/RiXiaoShouE';
 import { OpenedShops } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/dataset/WoDeDianPu';
+import { Call } from '#/server/core/call';
+import { openDatabase } from '#/server/core/database';
+import { limits } from '#/server/core/limits';
+import { briefly, worked } from '#/server/core/patience';
+import { makePlans } from '#/server/core/plan';
+import { rowsOf } from '#/server/core/query';
 import { startTestServer } from '#/server/core/startTestServer';
+import { views } from '#/server/modules/shops/shopOrders';
 
 const guest = await startTestServer();
 const owner = await guest.signIn('13800138005');
@@ -62,6 +69,21 @@ test('a name narrows the goods and what came in for them', async () => {
   const wanted = all.filter(({ FgoodsName }) => FgoodsName.includes('茶'));
   expect(teas.map(({ FgoodsId }) => FgoodsId)).toEqual(wanted.map(({ FgoodsId }) => FgoodsId));
   expect(teas[0].FsumMoney).toBeCloseTo(wanted.reduce((sum, { Fmoney }) => sum + Fmoney, 0));
+});
+
+test('the sales of all times end in time, however many there are', () => {
+  const database = openDatabase(':memory:', () => {});
+  const each = 'with recursive one (i) as (select 1 union all select i + 1 from one where i < 300) select i';
+  database.exec(`pragma foreign_keys = off; begin;
+    insert into shop (guid, id, owner) values ('S1', 'S1', 'u5');
+    insert into goods_order (guid, number, shop, state, written, goods_money, wallet_part, online_part)
+      ${each}, i, 'S1', 4, '2027-01-01 10:00:00', 100, 0, 100 from one;
+    insert into order_line (guid, order_number, goods, name, quantity, unit_paid)
+      ${each} || '-' || value, i, value, '茶', 1, 1 from one, (select i value from one); commit`);
+  const call = new Call({ database, now: '2027-01-02 10:00:00', member: 'u5', plans: makePlans(database, views) });
+  const begun = worked();
+  expect(() => briefly(() => rowsOf(call, ShopSales))).toThrow('一次处理的内容太多');
+  expect(worked() - begun).toBeLessThan(2 * limits.work);
 });
 
 test('the sign-in leaves the address, and ends with the member’s own', async () => {

@@ -6,11 +6,12 @@ import { paidForLine } from '#/server/modules/orders/orders';
 
 /**
  * What the shops of who asks have sold: each line of an order, `it`, and what was `paid` for it, in fen. Orders count that
- * are paid and not given back, at the time of ordering: in the books and in the lists that they open.
+ * are paid and not given back, at the time of ordering: in the books and in the lists that they open. The tables first find
+ * all lines, and then what was paid for each: either may take too long.
  */
-export const soldLines = `(select it.*, sold.shop, sold.written ordered_at, ${paidForLine} paid
+export const soldLines = `(select it.*, sold.shop, sold.written ordered_at, iif(go_on(), ${paidForLine}, 0) paid
   from goods_order sold join order_line it on it.order_number = sold.number
-  where sold.state in (2, 3, 4) and sold.shop in (select id from shop where owner = :member))`;
+  where go_on() and sold.state in (2, 3, 4) and sold.shop in (select id from shop where owner = :member))`;
 
 /** SQL about a shop: there may be something in its books. */
 export const hasOpened = "it.state in ('启用', '关闭')";

@@ -1,6 +1,6 @@
 import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
 
-/** 文章_推荐: articles of the recommended, followed and health tabs */
+/** 文章_推荐: articles as lists show them, with the beginning of their texts */
 export const ArticleFeed = entity('APP/ShouYe/JianKangZiXun_TuiJian', 'meiRjQNY', 'Biz', {
   id: 'meiRjQNY0387ad3',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],
@@ -9,7 +9,7 @@ export const ArticleFeed = entity('APP/ShouYe/JianKangZiXun_TuiJian', 'meiRjQNY'
     FGUID: text('序号'),
     FNUMBER: text('编号', { required: true, default: 'createNumber' }), // Placeholder "NEW-YYMMDD-9999"; the server gives the article number on saving. The Fid of likes and favourites
     Ftitle: text('标题', 100, { required: true }),
-    FcontentHtml: longText('内容'), // Plain text
+    FcontentHtml: longText('内容'), // Plain text, the first 500 characters
     Ftype: text('分类', { required: true }), // Category by name
     Fimg: text('图片', 1000), // Attachment reference: name;size;path;;ext, entries joined by "|"
     Flocation: text('所在位置'), // The author's city

@@ -1,7 +1,7 @@
 import { audit, entity, int, text } from '#/framework/data/entity';
 import { article } from './ZiXunFenXiang';
 
-/** 文章: members' articles, for headlines and search; new ones are written here */
+/** 文章: members' articles, each as a whole; new ones are written here */
 export const Articles = entity('APP/ShouYe/TouTiao', 'wLAFYOTO', 'Biz', {
   id: 'wLAFYOTOabb6e62',
   primary: ['FNUMBER', 'Ftitle', 'Ftype', 'SYS_FOPERATOR'],

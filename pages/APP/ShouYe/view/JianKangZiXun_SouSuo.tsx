@@ -4,13 +4,13 @@ import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Card } from '#/pages/shared/layout/Card';
 import { SearchHead } from '#/pages/shared/layout/SearchHead';
-import { Articles } from '../dataset/TouTiao';
+import { ArticleFeed } from '../dataset/JianKangZiXun_TuiJian';
 import { articleWays } from './articles/articleWays';
 
 /** The search for articles by their titles. It begins with all of them. */
 export default page({
   datasets: {
-    MbDataSet_HksMQEYo: { model: Articles, action: 'autoAction', fields: { Ftitle: { operate: 'like' } }, follows: 'articles' },
+    MbDataSet_HksMQEYo: { model: ArticleFeed, action: 'autoAction', fields: { Ftitle: { operate: 'like' } }, follows: 'articles' },
   },
   pushes: articleWays,
 
@@ -24,7 +24,7 @@ export default page({
   },
 });
 
-const Found = ({ Ftitle, FcontentHtml, Fimg }: RowOf<typeof Articles>) => (
+const Found = ({ Ftitle, FcontentHtml, Fimg }: RowOf<typeof ArticleFeed>) => (
   <Card dense listed style={styles.card}>
     {Fimg ? <MbImage value={Fimg} resizeMode="cover" style={styles.picture} /> : null}
     <View style={styles.text}>

@@ -8,7 +8,7 @@ export const MyArticles = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeDongTai', 
     FGUID: text('序号'),
     FNUMBER: text('编号'),
     Ftitle: text('标题', 100),
-    FcontentHtml: longText('内容'), // plain text
+    FcontentHtml: longText('内容'), // plain text, the first 500 characters
     Ftype: text('分类'),
     Fimg: text('图片', 1000), // attachment reference "name;size;path;mime;", entries joined by "|"
     Flocation: text('所在位置'),
