@@ -8,7 +8,7 @@ const levels = [
   { code: '3', name: '二级' },
 ];
 
-/** Fields beside those of the report: they show what fields can do, and nobody keeps them. */
+/** Fields beside those of the report. They show what fields can do, and are not saved. */
 export const moreFields: FieldDeclarations = {
   Fface: { label: '头像' },
   Fteas: {
@@ -21,7 +21,7 @@ export const moreFields: FieldDeclarations = {
     },
   },
   Flevel: { label: '等级', lookup: { returnFields: { Flevel: 'code' }, label: 'name', rows: levels, popType: 'dropDown' } },
-  // The number is kept, the name is read.
+  // The field keeps the number of the region, and shows its name.
   Fregion: { label: '产地', tree: { model: Regions, id: 'FNUMBER', pid: 'Fpid', label: 'Fname', value: 'FNUMBER' } },
   Fperiod: { label: '期间' },
   Fplace: { label: '位置' },

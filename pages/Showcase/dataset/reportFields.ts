@@ -2,7 +2,7 @@ import { validators } from '#/framework/components/input/validators';
 import type { FieldDeclarations } from '#/framework/data/fields';
 import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 
-/** What the fields offer and accept, over what the record model says. */
+/** What the fields offer and accept beyond the record model. */
 export const reportFields: FieldDeclarations = {
   Fphone: {
     validateList: [{ expr: (phone) => !phone || validators.mobile.test(phone), exprMsg: () => '手机号格式不正确' }],

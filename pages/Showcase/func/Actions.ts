@@ -16,7 +16,7 @@ export default handlers<Actions>({
     this.setState({ isOn });
   },
 
-  /** The code goes to the number that is shown. */
+  /** Keeps the number for the button beside the box, which sends a code to it. */
   onChangeText_phoneBox(phone: string) {
     this.setState({ phone });
   },

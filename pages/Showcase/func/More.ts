@@ -25,7 +25,7 @@ export default handlers<More>({
     return this.MbMqtt_newTasks.disconnect();
   },
 
-  /** Begins where the wheel in the page stands. */
+  /** The wheel on the sheet begins where the one in the page stands. */
   onPress_theWheel() {
     const selectedIndex = sizes.indexOf(this.MbPickerView_packSize.getValue());
     PickerModal.show({ title: '规格', data: sizes, selectedIndex, confirm: tell });
@@ -47,7 +47,7 @@ export default handlers<More>({
     KoFunc.showTimeSchemeModal({ status: 1, onSelectValue: ({ value }) => tell(value) });
   },
 
-  /** They take a moment, and are the last ones. */
+  /** Adds the last rows after a moment, as a server would. */
   onPress_moreTeas() {
     const { MbGridView_plainTeas: grid } = this;
     grid.setPaginationStatus(0);
@@ -65,7 +65,7 @@ export default handlers<More>({
     this.setState({ news: '未连接' });
   },
 
-  /** The server has something to say to members alone, to each his own. */
+  /** Listens to the member's own topic, under which the server tells him of his tasks. */
   onAction_newTasks({ state }: MqttEvents['action']) {
     this.setState({ news: state ? '已连接' : '连接中断' });
     if (state) return this.MbMqtt_newTasks.subscribe(`${AppConfig.projectName}/${OrgFunc.userId()}/flow`);

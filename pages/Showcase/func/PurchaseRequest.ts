@@ -2,7 +2,7 @@ import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-/** An order that others have not seen yet, or have sent back. */
+/** Whether the member can delete the order: others have not seen it yet, or have sent it back. */
 export function isOwnToDelete(page: MbComponent) {
   const { task, order } = page.flow;
   return Boolean(task?.first && order?.fordernumber && !task.readonly);

@@ -20,7 +20,7 @@ export default page({
   ),
 });
 
-/** The mark takes 44 points. */
+/** Leaves 44 points free on the left, for the mark. */
 const MarkedRow = () => (
   <View style={{ paddingLeft: 44, backgroundColor: 'white' }}>
     <GoodsRow />

@@ -28,7 +28,7 @@ export default page({
   ),
 });
 
-/** What is pressed lies within what is swiped. */
+/** The row that is pressed lies within the one that is swiped. */
 const SwipedRow = (_goods: unknown, cell: MbListViewItem) => (
   <SwipeRow items={[{ title: '移除', onPress: () => takeAway(cell) }]}>
     <Touchable id="Touchable_openItem">

@@ -3,7 +3,7 @@ import { closeSignIn } from '#/framework/runtime/navigation/signInScreen';
 import { handlers } from '#/framework/runtime/page/handlers';
 
 export default handlers({
-  /** The page that sent the member here may have left its busy sign. */
+  /** Takes away the busy sign that the page before may have left on the screen. */
   __initPage_DengLu: () => hideLoading(),
 
   __willUnmount_DengLu: closeSignIn,

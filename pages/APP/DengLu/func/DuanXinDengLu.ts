@@ -6,7 +6,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { Told } from './ZhuCe';
 
 export default handlers({
-  /** "注册>": whoever has no account yet can use the same code for it. */
+  /** "注册>" hands on what is filled in: a new member can register with the same code. */
   onPress_xYGKZu6U() {
     const phone = this.MbTextInput_cKiLD4KK.getValue();
     const captcha = this.MbTextInput_ngXFkgJ1.getValue();

@@ -34,7 +34,7 @@ export default handlers({
     const signingIn = () => new Promise<boolean>((answer) => LoginFunc.login(phone, password, answer));
     if (!(await this.whileBusy(signingIn, t('Login_loggingIn')))) return;
     rememberedAccount.keep(isRemembered ? { phone, password } : undefined);
-    // Who has left meanwhile stays where he is.
+    // A member who has left the login screen meanwhile stays where he is.
     if (!this.isRemoved && !returnFromSignIn()) return this.MbPushData_q6rS0Byy.push();
   },
 

@@ -10,14 +10,14 @@ export type Told = { phone: string; captcha: string };
 export type Registration = PageWith<{ told: Told; usernameid?: string }>;
 
 export default handlers<Registration>({
-  /** The sign-in by code has asked for both already. */
+  /** Fills in phone and code: the sign-in by code has asked for both already. */
   __didMount_ZhuCe() {
     const { phone = '', captcha = '' } = this.getPushCustomData() ?? {};
     this.MbTextInput_EVjZB387.setValue(phone);
     this.MbTextInput_Z3mw14NY.setValue(captcha);
   },
 
-  /** Only a number that can be one stays. */
+  /** Empties the box if no mobile phone can have this number. */
   onEndEditing_EVjZB387(phone: string) {
     if (phone && !validators.mobile.test(phone)) this.MbTextInput_EVjZB387.refuse('请输入正确的手机号!');
   },
@@ -39,7 +39,7 @@ export default handlers<Registration>({
     const problem = problems.find(([isThere]) => isThere);
     if (problem) return refuse(problem[1]);
 
-    // Whoever tries again registers the same member.
+    // A second try registers the same member, not another one.
     const usernameid = (this.usernameid ??= `用户${randomId(6)}`);
     const { succeed } = await this.whileBusy(
       () => new Promise<{ succeed?: boolean }>((callback) => LoginFunc.registerUser({ phone, captcha, password, usernameid, callback })),

@@ -59,7 +59,7 @@ function Head() {
   );
 }
 
-/** Whoever would rather look around first: the app may have nothing else open. */
+/** Closes the login screen without a sign-in. If nothing else is open, the app's first screen opens. */
 function leave() {
   if (getRoutes().length > 1) goBack();
   else resetInitialRoute();

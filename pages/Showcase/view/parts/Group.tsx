@@ -5,7 +5,7 @@ import { Card } from '#/pages/shared/layout/Card';
 /** Controls that belong together, under a title. */
 export const Group = (group: { title: string; children: ReactNode }) => <Card {...group} style={styles.group} />;
 
-/** Side by side, in as many lines as it takes. */
+/** Controls side by side, in as many lines as they need. */
 export const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 import type { More } from '../../func/More';
 import { Group, Line } from './Group';
 
-/** What the server says by itself, as long as the member wants to hear it. */
+/** Shows what the server tells by itself, as long as the member wants to hear it. */
 export const NewTasks = () => (
   <Group title="推送">
     <MbMqtt id="MbMqtt_newTasks" config={AppConfig.mqtt} />

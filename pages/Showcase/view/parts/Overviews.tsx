@@ -13,7 +13,7 @@ const months = [
 
 const tree = { dataset: 'MbDataSet_herbsTree' };
 
-/** What gives an overview of many things: days, figures, trees. */
+/** Controls that give an overview of many things: days, figures, trees. */
 export const Overviews = () => (
   <>
     <Group title="日历">
@@ -35,7 +35,7 @@ export const Overviews = () => (
   </>
 );
 
-/** Stands over the page. */
+/** A dialog over the page, in which the member chooses conditions. */
 export const HerbConditions = () => (
   <MbConditionSelectModal
     id="MbConditionSelectModal_herbs"

@@ -1,6 +1,6 @@
 import { bool, entity, fullAudit, int, text } from '#/framework/data/entity';
 
-/** 收货地址. The same records as MyAddresses. One default address per member is the server's care. */
+/** 收货地址. The same records as MyAddresses. The server sees to it that a member has one default address. */
 export const AddressBook = entity('APP/GeRenZhongXin/DiZhiGuanLi/XinZengShouHuoDiZhi', 'Mnr3g3ZP', 'Biz', {
   id: 'Mnr3g3ZP0b12377',
   primary: ['FGUID', 'Fphone', 'SYS_FOPERATOR'],

@@ -1,6 +1,6 @@
 import { bool, int, text } from '#/framework/data/entity';
 
-/** What every view of the delivery addresses shows. */
+/** The fields that every view of the delivery addresses shows. */
 export const address = {
   FGUID: text('FGUID', { required: true }),
   FNUMBER: text('单号'),

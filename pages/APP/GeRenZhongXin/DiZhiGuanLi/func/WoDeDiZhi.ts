@@ -6,7 +6,7 @@ import type { MyAddresses } from '../dataset/ShouHuoDiZhi';
 
 type Address = MbListViewItem<RowOf<typeof MyAddresses, 'FGUID'>>;
 
-/** An order that has not been paid asks for another address. */
+/** The page of an unpaid order opens the list like this, to get another address. */
 export type Told = { typePage: '待付款详情' };
 export type Addresses = PageWith<{ told: Told }>;
 
@@ -18,7 +18,7 @@ export default handlers<Addresses>({
     this.goBack();
   },
 
-  /** The pen in a row. */
+  /** The pen in a row opens that address. */
   onPress_Sj9ca2x5(address: Address) {
     return address.push('MbPushData_nrhX47qy');
   },

@@ -25,13 +25,13 @@ async function deleteAddress(page: MbComponent) {
   try {
     await save(page, addresses);
   } catch {
-    // The address is still there, and nothing of the deletion goes along with the next save.
+    // The server still has the address. Without `reset` the next save would delete it after all.
     return addresses.reset();
   }
   leave(page);
 }
 
-/** Who asked for an address takes the one that has been saved. */
+/** Leads back. A page that has asked for an address gets the one that has been saved. */
 function leave(page: MbComponent) {
   changed('addresses');
   page.pushDataCallback(page.MbDataSet_rogFVFfL.data[0]);

@@ -3,14 +3,14 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Told } from '#/pages/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFangRiXiaoShouE';
 
-/** `state` is the one that the tab is about. */
+/** `state` is the order state that the tab shows. The tab with all orders has none. */
 export type ShopOrderList = PageWith<{ told: Told; props: { state?: string } }>;
 
-/** What the books count: paid, and not given back. */
+/** The order states that count as sold in the shop's accounts: paid, and not given back. */
 const sold = ['2', '3', '4'];
 
 export default handlers<ShopOrderList>({
-  /** All orders of the member's shops, or what one of them has sold on some days: then the opener names it. */
+  /** Loads the orders of all the member's shops or, where the opener names a shop and days, those of that shop on those days. */
   __didMount_DianPuDingDan_QuanBu() {
     const { Fshopip: FshopId, startTime, endTime } = this.getPushCustomData() ?? {};
     const { state } = this.props;

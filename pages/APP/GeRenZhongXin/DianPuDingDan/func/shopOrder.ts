@@ -10,10 +10,10 @@ const states: Record<string, [text: string, color?: string]> = {
   4: ['完成', confirmColor], 5: ['后台取消'], 6: ['售后'], 7: ['退款'],
 };
 
-/** How far an order is, in the shop's words, and their colour. */
+/** An order's state in the shop's words, and the colour of the words. */
 export const stateOf = ({ Fstate }: ShopOrder) => states[Fstate] ?? [''];
 
-/** The same order as pages about one describe it. */
+/** The order under the field names that `OrderInfo` knows. */
 export const infoOf = (order: ShopOrder) => ({
   ...order,
   state: stateOf(order)[0],

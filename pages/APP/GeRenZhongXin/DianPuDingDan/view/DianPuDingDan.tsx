@@ -9,7 +9,7 @@ const tabs = [
   { id: 'MbTabsItem_b9su7jFR', title: '完成', props: { state: '4' } },
 ].map((tab) => ({ ...tab, page: 'DianPuDingDan_QuanBu' }));
 
-/** 店铺订单. Opened with a shop, `Fshopip`, and its days, `startTime` and `endTime`, it shows those alone. */
+/** 店铺订单. Opened with a shop, `Fshopip`, and two days, `startTime` and `endTime`, it shows that shop's orders of those days. */
 export default page({
   render: () => <TabsPage id="MbTabs_kh7Qee57" title="店铺订单" tabs={tabs} />,
 });

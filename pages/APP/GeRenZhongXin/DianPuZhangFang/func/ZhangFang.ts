@@ -10,12 +10,12 @@ import type { Told } from './ZhangFangRiXiaoShouE';
 export type Shop = RowOf<typeof OpenedShops, 'Fid'>;
 
 /**
- * `chosen` is the id of the shop that the owner has turned to: before that it is the first. `shown` is the address of the
- * books that have come.
+ * `chosen` is the id of the shop that the owner has chosen; before that the first one is shown. `shown` is the address of
+ * the figures that have loaded.
  */
 export type Accounts = PageWith<{ state: { chosen?: string; shown?: string } }>;
 
-/** By the figure that was pressed: the orders, or the goods, behind it. */
+/** Where a press on each figure leads: to the orders behind it, or to the goods. */
 const ways: Record<string, `MbPushData_${string}`> = {
   日订单: 'MbPushData_XI5SN2iG', 订单量: 'MbPushData_XI5SN2iG',
   日订单金额: 'MbPushData_FT5gJWdP', 订单量金额: 'MbPushData_FT5gJWdP',
@@ -29,7 +29,7 @@ export default handlers<Accounts>({
   },
 });
 
-/** The server's page of a shop's figures. It knows the owner by the login token. */
+/** The address of the server's page with a shop's figures. The login token tells the server who the owner is. */
 export const booksOf = (shop?: Shop) =>
   `${AppConfig.serverUrl}/pelv/APP/GeRenZhongXin/DianPuZhangFang/func/ZhangFang.func?pn=${AppConfig.projectName}`
   + `&access_token=${UsUtils.lgToken ?? ''}&forceCookie=true&shopid=${shop?.Fid ?? ''}`;

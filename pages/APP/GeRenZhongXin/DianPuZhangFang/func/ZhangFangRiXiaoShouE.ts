@@ -4,10 +4,10 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { ShopSales } from '../dataset/RiXiaoShouE';
 
-/** One kind of goods, and what came in for it. */
+/** One kind of goods, and what the shop has earned with it. */
 export type Sale = RowOf<typeof ShopSales>;
 
-/** A shop, and its days. */
+/** A shop, and the first and last day to show. */
 export type Told = { Fshopip: string; startTime: string; endTime: string };
 export type SalesPage = PageWith<{ told: Told }>;
 
@@ -23,7 +23,7 @@ export function askedOf(page: SalesPage) {
   return { shop, first, last };
 }
 
-/** What was sold then; with a word, of the goods that are called so. */
+/** Loads what the shop sold on those days. With a word, only goods with that word in their name are shown. */
 export function search(page: SalesPage, word = '') {
   const { shop, first, last } = askedOf(page);
   const where = Where.of({ FshopId1: shop, FTIME1: first, FTIME2: last });

@@ -32,7 +32,7 @@ export default page<Accounts>({
           source={{ uri: address }}
           onLoadEnd={() => this.setState({ shown: address })}
         />
-        {/* They get the member's font size when they have loaded, and are not seen before. */}
+        {/* The figures get the member's font size only when they have loaded, and stay covered until then. */}
         {this.state.shown !== address && (
           <View style={StyleSheet.absoluteFill}>
             <Awaited />

@@ -16,7 +16,7 @@ export default page<SalesPage>({
   render() {
     const { first, last } = askedOf(this);
     const sales = this.MbDataSet_fR6V6VpP;
-    // Each row knows it. As long as none has come it is not nothing.
+    // Every row bears the total. Until the rows have come, the total is unknown, and not 0.
     const total = sales.rows<Sale>().at(-1)?.FsumMoney ?? (sales.standing === 'here' ? 0 : '—');
     return (
       <>

@@ -1,7 +1,7 @@
 import { validators } from '#/framework/components/input/validators';
 import type { FieldDeclarations } from '#/framework/data/fields';
 
-/** What the invoice form offers and accepts, over what the record model says. */
+/** What the invoice form offers and accepts beyond the record model. */
 export const invoiceFields: FieldDeclarations = {
   FheaderType: { choices: ['个人/非企业单位', '企业单位'] },
   Fheader: { validateList: [{ expr: (header) => !header || header.length <= 16, exprMsg: () => '不超过16字符' }] },

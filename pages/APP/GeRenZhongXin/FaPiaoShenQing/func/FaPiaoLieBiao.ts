@@ -9,7 +9,7 @@ import type { Told } from './KaiFaPiao';
 export type Payment = RowOf<typeof InvoiceablePayments, 'FNUMBER' | 'Ftype'> & { NQeRNGFE: NestedRowOf<typeof InvoiceablePayments, 'NQeRNGFE'>[] };
 
 export default handlers({
-  /** Further rows have come, and the member chooses anew. */
+  /** Takes the marks away when further rows have come: the member chooses anew. */
   afterload_BYEdOYYV(_reply, _payments, { pageIndex }) {
     if (pageIndex > 1) this.MbListView_oRQLaxNX.unselectAll();
   },

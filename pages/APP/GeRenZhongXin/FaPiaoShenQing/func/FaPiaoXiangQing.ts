@@ -6,7 +6,7 @@ import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import type { InvoiceLines } from '../dataset/KaiFaPiao';
 
 export default handlers({
-  /** The order's own page, which is another one until the goods have arrived, and when they never will. */
+  /** Opens the order's own page: there is one for orders on their way, one for closed orders, and one for all others. */
   onPress_BFjeVBMS({ data }: MbListViewItem<RowOf<typeof InvoiceLines, 'ForderNo'>>) {
     const { ForderNo: FNUMBER, Fstate_1G } = data;
     if (!FNUMBER.startsWith('DDDH')) return refuse('礼品卡无详情');

@@ -8,7 +8,7 @@ import { save } from '#/pages/shared/server/save';
 /** What the invoice comes to, what it is for, and the numbers of its orders, each with a comma behind it. */
 export type Told = { FCOUNT: number; Ftype: string; FNUMBERS: string };
 
-/** Only who is no enterprise has no tax number. */
+/** `isPerson`: the invoice is for somebody who is no enterprise, and so has no tax number. */
 export type InvoiceForm = PageWith<{ told: Told; state: { isPerson?: boolean } }>;
 
 export default handlers<InvoiceForm>({
@@ -16,7 +16,7 @@ export default handlers<InvoiceForm>({
   __didMount_KaiFaPiao() {
     const { FCOUNT = 0, Ftype, FNUMBERS = '' } = this.getPushCustomData() ?? {};
     const { MbDataSet_EHy5Po1c: invoices, MbDataSet_kisK5UVf: lines } = this;
-    // Who was quick has begun it already.
+    // A quick member has begun to fill in the form already, so there may be a record.
     Object.assign(invoices.curRecord, { Fmoney: Number(FCOUNT).toFixed(2), Ftype: '电子普通发票', Fcontent: Ftype });
     for (const ForderNo of FNUMBERS.split(',')) if (ForderNo) lines.add({ FGUID: guid(), ForderNo });
   },

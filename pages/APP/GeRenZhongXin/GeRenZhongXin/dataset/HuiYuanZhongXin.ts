@@ -17,7 +17,7 @@ export const ClubGoods = entity('APP/GeRenZhongXin/GeRenZhongXin/HuiYuanZhongXin
     Fstock: double('库存'),
     Fweight: double('重量'),
     Fprice: double('单价'), // the list price
-    Fmoney: double('市场价'), // what the goods cost who asks
+    Fmoney: double('市场价'), // what the goods cost the signed-in member
     Ftag: text('标签', 500),
     FcontentHtml: longText('商品介绍'),
     Ffreight: bool('是否免运费'),

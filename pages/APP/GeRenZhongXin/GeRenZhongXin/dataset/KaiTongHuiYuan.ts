@@ -1,6 +1,6 @@
 import { double, entity, int, text } from '#/framework/data/entity';
 
-/** 会员规则配置: what a level asks and gives, for who buys a membership */
+/** 会员规则配置: what a level costs and gives, for members who want to buy it */
 export const LevelRules = entity('APP/GeRenZhongXin/GeRenZhongXin/KaiTongHuiYuan', 'jbMm6TWF', 'Biz', {
   id: 'jbMm6TWFa34dbb1',
   primary: [],

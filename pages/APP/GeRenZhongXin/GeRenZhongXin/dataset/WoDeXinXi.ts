@@ -22,7 +22,7 @@ const person = {
   fweixin: text('fweixin'), // WeChat number
 };
 
-/** 人员信息: the member with wallet, level, and all the numbers of "mine" */
+/** 人员信息: the member with wallet, level, and all the figures of the page 我的 */
 export const MemberOverview = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi', 'BxS2EhNM', 'Biz', {
   id: 'BxS2EhNM398ec83',
   primary: ['fuserid'],
@@ -43,7 +43,7 @@ export const MemberOverview = entity('APP/GeRenZhongXin/GeRenZhongXin/WoDeXinXi'
     dtsl_KP: int('动态数量', 21),
     FGUID_VR: text('序号'), // the member's franchise application
     Fstate_VR: text('加盟审核状态'), // "审核中", "已拒绝" or "已通过"
-    // Of any number of shops: these two are as long as they have to be.
+    // A member can have any number of shops, so these two texts have no greatest length.
     Fstate_WF: text('开店审核状态', { fileType: 'sql' }), // states of the member's shop applications joined by "," in the order of Fid_WF: "审核中", "不通过", "启用"
     Fid_WF: text('Fid', { fileType: 'sql' }), // ids of the member's shops joined by ","
     FCOUNT1_39: double('购物车数量', 32),

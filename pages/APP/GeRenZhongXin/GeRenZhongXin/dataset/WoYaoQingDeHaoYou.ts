@@ -1,6 +1,6 @@
 import { entity, text } from '#/framework/data/entity';
 
-/** 微聊好友: ids of whom the member has invited; no page uses it */
+/** 微聊好友: ids of the friends whom the member has invited; no page uses it */
 export const InvitedFriendIds = entity('APP/GeRenZhongXin/GeRenZhongXin/WoYaoQingDeHaoYou', 'vQNw6UG6', 'Biz', {
   id: 'vQNw6UG6013de5b',
   primary: ['FuserId', 'FfriendId'],

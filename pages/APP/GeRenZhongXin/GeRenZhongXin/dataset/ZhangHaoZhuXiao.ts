@@ -9,7 +9,7 @@ export const UnfinishedOrderCount = entity('APP/GeRenZhongXin/GeRenZhongXin/Zhan
   },
 });
 
-/** 账号注销, one row with balance and level of who closes the account */
+/** 账号注销, one row with balance and level of the member who closes the account */
 export const ClosingAccount = entity('APP/GeRenZhongXin/GeRenZhongXin/ZhangHaoZhuXiao', 'sJufy1MY', 'Sql', {
   id: 'sJufy1MY4f40df9',
   primary: ['fuserid'],

@@ -16,7 +16,7 @@ interface PartOfPlan {
 }
 
 export type PlanPage = PageWith<{
-  /** What the member wants to pay, until he wants something else. */
+  /** The part of the plan that the member has last asked to pay. */
   part?: PartOfPlan;
   state: { way: OnlineWay };
 }>;
@@ -48,7 +48,7 @@ export async function pay(page: PlanPage) {
   if (!part.Fmoney) return refuse('金额不能为空！', '系统提示');
   const outcome = await payMembership(page, { ...part, isInstallment: true }, false);
   if (outcome === 'paid' || outcome === 'dropped') return;
-  // It may be paid although nobody has heard of it: the list tells.
+  // The member may have paid although no answer came. The list, loaded anew, will tell.
   if (outcome !== 'cancelled' && outcome !== 'unpaid') page.MbFloatLayout_jXfaw5No.hide();
   await page.MbDataSet_gvCnnIgo.reload();
 }

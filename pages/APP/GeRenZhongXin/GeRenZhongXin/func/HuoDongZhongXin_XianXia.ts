@@ -12,7 +12,7 @@ export default handlers({
   },
 });
 
-/** Whether the member can take part in an activity, or will. */
+/** How the member stands to an activity: he can sign up, he has done so, or the sign-up is over. */
 export function signUpOf({ sql_over, FNUMBER_YM }: Activity) {
   if (String(sql_over) !== '0') return '已结束';
   return (FNUMBER_YM ?? null) === null ? '去报名' : '已报名';

@@ -20,7 +20,7 @@ async function signUp(page: MbComponent) {
   const { MbDataSet_xmRHocOr: activities, MbDataSet_VvERVlLN: signUps } = page;
   const { FNUMBER } = activities.data[0];
   if (!signUps.data.length) signUps.add({ FNUMBER, Ftype: '线下活动', FuserId: OrgFunc.userId() });
-  // Who reads that it failed may be signed up all the same: the answer alone got lost.
+  // Activities load anew even after a failure: the member may be signed up, and only the answer got lost.
   await save(page, signUps).finally(() => changed('activities'));
   tellDone(page, '保存成功', { form: 'bar' });
 }

@@ -5,7 +5,7 @@ import { whenSignedIn } from '#/pages/shared/member/member';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 import { payMembership } from './payMembership';
 
-/** Each in yuan for two years: paid at once, and by the month. */
+/** What two years of each level cost in yuan: `money` if paid at once, else `monthly` every month. */
 export const levels = [
   { level: 1, name: '白银会员', money: '10000', monthly: '450' },
   { level: 2, name: '黄金会员', money: '20000', monthly: '900' },
@@ -30,18 +30,18 @@ export default handlers<OpeningPage>({
 
 export const loadBenefits = (page: OpeningPage) => page.MbDataSet_RTfhptY7.load({ Fgrade: page.state.chosen.level });
 
-/** Its two-year card, until the member chooses to pay by the month. */
+/** Chooses a level, to be paid at once until the member agrees to instalments. */
 export function chooseLevel(page: OpeningPage, chosen: Level) {
   page.setState({ chosen, isInstallment: false }, () => void loadBenefits(page).catch(() => {}));
 }
 
-/** "确定": every month until the card is paid. */
+/** "确定": the member pays every month until the card is paid. */
 export function agreeToInstalments(page: OpeningPage) {
   page.MbFloatLayout_jBVBZyem.hide();
   page.setState({ isInstallment: true });
 }
 
-/** What is paid now. */
+/** The amount to pay now: the first month, or all of it. */
 export const amountOf = ({ state: { chosen, isInstallment } }: OpeningPage) => (isInstallment ? chosen.monthly : chosen.money);
 
 export function openMembership(page: OpeningPage) {

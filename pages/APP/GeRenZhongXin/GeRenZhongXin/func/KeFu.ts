@@ -7,15 +7,15 @@ import type { PageWith } from '#/framework/runtime/page/MbComponent';
 export type Service = PageWith<{ state: { iswebViewLoad?: boolean } }>;
 
 export default handlers<Service>({
-  /** The first page draws itself for a moment. Later loads change nothing. */
+  /** The site still draws itself for a moment after its first page has loaded. Later loads change nothing. */
   onLoadEnd_PL9BaHNT() {
     setTimeout(() => !this.isRemoved && this.setState({ iswebViewLoad: true }), 1000);
   },
 });
 
 /**
- * The site knows the member by the login token in its address. So it has to be reached safely, unless it lies on the
- * project server, which gave the token out.
+ * The login token in the address tells the site who the member is. The token goes out over a secure connection only, or to
+ * the project server, which issued it.
  */
 export function siteAddress() {
   const { serviceUrl, serviceOperator, serverUrl: host, projectName } = AppConfig;

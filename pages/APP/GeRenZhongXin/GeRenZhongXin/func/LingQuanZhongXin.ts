@@ -8,15 +8,15 @@ import type { CouponOffers } from '../dataset/LingQuYouHuiQuan';
 
 export type Offer = RowOf<typeof CouponOffers, 'FNUMBER'>;
 
-/** What the server hears of it. */
+/** The fields of a coupon that the server is told when the member claims it. */
 const terms = [
   'FNUMBER', 'Fcategory', 'Fimg', 'Ftype', 'Fname', 'FstartTime', 'FendTime', 'Fdiscount', 'Famount', 'Frule', 'Fuselimit',
   'Flimit', 'FInstructions', 'FshopId', 'FgoodsCategory', 'FgoodsId', 'FnumberPurchase', 'FQuantity',
 ] as const;
 
 /**
- * "立即领取": the coupon leaves the list when the member can claim no more of it. Until the list has come anew it is busy:
- * a second tap would be for the coupon that has moved up.
+ * "立即领取": the coupon leaves the list when the member can claim no more of it. The page is busy until the list has
+ * loaded anew: a second tap would claim the coupon that has moved up.
  */
 export const claim = (page: MbComponent, offer: Offer) =>
   page.whileBusy(async () => {

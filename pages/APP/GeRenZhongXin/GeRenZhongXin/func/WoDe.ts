@@ -20,7 +20,7 @@ import { shopToShow } from './shopToShow';
 type Member = RowOf<typeof MemberOverview, 'fuserid'>;
 
 export default handlers({
-  /** It has a figure of nearly everything that can change elsewhere. */
+  /** Loads the page anew at every change: it has a figure of nearly everything that can change elsewhere. */
   __initPage_WoDe() {
     for (const event of [changeEvent, signInEvent] as const) this.addListener(event, () => void refresh(this));
   },
@@ -38,12 +38,12 @@ export default handlers({
     this.navigateToLogin();
   },
 
-  /** The name. */
+  /** The member's name leads to his data. */
   onPress_Inkl4br7() {
     if (memberOf(this)) return this.MbPushData_BgTb4p9x.push();
   },
 
-  /** The face. */
+  /** The member's photo: a press changes it. */
   async onPress_LkDGo4kE() {
     const { path } = await MediaFunc.chooseCropImage();
     return this.whileBusy(() => changePhoto(this, path));
@@ -61,7 +61,7 @@ export default handlers({
   },
 });
 
-/** Nothing of a guest, and of a member until the server has told. */
+/** The signed-in member; undefined for a guest, and until the server has answered. */
 export const memberOf = ({ MbDataSet_IpiSvnOZ }: MbComponent): Member | undefined => MbDataSet_IpiSvnOZ?.data[0] as Member;
 
 export const hasShop = (member?: Member) => !!member?.Fstate_WF?.includes('启用') || member?.Fstate_VR === '已通过';
@@ -71,7 +71,7 @@ export async function refresh({ MbDataSet_IpiSvnOZ: members }: MbComponent) {
   else members.clear();
 }
 
-/** The next start greets the member by this name and face. */
+/** Keeps name and photo on the phone: the next start shows them at once. */
 function remember({ fusername, fuserphoto }: Member) {
   const { userInfo } = UsUtils;
   if (!userInfo || (userInfo.fusername === fusername && userInfo.fuserphoto === fuserphoto)) return;
@@ -79,7 +79,7 @@ function remember({ fusername, fuserphoto }: Member) {
   void keptSignIn.store();
 }
 
-/** Answers what a record keeps of the picture, or nothing. */
+/** Uploads a picture and answers the text that records keep of it, or undefined after a failure. */
 const upload = (filePath: string) =>
   new Promise<string | undefined>((resolve) => {
     File.uploadFile({ filePath, success: ({ attachment }) => resolve(attachment), fail: () => resolve(undefined) });
@@ -100,11 +100,11 @@ async function changePhoto(page: MbComponent, path: string) {
     members.reset();
     page.redraw();
   }
-  // The face is the one that the server has, whatever came in between.
+  // All pages load the photo that the server has now. Even a save that failed may have reached it.
   changed('member');
 }
 
-/** On the tab of that place; by itself the first, with all of them. */
+/** Opens the member's orders on the tab at this place. The first tab has all orders. */
 export const openOrders = (page: MbComponent, pageType = 0) => page.MbPushData_gheIhpWt.push<ToldTab>({ pageType });
 
 export function openWallet(page: MbComponent) {
@@ -112,7 +112,10 @@ export function openWallet(page: MbComponent) {
   if (member) return page.MbPushData_GG1DMjIs.push<WalletHolder>({ phone: member.fmbphone, userId: member.fuserid });
 }
 
-/** "我要开店": how far the member's shop has come, else his franchise, which begins here if there is none. */
+/**
+ * "我要开店" shows how the review of the member's shop stands. Without such a shop it shows how his application to join an
+ * enterprise stands, and makes one if there is none.
+ */
 export async function openShop(page: MbComponent) {
   const member = memberOf(page);
   if (!member) return;

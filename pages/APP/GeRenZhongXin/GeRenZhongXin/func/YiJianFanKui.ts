@@ -4,7 +4,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
 import { save } from '#/pages/shared/server/save';
 
-/** Whatever is no letter, sign or Chinese character of the common ones. */
+/** Everything but common letters, signs and Chinese characters. */
 const unreadable =
   /[^\n\r\x20-\x7E\x80-\xBE\u2000-\u201F\u2022\u2026\u20AC\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF]/g;
 
@@ -18,7 +18,7 @@ export default handlers({
   },
 });
 
-/** The office that reads it cannot show emoji. */
+/** Takes emoji out of a text: the office that reads the feedback cannot show them. */
 function clean({ MbDataSet_Wk6JCLwg: feedback }: MbComponent, field: string, text?: string | null) {
   const cleaned = text?.replace(unreadable, '');
   if (cleaned === text) return;

@@ -6,7 +6,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent';
 import { callUnit } from '#/pages/shared/server/callUnit';
 
-/** The first request may have been done though its answer got lost. */
+/** `hasLostAnswer`: the server may have closed the account already, and only its answer got lost. */
 type Closing = PageWith<{ hasLostAnswer?: boolean }>;
 
 export default handlers<Closing>({
@@ -22,7 +22,7 @@ export default handlers<Closing>({
   },
 });
 
-/** Why the account cannot close yet. The server asks the same again. */
+/** Why the account cannot close yet. The server checks the same once more. */
 function whatHinders({ MbDataSet_ZwqQRVhe: orders, MbDataSet_TS1ajnNC: accounts }: MbComponent) {
   const [[open], [account]] = [orders.data, accounts.data];
   if (!open || !account) {
@@ -39,7 +39,7 @@ async function closeAccount(page: Closing) {
   const { fuserid } = page.MbDataSet_TS1ajnNC.data[0];
   const asked = callUnit('GeRenZhongXin/GeRenZhongXin/YongHuXinXi', 1, { fuserid, dotype: 'update' });
   const { status, msg } = await asked.catch((error) => {
-    // With the account its sign-in has gone: the first answer was lost, and it was yes.
+    // The sign-in has gone together with the account: the first request has closed it, and only its answer got lost.
     if (error.status === 401 && page.hasLostAnswer) return { status: 200, msg: '' };
     page.hasLostAnswer = error instanceof HttpError && error.isLost;
     throw error;

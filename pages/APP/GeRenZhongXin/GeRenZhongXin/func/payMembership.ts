@@ -4,16 +4,16 @@ import { payOnline } from '#/pages/shared/paying/payOnline';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 
 interface MembershipOrder {
-  /** What the member has seen. The server charges no other amount. */
+  /** The amount that the member has seen. The server charges no other one. */
   Fmoney: number | string;
   Flevel: number | string;
   isInstallment: boolean;
   operate: '' | '开通分期' | '分期续费' | '一次性支付';
-  /** How many periods of the plan the member has seen unpaid. It is these that he pays for. */
+  /** How many unpaid periods of the plan the member has seen. He pays for these, and for no others. */
   unpaid?: number;
 }
 
-/** A `PaySheet` on it asks for the way. */
+/** A page with a `PaySheet`, in which the member chooses the way to pay. */
 export type MembershipPage = PageWith<{ state: { way: OnlineWay } }>;
 
 /** Opens a membership, or pays for one that has been opened. Then the page is left. */

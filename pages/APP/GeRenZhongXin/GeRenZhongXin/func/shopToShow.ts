@@ -4,7 +4,7 @@ interface Shops {
   Fstate_WF?: string | null;
 }
 
-/** Of the shops that do not run yet the one to speak of: under review, else refused. */
+/** The id of the shop whose review the member gets to see: one that is under review, else one that was refused. */
 export function shopToShow({ Fid_WF, Fstate_WF }: Shops): string | undefined {
   const states = Fstate_WF?.split(',') ?? [];
   const place = ['审核中', '不通过'].map((state) => states.indexOf(state)).find((found) => found >= 0);

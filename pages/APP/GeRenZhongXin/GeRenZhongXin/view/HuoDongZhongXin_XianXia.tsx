@@ -17,7 +17,7 @@ export default page({
   render: () => <MbListView id="MbListView_q5rObr65" dataset="MbDataSet_eIeiisZe" refreshable pagination item={OfflineActivity} />,
 });
 
-/** The faint ones ask for nothing. */
+/** Only the pill that asks the member to sign up has a strong colour. */
 const pills = {
   去报名: { ink: 'white', ground: accentColor },
   已报名: { ink: accentColor, ground: paleAccent },

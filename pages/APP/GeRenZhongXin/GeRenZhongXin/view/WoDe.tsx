@@ -131,7 +131,7 @@ export default page({
   },
 });
 
-/** The next payment of the member's plan is made there. */
+/** Leads to the member's plan, where he makes the next payment. */
 const Instalments = () => (
   <Banner
     look="gold"
@@ -152,7 +152,7 @@ const AllOrders = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  // As high as a finger needs it, and the card's head no higher for that.
+  // The link is as high as a finger needs it. The negative margins keep the card's head from growing with it.
   allOrders: { minHeight: 44, justifyContent: 'center', marginVertical: -11, paddingLeft: 24 },
   content: { gap: 12, padding: 12 },
   services: { paddingTop: 8 },

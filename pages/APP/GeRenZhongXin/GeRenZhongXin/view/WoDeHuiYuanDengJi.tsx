@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 12 },
   card: { padding: 0, overflow: 'hidden' },
   picture: { aspectRatio: 351 / 185 },
-  // The picture names the level at its top.
+  // The member's standing lies over the foot of the picture, which names the level at its top.
   standing: {
     position: 'absolute',
     right: 0,

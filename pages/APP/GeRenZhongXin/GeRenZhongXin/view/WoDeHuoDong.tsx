@@ -15,7 +15,7 @@ import { MyActivities } from '../dataset/WoDeHuoDong';
 
 type OwnActivity = RowOf<typeof MyActivities>;
 
-/** 我的活动: those that the member takes part in from home, day by day. */
+/** 我的活动: activities that the member takes part in from home, day by day. */
 export default page({
   datasets: { MbDataSet_G6vfqdG5: { model: MyActivities, action: 'autoAction', follows: 'activities' } },
   pushes: {
@@ -25,7 +25,7 @@ export default page({
   },
 
   render() {
-    // To the online activities: others are not listed here, even when the member takes part.
+    // Leads to the online activities: offline ones are not listed here, even when the member takes part.
     const look = () => this.MbPushData_all.push<Told>({ pageType: 1 });
     return (
       <>
@@ -42,7 +42,7 @@ export default page({
   },
 });
 
-/** What is paid for is done after thirty days. */
+/** An activity that the member has paid for is done after thirty check-ins. */
 const progressOf = ({ Fstate, Fcount }: OwnActivity) =>
   Fstate !== '已支付' ? Fstate : Number(Fcount) < 30 ? '进行中' : '已完成';
 

@@ -17,5 +17,5 @@ export default page({
   ),
 });
 
-/** It is used where goods are bought. */
+/** The button leads to the shop: members use a coupon when they buy goods. */
 const UnusedCoupon = (coupon: ClaimedCoupon) => <CouponCard coupon={coupon} action="立即使用" onPress={showHome} />;

@@ -8,7 +8,7 @@ import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { NoticeOrders } from '../dataset/WuLiuXinXi';
 import handlers from '../func/WoDe_TongZhiXiaoXi_WuLiuXinXi';
 
-/** Neither cancelled nor unpaid. */
+/** Leaves out orders that are cancelled or unpaid. */
 const onTheWay = {
   queryCdions: { join: 'and', items: ['0', '1'].map((value) => ({ name: 'Fstate', sign: 'noteq', value, dataType: 'dbString' })) },
 };
@@ -26,7 +26,7 @@ export default page({
   ),
 });
 
-/** Dark enough to be read on white. */
+/** The colours of the states, dark enough to be read on white. */
 const colors: Record<string, string> = { 已取消: quietColor, 等待付款: dangerColor, 等待发货: waitingColor, 已完成: confirmColor };
 
 const Sent = (order: RowOf<typeof NoticeOrders, 'FNUMBER'>) => {

@@ -53,7 +53,7 @@ export default page({
 
 const styles = StyleSheet.create({
   card: { gap: 16, marginHorizontal: 12, marginTop: 62 },
-  // Half of it stands above the card.
+  // The upper half of the badge stands above the card.
   badge: {
     ...headGround,
     alignSelf: 'center',

@@ -29,7 +29,7 @@ export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
   datasets: {
-    // Only how many there are.
+    // The page needs only the number of friends: a single row is loaded, together with the total.
     MbDataSet_ZJjddkgt: { model: InvitedFriends, action: 'autoAction', returnTotal: true, pageSize: 1, follows: 'member' },
     MbDataSet_x2etij0G: { model: InvitationRewards, action: 'autoAction', follows: 'member' },
   },
@@ -88,7 +88,7 @@ export default page({
   },
 });
 
-/** As long as they have not come they are not nothing. */
+/** A dash until the records have come: their number is unknown, and not 0. */
 const countOf = (records: Collection, count?: number | null) => (records.lastParam ? String(count ?? 0) : '—');
 
 const styles = StyleSheet.create({

@@ -48,7 +48,7 @@ export default page({
   },
 });
 
-/** Back to 邀请好友, or to a new one when a link has opened this page. */
+/** Leads back to 邀请好友, or opens it if a link has led straight to this page. */
 const invite = () => navigate(routeNameOf('pelv/APP/GeRenZhongXin/GeRenZhongXin/view/YaoQingHaoYou'));
 
 const InvitedFriend = (friend: RowOf<typeof InvitedFriends>) => {

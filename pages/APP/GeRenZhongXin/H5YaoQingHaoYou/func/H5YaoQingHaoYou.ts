@@ -7,7 +7,7 @@ import { downloadApp } from '#/pages/shared/invitations/getApp';
 import { callUnit } from '#/pages/shared/server/callUnit';
 import { openAddress } from '#/platform/linking';
 
-/** All that the link says behind the sign. Messengers append to links: the server knows where the member's name ends. */
+/** The inviting member's id, and whatever messengers have appended to the link: the server knows where the id ends. */
 const referrer = () => (globalThis.location?.search ?? '').replace('?referrer=', '');
 
 export default handlers({
@@ -22,7 +22,7 @@ export default handlers({
     if (!phone) return refuse('手机号不能为空');
     if (!captcha) return refuse('短信验证码不能为空');
     const friend = { phone, captcha, referrer: referrer() };
-    // The server registers him once, however often it is asked.
+    // The server registers the friend once, however often it is asked.
     const register = (options: object) => callUnit('GeRenZhongXin/H5YaoQingHaoYou/YaoQingHaoYou', 1, friend, friend, options);
     await this.whileBusy(() => untilAnswered(register));
     return this.MbPushData_ZGOjyQBd.push();

@@ -12,7 +12,7 @@ import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import handlers from '../func/H5YaoQingHaoYou';
 import { Benefits } from './parts/Benefits';
 
-/** Where a member's link leads his friends: they register here, in any browser. */
+/** The page to which a member's link leads. His friends register here, in any browser. */
 export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },

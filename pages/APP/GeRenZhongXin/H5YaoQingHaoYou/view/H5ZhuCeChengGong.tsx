@@ -10,7 +10,7 @@ import { Card } from '#/pages/shared/layout/Card';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 import { Benefits } from './parts/Benefits';
 
-/** A friend has registered: now he needs the app. */
+/** Tells a friend that he has registered, and leads him to the app. */
 export default page({
   look: { statusBarStyle: 'light-content' },
 

@@ -6,7 +6,7 @@ import { HeadBar } from '#/pages/shared/layout/HeadBar';
 
 const icon = { type: 'iconfont_pelv', name: 'icon-gongsi', size: 20 };
 
-/** What the friends of a member see, within the app. */
+/** The page that a member's friends see, shown within the app. */
 export default page({
   look: { statusBarStyle: 'light-content' },
 

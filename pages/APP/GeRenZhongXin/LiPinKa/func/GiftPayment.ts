@@ -13,7 +13,7 @@ export type Purchase = RowOf<typeof GiftCardPurchases, 'FNUMBER'>;
 
 /** A card that is about to be bought, and how. */
 export class GiftPayment extends Till<GiftPage> {
-  /** One has been dropped since the payment was asked for. */
+  /** Whether a greeting has been dropped since the member asked to pay. */
   hasLostGreeting = false;
 
   constructor(page: GiftPage, readonly card: Purchase, readonly greetings: AttachmentList) {
@@ -36,7 +36,7 @@ export class GiftPayment extends Till<GiftPage> {
     return this.lack;
   }
 
-  /** What the wallet holds by now: the designs may have come long ago. */
+  /** Takes over what the wallet holds now. The balance that came with the designs may be old. */
   readWallet({ Fmoney1_LC, FtradePwd_LC }: Design) {
     Object.assign(this.card, { Fmoney1_LL: Fmoney1_LC, FtradePwd_LL: FtradePwd_LC });
     this.show();
@@ -60,7 +60,7 @@ export class GiftPayment extends Till<GiftPage> {
     return { unit: 'GeRenZhongXin/LiPinKa/LiPinKa', operation: 1, number: this.card.FNUMBER, order, busy: '支付中请稍候...' };
   }
 
-  /** The card is on the server before it is paid, with every greeting. Without one that got lost it waits for the member. */
+  /** Saves the card with all its greetings before it is paid. If a greeting got lost, the member has to press again. */
   protected async prepare() {
     const { page, card, greetings } = this;
     this.hasLostGreeting = false;

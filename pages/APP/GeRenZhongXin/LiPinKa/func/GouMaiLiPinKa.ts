@@ -12,7 +12,7 @@ import type { Design } from './TaoXuanLiPinKa';
 
 export type Friend = RowOf<typeof GiftFriends, 'FfriendId'>;
 
-/** What has been chosen, as the purchase keeps it. */
+/** The chosen design and value, under the field names of a purchase. */
 export type Told = Omit<Partial<Purchase>, 'Fmoney'> & { Fid: string; Fmoney: number | string };
 
 export type GiftPage = PageWith<{
@@ -24,7 +24,7 @@ export type GiftPage = PageWith<{
 }>;
 
 export default handlers<GiftPage>({
-  /** What has been chosen becomes the purchase. */
+  /** Makes a purchase of what the member has chosen. */
   __didMount_GouMaiLiPinKa() {
     const { MbDataSet_Gf6Ns2gG: purchases } = this;
     const greetings = filesOf(purchases.add(this.getPushCustomData() ?? {})![0], 'Fattachment');
@@ -52,7 +52,10 @@ export default handlers<GiftPage>({
   },
 });
 
-/** Nobody sees the list in which a greeting could be sent again, and there it would hold back all others. */
+/**
+ * Removes a greeting that could not be sent. The list with the button to send it again is hidden, and there the greeting
+ * would hold back all others.
+ */
 function dropFailed(payment: GiftPayment) {
   const failed = payment.greetings.files.get().find(({ fileStatus }) => fileStatus === UploadStatus.failed);
   if (!failed) return;
@@ -68,7 +71,7 @@ export function giveTo({ state: { payment }, MbFloatLayout_FAn3sbSm: friends }: 
   friends.hide();
 }
 
-/** With the words as they stand now: typing them draws nothing. */
+/** Shows the card with the words as they stand now. The page has to be drawn anew for it: typing alone does not do that. */
 export function preview(page: GiftPage) {
   page.redraw();
   page.MbFloatLayout_xIRvrMCe.show();

@@ -9,7 +9,7 @@ import { occasions } from './occasions';
 
 export type Design = RowOf<typeof CardDesigns, 'FNUMBER'>;
 
-/** The place of an occasion, and the one design that the member has tapped. */
+/** `pageType` is the place of an occasion in `occasions`, `FNUMBER` the one design that the member has tapped. */
 export type Told = { pageType: number; FNUMBER?: string };
 
 export type DesignPage = PageWith<{
@@ -20,7 +20,7 @@ export type DesignPage = PageWith<{
     only?: string;
     /** Which of the designs is shown. */
     place: number;
-    /** Which of its face values is chosen, and what the card will be worth. */
+    /** Which of the design's face values is chosen, and what the card will be worth. */
     cell: number;
     money: string | number;
   };
@@ -71,7 +71,7 @@ export function chooseValue(page: DesignPage, value: string, cell: number) {
   if (isCustom) page.MbFloatLayout_MCnLONky.show();
 }
 
-/** Nothing or 0 is no amount. */
+/** Takes the value that the member has named himself. 0 counts as no value. */
 export function nameValue(page: DesignPage, money: number | null) {
   page.MbFloatLayout_MCnLONky.hide();
   page.setState({ money: money || '' });

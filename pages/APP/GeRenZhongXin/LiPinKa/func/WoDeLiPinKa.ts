@@ -11,7 +11,7 @@ import type { ReceivedGiftCards } from '../dataset/WoDeLiPinKa';
 type Received = RowOf<typeof ReceivedGiftCards>;
 
 export default handlers({
-  /** The total stands above the cards. */
+  /** A pull loads the total above the cards as well. */
   onRefresh_IZD4k6Af() {
     return Promise.all(this.datasets.map((dataSet) => dataSet.reload()));
   },

@@ -27,7 +27,7 @@ export default page<GiftPage>({
   datasets: {
     MbDataSet_Gf6Ns2gG: { model: GiftCardPurchases },
     MbDataSet_VO1UDdEH: { model: GiftFriends, action: 'autoAction' },
-    // The card's design comes with the member's balance.
+    // The card's design is loaded for the member's balance, which comes with it.
     MbDataSet_wallet: { model: CardDesigns, given: { FNUMBER: 'Fid' }, follows: 'wallet' },
   },
   pushes: {
@@ -63,7 +63,7 @@ export default page<GiftPage>({
             />
             <Greetings list={greetings} onRemove={(id) => removeGreeting(payment, id)} />
             <SideButton id="MbButton_OVPflU5u" title="录音" style={styles.record} />
-            {/* Records and sends. What it lists stands above. */}
+            {/* The field that records and sends greetings is hidden: they are listed above. */}
             <View style={styles.unseen}>
               <MbFormAttachment id="MbFormField_iB1ilC58" dataset="MbDataSet_Gf6Ns2gG" field="Fattachment" fileType="audio" />
             </View>

@@ -19,7 +19,7 @@ const using = [
   { title: '下单支付使用', icon: 'wallet-outline' },
 ];
 
-/** 礼品卡: what for, which ones others like, and how it goes. */
+/** 礼品卡: the occasions, recommended designs, and how to give a card. */
 export default page({
   handlers,
   datasets: { MbDataSet_AP7cv4lQ: { model: RecommendedDesigns, action: 'autoAction' } },
@@ -94,7 +94,7 @@ const Design = ({ Fimg, Fname }: RowOf<typeof RecommendedDesigns>) => (
 );
 
 const styles = StyleSheet.create({
-  // The first card lies over its foot.
+  // The first card lies over the foot of the banner.
   banner: { minHeight: 276, paddingBottom: 92, borderRadius: 0 },
   content: { gap: 12, marginTop: -80, padding: 12 },
   designs: { minWidth: '100%', minHeight: 132, marginHorizontal: -4 },

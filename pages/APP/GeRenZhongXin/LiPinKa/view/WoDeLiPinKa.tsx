@@ -11,7 +11,7 @@ import { ReceivedGiftCards, ReceivedGiftTotal } from '../dataset/WoDeLiPinKa';
 import handlers from '../func/WoDeLiPinKa';
 import { NoCards } from './card/NoCards';
 
-/** 我的礼品卡: those that others have given to the member. */
+/** 我的礼品卡: cards that others have given to the member. */
 export default page({
   handlers,
   look: { statusBarStyle: 'light-content' },
@@ -26,7 +26,7 @@ export default page({
 
   render() {
     const { data: sums, standing } = this.MbDataSet_SakWZCSS;
-    // As long as none has come it is not nothing.
+    // Until the total has come, it is unknown, and not 0.
     const total = sums[0]?.sum || (standing === 'here' ? 0 : '—');
     return (
       <>

@@ -19,7 +19,7 @@ export default page<OwnValue>({
   render() {
     const { money = null } = this.state;
     const confirm = async () => {
-      // What is still being typed counts, too.
+      // An amount that is still being typed counts, too.
       await this.safeHandler();
       this.props.confirm?.(this.state.money ?? null);
       this.setState({ money: null });

@@ -5,7 +5,10 @@ import { save } from '#/pages/shared/server/save';
 
 export type Complaint = PageWith<{ state: { Fcontent?: string | null } }>;
 
-/** "举报": one complaint, however often it takes to get it there, with the reason chosen last. A chat says which it is. */
+/**
+ * "举报" saves a single complaint, however often the member has to try, with the reason that he chose last. A chat that
+ * opens the page gives its id.
+ */
 export async function report(page: Complaint) {
   const { MbDataSet_xkgh9mX8: complaints } = page;
   const { Fcontent } = page.state;

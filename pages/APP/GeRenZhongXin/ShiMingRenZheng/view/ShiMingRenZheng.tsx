@@ -24,7 +24,7 @@ export default page({
         <Card title="身份证信息" style={styles.fields}>
           <Words quiet>请上传身份证照片或手动输入信息</Words>
           <Field label="姓名" placeholder="请输入姓名" />
-          {/* It may end in X. */}
+          {/* The number of an identity card may end in X. */}
           <Field label="身份证" placeholder="请输入身份证号" inputType="idCard" inputLimit={18} />
         </Card>
         <View style={styles.consent}>

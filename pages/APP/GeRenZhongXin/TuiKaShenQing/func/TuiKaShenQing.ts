@@ -21,10 +21,10 @@ export default handlers<CardRefund>({
     const { way: Ftype } = this.state;
     const hindrance = whatHinders(this);
     if (hindrance) return refuse(hindrance);
-    // The bank belongs to the other way.
+    // The name of a bank may be left from the other way, and does not belong here.
     Object.assign(applications.curRecord, { Ftype, ...(Ftype === '支付宝' && { FbankName: '' }) });
     await save(this, applications);
-    // Whoever has left learns it all the same.
+    // A member who has left the page learns it from the message bar.
     if (this.isRemoved) MessageManager.show('退卡申请提交成功', 'success');
     else this.MbFloatLayout_ylAoO9S1.show();
     Object.assign(wallets.data[0], { Ffreeze: true });

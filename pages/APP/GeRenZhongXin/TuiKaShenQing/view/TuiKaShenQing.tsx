@@ -48,7 +48,7 @@ export default page<CardRefund>({
                       name={`提现至${name}`}
                       {...more}
                       isTicked={way === name}
-                      // Pressed again, it is none.
+                      // A second press takes the choice back.
                       onPress={() => this.setState({ way: way === name ? undefined : name })}
                     />
                   ))}

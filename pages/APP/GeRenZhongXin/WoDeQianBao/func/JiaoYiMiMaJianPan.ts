@@ -12,7 +12,7 @@ export type Keypad = PageWith<{
 }>;
 
 export default handlers<Keypad>({
-  /** The page around it shows it anew, with what the server said to the last password. */
+  /** Empties the keypad when the page around shows it anew. `message` is what the server said to the last password. */
   reset(message = '') {
     this.setState({ digits: '', message });
   },

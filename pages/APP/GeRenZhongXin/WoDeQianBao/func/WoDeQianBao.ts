@@ -12,7 +12,7 @@ export type WalletPage = PageWith<{
 
 export default handlers<WalletPage>({
   __initPage_WoDeQianBao() {
-    // Without a network, too, the screen keeps what the member has chosen. The next load tells what the server has.
+    // After a failure, too, the screen keeps what the member has chosen. The next load tells what the server has.
     const send = (isMasked: boolean) =>
       callUnit('GeRenZhongXin/WoDeQianBao/WoDeQianBao', 2, { dotype: String(isMasked) }).catch(() => {});
     this.mask = new Confirmed<boolean>(false, send, () => this.redraw());

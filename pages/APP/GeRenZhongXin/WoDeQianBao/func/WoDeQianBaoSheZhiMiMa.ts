@@ -19,7 +19,7 @@ export default handlers<NewPassword>({
   },
 });
 
-/** The phone's own keyboard would lie over these keys, and they over the stars. */
+/** Closes the phone's keyboard, which would cover these keys, and scrolls to the stars, which the keys would cover. */
 export async function toggleKeys(page: NewPassword) {
   await page.safeHandler();
   page.setState(

@@ -9,13 +9,13 @@ import { changed } from '#/framework/runtime/page/changes';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
 
-/** What was asked for and not answered, and the mark by which the server knows it. */
+/** A request that got no answer, and the mark by which the server knows it. */
 export interface Unheard {
   what: string;
   mark: string;
 }
 
-/** `code` is what the member's phone has got. */
+/** `code` is the one from the SMS to the member's phone. */
 export type ProofPage = PageWith<{ unheard?: Unheard; state: { code: string } }>;
 
 /** Whether the phone is known and its code entered. */
@@ -36,8 +36,9 @@ async function isRight(phone: string, captcha: string) {
 }
 
 /**
- * What a code to the member's phone allows: a new payment password, by its digest, or none any more. Then the page is
- * left. Whoever has not heard the answer asks for the same again, and the server does it once.
+ * Sets the payment password to the one with this digest, or takes it away if the digest is empty. The code from the
+ * member's phone allows it. Then the page is left. After a lost answer the next try sends the same request, and the server
+ * does it once.
  */
 export const changePassword = (page: ProofPage, passwords: Collection, FtradePwd: string, says: { done: string; failed: string }) =>
   page.whileBusy(async () => {
@@ -53,7 +54,7 @@ export const changePassword = (page: ProofPage, passwords: Collection, FtradePwd
     try {
       await untilAnswered(() => passwords.save({ requestParam, isFollowed: true }));
     } catch (failure) {
-      // Whether there is a password the server has said before.
+      // The record goes back to what the server has sent, which says whether there is a password.
       passwords.reset();
       if (!(failure instanceof HttpError && failure.isLost)) page.unheard = undefined;
       return refuse(failureText(failure) ?? says.failed);

@@ -34,7 +34,7 @@ export default page<NewPassword>({
                   </PressArea>
                 </Card>
               </MbScrollView>
-              {/* They keep their order while the page is open. */}
+              {/* The keys stay here while they are hidden: built anew, they would come in another order. */}
               <View style={!this.state.hasKeys && styles.away}>
                 <PasswordKeys />
               </View>

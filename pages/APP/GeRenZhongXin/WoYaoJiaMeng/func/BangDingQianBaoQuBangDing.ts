@@ -16,7 +16,7 @@ export const kinds = ['个人账户', '企业账户'] as const;
 
 const kindOf = ({ sql_type }: Found) => (sql_type === '个人账户' ? '个人账户' : '企业账户');
 
-/** While they are being looked for there are none. */
+/** The accounts of one kind that have been found; undefined during the search. */
 export function foundOf({ MbDataSet_kAR2fGbI: accounts }: MbComponent, kind: (typeof kinds)[number]): Account[] | undefined {
   if (accounts.standing === 'asked') return undefined;
   const found = accounts.rows<Found>().filter((account) => kindOf(account) === kind);
@@ -37,7 +37,7 @@ export default handlers<AccountPage>({
   },
 });
 
-/** By the phone number that is being asked for. */
+/** Looks for accounts under the phone number that the member has entered. */
 export function search(page: AccountPage) {
   page.setState({ chosen: undefined });
   page.MbDataSet_kAR2fGbI.clear();

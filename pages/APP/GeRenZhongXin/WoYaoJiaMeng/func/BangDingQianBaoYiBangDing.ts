@@ -24,7 +24,7 @@ export default handlers<ShopAccount>({
   },
 });
 
-/** The shop's money goes to that account. */
+/** From now on the shop's money goes to this account. */
 async function settleInto(page: ShopAccount, Faccount: string) {
   const { MbDataSet_dVttKPEJ: shops } = page;
   Object.assign(shops.data[0], { Faccount });

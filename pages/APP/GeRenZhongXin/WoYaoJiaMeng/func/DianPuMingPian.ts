@@ -12,11 +12,11 @@ export type Told = { FshopId: string; Fname?: string | null };
 
 export type BusinessCard = PageWith<{
   told: Told;
-  /** What is saved as a picture. */
+  /** The part of the page that is saved as a picture. */
   card: RefObject<ComponentRef<typeof View> | null>;
-  /** Without its code the card leads nowhere. */
+  /** Whether the QR code has loaded. Without it the card leads nowhere. */
   hasCode?: boolean;
-  /** As the server knows the shop. Until it has answered the opener's word counts. */
+  /** The shop's name on the server. Until it has come, the name from the opener counts. */
   state: { name?: string };
 }>;
 
@@ -32,14 +32,14 @@ export default handlers<BusinessCard>({
     if (Fmsg) refuse(Fmsg, '系统提示');
   },
 
-  /** Into the phone's album. */
+  /** "保存": the card goes into the phone's album. */
   async onPress_jZWsyfv2() {
     if (!this.isAndroid) return;
     if (!this.hasCode) return refuse('店铺二维码还没有加载，请稍后再试');
     await saveView(this.card, { format: 'jpg', done: '店铺名片已经保存至相册！' });
   },
 
-  /** With a friend. */
+  /** "分享" */
   onPress_jjoHxM4A() {
     return shareToWeChat({
       title: this.state.name ?? this.getPushCustomData()?.Fname ?? '',
@@ -52,5 +52,5 @@ export default handlers<BusinessCard>({
 
 const shopOf = (page: BusinessCard) => page.getPushCustomData()?.FshopId ?? '';
 
-/** Where the shop's QR code is to be had. */
+/** The address of the shop's QR code. */
 export const codeOf = (page: BusinessCard) => `${serviceAddress('getwechatshopqrcode')}&shopid=${encodeURIComponent(shopOf(page))}`;

@@ -34,5 +34,5 @@ export default handlers<FranchiseForm>({
   },
 });
 
-/** A shop that is there already goes back to the review. */
+/** Whether a shop that is there already is revised. It then goes back to the review. */
 export const isRevised = (page: FranchiseForm) => page.getPushCustomData()?.type1 === '修改';

@@ -58,7 +58,7 @@ export default page<BusinessCard>({
 
 const styles = StyleSheet.create({
   card: { flex: 1, margin: 12, borderRadius: 12, overflow: 'hidden' },
-  // What is saved has square corners: in a photo, round ones would be black.
+  // The saved picture has square corners: round ones would be black in the album.
   paper: { flex: 1, backgroundColor: 'white' },
   shop: { flex: 1, ...headGround },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },

@@ -14,7 +14,7 @@ import type { Told as ToldCard } from '../func/DianPuMingPian';
 import type { Told as ToldShop } from './DianPuChaKan';
 import type { Told as ToldReview } from './DianPuShenHe';
 
-/** What a new shop takes over from the main one of its enterprise. */
+/** The fields that a new shop takes over from the main one of its enterprise. */
 const inherited = ['SYS_FCOMPANY', 'SYS_FCOMPANYNAME', 'F3DModelID', 'FstoreType'];
 
 /** 店铺管理 */

@@ -18,7 +18,7 @@ export const ShopApplications = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiD
   },
 });
 
-/** 企业信息: those enterprises and their papers */
+/** 企业信息: enterprises of members who open shops, and their papers */
 export const OwnEnterprises = entity('APP/GeRenZhongXin/WoYaoKaiDian/WoYaoKaiDian', 'VhiK3vBY', 'Biz', {
   id: 'VhiK3vBYc584958',
   primary: [],

@@ -1,8 +1,8 @@
 import type { FieldDeclarations } from '#/framework/data/fields';
 
-/** What the form of an enterprise offers, over what the record model says. */
+/** What the form of an enterprise offers beyond the record model. */
 export const enterpriseFields: FieldDeclarations = {
-  // The shop bears it, too, and has no room for more.
+  // The shop's record keeps the enterprise's name as well, and has no room for more.
   Fname: { length: 100 },
   FlegalPerson: { label: '法人姓名' },
   FattachmentType: {

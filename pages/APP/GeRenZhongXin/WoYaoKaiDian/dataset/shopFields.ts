@@ -3,7 +3,7 @@ import type { FieldDeclarations } from '#/framework/data/fields';
 import { Regions } from '#/pages/HouTaiGongNen/JiChuShuJu/JiChuShuJuMoXing/dataset/ShengShiXianShuXing';
 import { mobilePhone } from '#/pages/shared/shops/mobilePhone';
 
-/** What breaks the rule does not stay in the field. */
+/** A rule for a field. A value that breaks it does not stay in the field. */
 const ruled = (keepsRule: (value: string, shop: any) => boolean, reason: string) => ({
   validateList: [
     { expr: (value: any, _shops: unknown, shop: any) => !value || keepsRule(value, shop), exprMsg: () => reason },
@@ -16,7 +16,7 @@ const timeOf = (moment: string) => DateFunc.format(moment, 'HH:mm:ss');
 const inOrder = (start?: string, end?: string) => !start || !end || timeOf(start) <= timeOf(end);
 const outOfOrder = '营业开始时间不能大于结束时间';
 
-/** What the form of a shop offers and accepts, over what the record model says. */
+/** What the form of a shop offers and accepts beyond the record model. */
 export const shopFields: FieldDeclarations = {
   Fname: ruled((name) => name.length <= 8, '店铺名称不超过8个字'),
   FstoreType: {

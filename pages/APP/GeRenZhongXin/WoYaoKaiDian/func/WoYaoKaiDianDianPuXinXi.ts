@@ -27,10 +27,10 @@ export type Told = {
 
 export type ShopPage = PageWith<{ told: Told }>;
 
-/** A refused application that goes in again. */
+/** Whether a refused application goes in again. */
 export const isRevised = (page: ShopPage) => page.getPushCustomData()?.xgtype === '修改';
 
-/** Who goes back to correct the papers finds the shop as he has described it: the page with the papers keeps that. */
+/** A member who goes back to correct the papers loses nothing: the page with the papers keeps his description of the shop. */
 export default handlers<ShopPage>({
   __didMount_DianPuXinXi() {
     const { shop } = this.getPushCustomData()?.draft ?? {};
@@ -39,7 +39,7 @@ export default handlers<ShopPage>({
     moveFiles(shop, record);
   },
 
-  /** The draft as a whole: written one by one, its opening hours would have to agree with the stored ones. */
+  /** Puts the draft over the stored shop, unchecked: a new opening time would have to agree with the stored closing time. */
   afterload_pNEnwnE1() {
     const { shop } = this.getPushCustomData()?.draft ?? {};
     const [record] = this.MbDataSet_pNEnwnE1.models;
@@ -49,7 +49,7 @@ export default handlers<ShopPage>({
     moveFiles(shop, record);
   },
 
-  /** Who goes before the stored shop has come has written nothing in the place of the last draft. */
+  /** Keeps the description as a draft. If the stored shop has not come yet, nothing is new, and the last draft stays. */
   __willUnmount_DianPuXinXi() {
     const { draft } = this.getPushCustomData() ?? {};
     const shop = this.MbDataSet_pNEnwnE1.getCurModel();
@@ -62,7 +62,7 @@ export async function submit(page: ShopPage) {
   const { MbDataSet_Ec7bBQhC: enterprises, MbDataSet_pNEnwnE1: shops } = page;
   await page.safeHandler();
   if (!(await page.whileBusy(() => hasLogo(shops)))) return refuse('未上传店铺图标');
-  // Nothing is saved before all of it can be.
+  // The enterprise is saved only when the shop can be saved as well.
   if (!shops.validate()) return;
 
   if (!enterprises.data.length) enterprises.add(enterpriseOf(page));
@@ -76,7 +76,7 @@ export async function submit(page: ShopPage) {
   void changed('shops', 'member');
 }
 
-/** As the page before has handed it on. */
+/** The enterprise as the page before has handed it on. */
 function enterpriseOf(page: ShopPage) {
   const { qymc, xydm, frxm, type, yeFimg, zjFimgz, zjFimgf, qyid } = page.getPushCustomData() ?? {};
   return {
@@ -87,7 +87,7 @@ function enterpriseOf(page: ShopPage) {
     FbusinessLicense: yeFimg,
     Fattachment1: zjFimgz,
     Fattachment2: zjFimgf,
-    // The one that it takes the place of.
+    // The number of the enterprise that this one replaces.
     ...(qyid && { qyid }),
   };
 }

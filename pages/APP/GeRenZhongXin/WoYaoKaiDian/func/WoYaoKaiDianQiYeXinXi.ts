@@ -11,7 +11,7 @@ export type Told = { Fid: string; FNUMBER?: string | null; type1: '修改' };
 /** `draft` is what the member has written on the next page. */
 export type PapersPage = PageWith<{ told: Told; draft?: ToldShop['draft'] }>;
 
-/** What an application cannot do without, and what the member hears first of all that is missing. */
+/** The fields that an application needs, and what the member is told of the first one that is missing. */
 const needed: [FieldOf<typeof OwnEnterprises>, string][] = [
   ['Fname', '企业名称必填'],
   ['FcreditCode', '统一社会信用代码必填'],
@@ -22,7 +22,7 @@ const needed: [FieldOf<typeof OwnEnterprises>, string][] = [
   ['Fattachment2', '未上传身份证反面照'],
 ];
 
-/** "下一步": hands the papers on. Only when the shop is described, too, are they saved. */
+/** "下一步": hands the papers on. They are saved later, together with the shop. */
 export async function goOn(page: PapersPage) {
   await page.safeHandler();
   const { MbDataSet_TRxnQ598: enterprises } = page;

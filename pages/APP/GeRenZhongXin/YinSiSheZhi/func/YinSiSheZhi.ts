@@ -2,7 +2,7 @@ import { StorageFunc } from '#/framework/function/StorageFunc';
 import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-/** The recommendations ask for it, too. On a phone that has never been told they are on. */
+/** Whether the member wants recommendations, which read this key, too. They are on until he turns them off. */
 const key = 'isSuggest';
 
 export type Privacy = PageWith<{ state: { switchVal: boolean } }>;

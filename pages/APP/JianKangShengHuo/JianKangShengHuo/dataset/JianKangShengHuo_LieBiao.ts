@@ -1,6 +1,6 @@
 import { audit, bool, entity, int, longText, text } from '#/framework/data/entity';
 
-/** What every view of the posts shows. */
+/** The fields that every view of the posts shows. */
 export const post = {
   FGUID: text('序号'),
   Fimg: text('图片', 2000),

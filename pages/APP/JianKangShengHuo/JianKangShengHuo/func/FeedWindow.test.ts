@@ -106,7 +106,7 @@ test('a favourite that was removed, or added again, does not hide its neighbours
   const window = feed();
   const shown = await window.open('10', 10);
   const [top, , last] = shown;
-  // Added again it stands first.
+  // The post that was added again stands first.
   list = ['10', ...list.filter((number) => number !== '10' && number !== '12')];
   window.move(top);
   window.move(last);

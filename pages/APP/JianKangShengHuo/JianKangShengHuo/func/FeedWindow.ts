@@ -17,15 +17,15 @@ const size = 5;
 const beside = 2;
 
 /**
- * What a feed has of the server's list, which may hold thousands: a part around the post that was tapped. Posts above it
- * are held back until they are pulled down, one at a time. Meanwhile posts may come, go and move in the list: parts are
- * joined by what is known already, and no post comes twice.
+ * The part of the server's list that a feed has loaded, around the post that was tapped: the list may hold thousands. Posts
+ * above it are held back until they are pulled down, one at a time. Meanwhile posts may come, go and move in the list: each
+ * new part is joined to a post that is known already, and no post comes twice.
  */
 export class FeedWindow<Post extends { FGUID: string }> {
-  /** Above the first one that is shown. */
+  /** The posts above the first one that is shown. */
   private held: Post[] = [];
   private shown: Post[] = [];
-  /** The place of the first one that is known. */
+  /** The place of the first known post in the server's list. */
   private first = 0;
   private hasMore = true;
   private moved = new Set<string>();
@@ -40,20 +40,20 @@ export class FeedWindow<Post extends { FGUID: string }> {
     const { posts } = answer;
     this.first = answer.pageNum ?? pageNum;
     const tapped = posts.findIndex((post) => post.FGUID === FGUID);
-    // It has gone: the one that has taken its place is the next best.
+    // The tapped post has gone: the one that has taken its place is the next best.
     const start = tapped < 0 ? Math.max(Math.min(index - this.first, posts.length - 1), 0) : tapped;
     this.held = posts.slice(0, start);
     this.shown = posts.slice(start);
     return this.shown;
   }
 
-  /** Whether others should be on their way when this one of those shown is on screen. */
+  /** Whether it is time to fetch more posts. `index` is the place of the post on screen, among those shown. */
   isNearEnd = (index: number) => this.hasMore && index >= this.shown.length - 2;
 
-  /** Where in the server's list this one of those shown stands. */
+  /** The place in the server's list of a shown post. `index` is its place among those shown. */
   placeOf = (index: number) => this.first + this.held.length + index;
 
-  /** Those that follow. Asked for again while they are on their way, they come once. */
+  /** Fetches the posts that follow. A second call while they are on their way gets none. */
   async below(): Promise<Post[]> {
     if (this.asking.below || !this.hasMore) return [];
     this.asking.below = this.askBelow();
@@ -71,7 +71,7 @@ export class FeedWindow<Post extends { FGUID: string }> {
     return fresh;
   }
 
-  /** The one above the first that is shown; none when that is the newest. Others come for the next pulls. */
+  /** The post above the first one that is shown, if there is any. More are fetched in time for the next pulls. */
   async above(): Promise<Post | undefined> {
     const more = this.held.length <= beside && this.first > 0 ? this.askAbove() : undefined;
     if (this.held.length) more?.catch(() => {});
@@ -93,7 +93,7 @@ export class FeedWindow<Post extends { FGUID: string }> {
     return (this.asking.above ??= load().finally(() => (this.asking.above = undefined)));
   }
 
-  /** It may stand elsewhere in the list now, as a favourite does that was removed and added again. */
+  /** Notes that a post may stand elsewhere in the list now, as a favourite does that was removed and added again. */
   move({ FGUID }: Post) {
     this.moved.add(FGUID);
   }

@@ -22,20 +22,20 @@ export type CommentsPanel = PageWith<{
   post?: string;
   /** The picture that goes along with the next comment. */
   picture: AttachmentList;
-  /** What could not be sent, by its post: that may not be the one that is shown by now. */
+  /** Comments that could not be sent, by their posts: another post may be shown by now. */
   unsent: Map<string | undefined, Unsent>;
-  /** When the last one was sent. */
+  /** When the last comment was sent. */
   sentAt: number;
-  /** Until the phone has said in which city the member writes, or has had its time. It is asked once. */
+  /** The search for the city in which the member writes. It runs once, and ends after some seconds in any case. */
   search?: Promise<void>;
   props: {
-    /** Closes the layer in which another page shows it. */
+    /** Closes the layer in which another page shows the comments. */
     OnPress_back?: (page: MbComponent<any, any>) => void;
   };
   state: {
-    /** Those that the list does not hold yet, the newest first. */
+    /** Comments that the list does not hold yet, the newest first. */
     sent: Sent[];
-    /** The newest of them is on its way to the server. */
+    /** Whether the newest of them is on its way to the server. */
     isSending?: boolean;
   };
 }>;
@@ -56,7 +56,7 @@ export default handlers<CommentsPanel>({
     this.sentAt = -Infinity;
   },
 
-  /** Shows the comments of this post. Hosts keep the panel and ask for others again and again. */
+  /** Shows the comments of this post. Other pages keep the panel, and call this for one post after the other. */
   initData(FNUMBER: string) {
     if (FNUMBER !== this.post) this.MbDataSet_DmP5D2dJ.clear();
     this.post = FNUMBER;
@@ -64,7 +64,7 @@ export default handlers<CommentsPanel>({
     giveBack(this);
   },
 
-  /** The list holds what has been sent, unless it was read before. */
+  /** Drops the sent comments that the list holds by now. A list that was read too early does not have them yet. */
   afterload_DmP5D2dJ() {
     const listed = new Set(this.MbDataSet_DmP5D2dJ.rows<PostComment>().map(({ FGUID }) => FGUID));
     this.setState(({ sent }) => ({ sent: sent.filter(({ FGUID }) => !listed.has(FGUID)) }));
@@ -85,7 +85,7 @@ export async function choosePicture(page: CommentsPanel) {
 
 export const removePicture = ({ picture }: CommentsPanel, id: string) => askFirst('是否要删除图片?', () => picture.remove(id));
 
-/** What could not be sent under this post is in the text box again, before the words typed meanwhile. */
+/** Puts a comment that could not be sent under this post back into the text box, before the words typed meanwhile. */
 function giveBack(page: CommentsPanel) {
   const { post, unsent, MbTextInput_Txy8yvu4: input, MbDataSet_written: written } = page;
   const comment = unsent.get(post);
@@ -104,11 +104,11 @@ export async function send(page: CommentsPanel) {
   const { post, picture, MbTextInput_Txy8yvu4: input, MbDataSet_written: written } = page;
   const Fcontent = input.getValue();
   if (!Fcontent) {
-    // Whoever taps on means the comment that has just gone.
+    // A second tap right after sending is meant for the comment that has just gone.
     if (performance.now() - page.sentAt > 1500) MessageManager.show('请输入评论内容', 'warn');
     return;
   }
-  // One after the other: what is typed meanwhile waits in the box.
+  // Comments are sent one after the other: what is typed meanwhile waits in the box.
   if (page.state.isSending || !writeComment(written, { Fid: post, Fpid: '-1', Fcontent })) return;
 
   const { FGUID } = written.data[0];
@@ -134,7 +134,7 @@ export async function send(page: CommentsPanel) {
   page.setState({ isSending: false }, () => giveBack(page));
 }
 
-/** What the comment keeps of its picture. One that has been lost on its way is sent once more. */
+/** The text that the comment keeps of its picture. A picture that got lost on its way is sent once more. */
 async function valueOf(picture: AttachmentList) {
   await picture.settled();
   for (const { id, fileStatus } of picture.files.get()) if (fileStatus === UploadStatus.failed) picture.retry(id);

@@ -11,7 +11,7 @@ export default handlers({
     void this.MbPushData_OHf2wtAH.prepare({ quietly: true });
   },
 
-  /** A card. */
+  /** A card opens its post over the whole screen. */
   onPress_TVD2InBc({ data: { FGUID_VX: FGUID }, index }: MbListViewItem<FavouritePost>) {
     return this.MbPushData_OHf2wtAH.push<Told>({ FGUID, index });
   },

@@ -9,7 +9,7 @@ export type Post = RowOf<typeof ListedPosts, 'FGUID' | 'FNUMBER'>;
 
 export type PostsPage = PageWith<{
   props: {
-    /** Without one it shows what the mall recommends. */
+    /** Without a category the page shows what the mall recommends. */
     category?: string;
   };
 }>;
@@ -21,12 +21,12 @@ export default handlers<PostsPage>({
     return this.MbDataSet_xH62rcjp.load(category ? { FdataType: category } : { Frecommend: 1 });
   },
 
-  /** A card. */
+  /** A card opens its post over the whole screen. */
   onPress_TVD2InBc({ data: { FGUID }, index }: MbListViewItem<Post>) {
     return this.MbPushData_OHf2wtAH.push<Told>({ FGUID, index, type: this.props.category ?? '推荐' });
   },
 
-  /** The member has marked the post with that number, or taken the mark away, where it fills the screen. */
+  /** Shows the star that the member has turned on or off on the whole-screen page. `key` is the number of the post. */
   callback_OHf2wtAH({ type, key, value }: { type: string; key: string; value: boolean }) {
     const post = this.MbDataSet_xH62rcjp.models.find(({ data }) => data.FNUMBER === key);
     if (type === 'collect') post?.merge('Fid_T7', value ? key : null);

@@ -19,7 +19,7 @@ export interface Told {
   /** The post that was tapped, and its place in the list. */
   FGUID: string;
   index: number;
-  /** The category, where there are several. */
+  /** The category of the list that led here. Favourites have none. */
   type?: string;
 }
 
@@ -32,12 +32,12 @@ export type FeedPage = PostPage<Told> &
     state: {
       /** Whether the first posts are there. */
       standing?: 'here' | 'failed';
-      /** Those that follow could not be had. */
+      /** Whether the posts that follow could not be loaded. */
       isCut?: boolean;
     };
   }>;
 
-/** What happens where posts follow each other. `ask` gets a part of their list from the server. */
+/** The handlers of pages where posts follow each other. `ask` gets a part of their list from the server. */
 export const feedHandlers = (ask: Ask, patience?: number) =>
   handlers<FeedPage>({
     __initPage_XiangQing() {
@@ -46,12 +46,12 @@ export const feedHandlers = (ask: Ask, patience?: number) =>
     },
 
     __didMount_XiangQing() {
-      // The posts tell whose favourites they are.
+      // The posts say whether they are the member's favourites, so they load anew after a sign-in.
       this.addListener(signInEvent, () => isSignedIn() && open(this));
       return open(this);
     },
 
-    /** Another post fills the screen. Between two of them the last one counts. */
+    /** Notes which post fills the screen. On the way from one to the next none does, and the last one still counts. */
     onViewableItemsChanged_cHANM1Ht({ viewableItems: [shown] }: { viewableItems: Seen[] }) {
       if (!shown) return;
       this.onScreen.set(shown.item.data.FGUID);

@@ -17,17 +17,17 @@ export type PostPage<Told = {}> = PageWith<{
   told: Told;
   /** The post before the member's eyes. */
   onScreen: Store<string | undefined>;
-  /** The list that it belongs to. */
+  /** The list to which that post belongs. */
   posts?: FeedWindow<Post>;
   /** Milliseconds until the film of the first post begins. */
   patience?: number;
   /** Favourites that are on their way to the server, by the post's number. They outlive what is drawn of the post. */
   stars: Map<string, Confirmed<boolean>>;
-  /** In their layers. */
+  /** The pages with the comments and the goods, each in its layer. */
   comments: MbComponent;
   goods: MbComponent;
   state: {
-    /** The layers that have been opened: the others cost nothing yet. */
+    /** Which layers have been opened. The content of the others is not drawn yet. */
     hasComments?: boolean;
     hasGoods?: boolean;
   };
@@ -79,7 +79,7 @@ export const share = ({ FNUMBER, Ftitle, FcontentHtml, Fimg1 }: Post) =>
     thumbImageUrl: pictureUrl(Fimg1),
   });
 
-/** Somebody has written a comment on that post. */
+/** Counts a new comment on the post with this number. */
 export function countComment(posts: readonly Model[], FNUMBER: string) {
   const post = posts.find(({ data }) => data.FNUMBER === FNUMBER);
   post?.merge('comment_all_XI', Number(post.data.comment_all_XI ?? 0) + 1);

@@ -22,7 +22,7 @@ export default page<CommentsPanel>({
   state: { sent: [] },
   datasets: {
     MbDataSet_DmP5D2dJ: { model: PostComments, returnTotal: true, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
-    /** The one that is being sent. */
+    /** The comment that is being sent. */
     MbDataSet_written: { model: PostComments, id: 'written' },
   },
 
@@ -95,6 +95,6 @@ function Attached({ picture, remove }: { picture: AttachmentList; remove?: (id: 
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: 'white' },
   add: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  // Room for the button on its corner.
+  // The room above is for the button on the picture's corner.
   attached: { alignSelf: 'flex-start', paddingTop: 8 },
 });

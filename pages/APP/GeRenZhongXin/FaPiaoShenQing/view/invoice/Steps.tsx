@@ -26,6 +26,6 @@ export const Steps = ({ reached }: { reached: number }) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 16, backgroundColor: 'white' },
   step: { flex: 1, alignItems: 'center', gap: 4 },
-  // From the middle of the step before to that of this one.
+  // The bar reaches from the middle of the step before to the middle of this one.
   bar: { position: 'absolute', top: 13, right: '50%', width: '100%', height: 2, transform: [{ scaleX: 0.6 }] },
 });

@@ -9,11 +9,11 @@ import type { Activities } from '../../dataset/HuoDongZhongXin';
 
 interface OnlineActivitiesProps {
   dataset: string;
-  /** The page's way to what an activity is about. */
+  /** The page's push node to the details of an activity. */
   push: `MbPushData_${string}`;
 }
 
-/** What members take part in from home. */
+/** Activities that members take part in from home. */
 export function OnlineActivities({ dataset, push }: OnlineActivitiesProps) {
   const page = usePage();
   return (

@@ -5,7 +5,7 @@ import { Icon5, MbFloatLayout, PressArea, Words } from '#/framework/components';
 import { MbQRCode } from '#/framework/media/MbQRCode';
 import { usePage } from '#/framework/runtime/page/holder';
 
-/** The member's link as a code, over the page. */
+/** The member's invitation link as a QR code, in a layer over the page. */
 export function OwnCode() {
   const page = usePage();
   return (

@@ -9,7 +9,7 @@ export type FavouriteGoods = RowOf<typeof Favourites, 'Fid'>;
 
 interface GoodsProps {
   favourite: FavouriteGoods;
-  /** The page's way to them. */
+  /** The page's push node to the goods. */
   push: `MbPushData_${string}`;
 }
 

@@ -3,7 +3,7 @@ import { faintColor } from '#/app/colors';
 import { SmallButton } from '#/app/MainButton';
 import { Icon5, MbTextInput } from '#/framework/components';
 
-/** Codes cannot be redeemed yet. */
+/** The box for redeem codes. Its button does nothing yet. */
 export const RedeemCode = () => (
   <View style={styles.bar}>
     <Icon5 type="iconfont_dreva" name="icon-duihuanquan" size={26} color={faintColor} />

@@ -9,7 +9,7 @@ import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
 import { memberOf, openWallet, refresh } from '../../func/WoDe';
 
-/** How well the member is known, and whom he follows. */
+/** The member's likes, fans and articles, and how many people he follows. */
 export function Counters() {
   const page = usePage();
   const { FCOUNT_1D, fssl_4U, gzsl_XC, dtsl_KP } = memberOf(page) ?? {};
@@ -33,7 +33,7 @@ export function Counters() {
   );
 }
 
-/** A guest has none; what a member has is not known before the server has told. */
+/** A guest sees 0. For a member the place stays empty until the server has answered. */
 export const Count = ({ children }: { children?: number | null }) => (
   <Words size={19} color={textColor}>
     {children ?? (isSignedIn() ? '' : 0)}
@@ -44,7 +44,7 @@ export const Count = ({ children }: { children?: number | null }) => (
 export function Figures() {
   const page = usePage();
   const member = memberOf(page);
-  // A guest owns nothing; what a member owns is not known before the server has told.
+  // A guest sees 0. For a member the place stays empty until the server has answered.
   const figure = (value?: number | null) => (
     <Glyphs money={member || !isSignedIn() ? (value ?? 0) : ''} isShow={false} isLeft={false} isCenter />
   );

@@ -9,7 +9,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { isSignedIn } from '#/pages/shared/member/member';
 import { memberOf } from '../../func/WoDe';
 
-/** Who is signed in, or the way there. */
+/** Shows who is signed in. A guest finds the way to the sign-in here. */
 export const Head = () => (
   <View style={[styles.head, { paddingTop: useSafeAreaInsets().top + 10 }]}>
     {isSignedIn() ? <Member /> : <Guest />}
@@ -28,7 +28,7 @@ export const Head = () => (
 );
 
 function Member() {
-  // The phone knows the face before the server has answered.
+  // The phone keeps name and photo, which are shown until the server has answered.
   const member = memberOf(usePage());
   const { fusername, fuserphoto } = member ?? UsUtils.userInfo ?? {};
   const hasLevel = Number(member?.Flevel_A6) > 0;
@@ -70,7 +70,7 @@ const Guest = () => (
 );
 
 const styles = StyleSheet.create({
-  // Letters too large to stand side by side push the ways on below the name.
+  // With large letters there is no room for the links beside the name, and they move below it.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', paddingLeft: 16, paddingRight: 6, paddingBottom: 4 },
   face: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 26, backgroundColor: 'white' },
   noFace: { borderWidth: 2, borderColor: 'white', backgroundColor: 'transparent' },

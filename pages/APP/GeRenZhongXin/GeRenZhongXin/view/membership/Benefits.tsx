@@ -21,7 +21,7 @@ const services = [
   { title: '生日礼包', icon: 'gift-outline', from: 3 },
 ];
 
-/** What the chosen level brings. While its rule is on the way, that of the level before says nothing. */
+/** What the chosen level brings. While its rule is on the way, the rule of the level before is not shown. */
 export function Benefits({ level }: { level: Level }) {
   const page = usePage<OpeningPage>();
   const { data: rules, standing } = page.MbDataSet_RTfhptY7;

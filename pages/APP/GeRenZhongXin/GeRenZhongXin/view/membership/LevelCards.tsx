@@ -4,10 +4,10 @@ import { PressArea, TickMark, Touchable, Words } from '#/framework/components';
 import { Price } from '#/pages/shared/goods/Price';
 import { levels, type Level } from '../../func/KaiTongHuiYuan';
 
-/** What is read on their cards. */
+/** The colour of the words on the card of each level. */
 const inks = { 1: inkColor, 2: inkColor, 3: 'white' };
 
-/** One of the three is chosen. */
+/** The three levels, one of which is chosen. */
 export const LevelTabs = ({ chosen, onChoose }: { chosen: Level; onChoose: (level: Level) => void }) => (
   <View accessibilityRole="radiogroup" style={styles.row}>
     {levels.map((level) => {
@@ -22,7 +22,7 @@ export const LevelTabs = ({ chosen, onChoose }: { chosen: Level; onChoose: (leve
           onPress={() => onChoose(level)}
           style={[styles.tab, levelGrounds[level.level]]}
         >
-          {/* Large, it stands in two lines. */}
+          {/* In large letters the name takes two lines. */}
           <View style={styles.name}>
             {[level.name.slice(0, 2), level.name.slice(2)].map((word) => (
               <Words key={word} color={ink} strong>
@@ -44,7 +44,7 @@ interface PriceCardProps {
   onPress: () => void;
 }
 
-/** A way to pay for the level. Which one is chosen the amount in the page's foot tells. */
+/** A way to pay for the level. The amount in the page's foot tells which one is chosen. */
 export const PriceCard = ({ title, money, after, onPress }: PriceCardProps) => (
   <Touchable accessibilityLabel={`${title}，￥${money}${after ?? ''}`} onPress={onPress} style={styles.card}>
     <View style={styles.price}>

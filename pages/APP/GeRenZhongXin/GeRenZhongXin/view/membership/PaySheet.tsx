@@ -5,7 +5,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { OnlineWays } from '#/pages/shared/paying/PayWay';
 import type { MembershipPage } from '../../func/payMembership';
 
-/** Asks in which way to pay: that is the page's `way`. It stays open while the member tries. */
+/** Asks for the way to pay, which is the page's `way`. The sheet stays open, so that the member can try again. */
 export function PaySheet({ id, pay }: { id: string; pay: () => void }) {
   const page = usePage<MembershipPage>();
   return (

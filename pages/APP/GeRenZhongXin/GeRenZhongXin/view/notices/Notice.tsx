@@ -6,7 +6,7 @@ interface NoticeProps {
   icon: string;
   title: string;
   lines: string[];
-  /** It opens something. */
+  /** Whether a press opens something: an arrow says so. */
   leadsOn?: boolean;
 }
 

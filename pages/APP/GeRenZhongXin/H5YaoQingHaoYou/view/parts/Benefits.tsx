@@ -8,7 +8,7 @@ const perks = [
   { title: '健康权益', icon: 'heart-outline' },
 ];
 
-/** What a friend can look forward to. */
+/** What a friend gets when he becomes a member. */
 export const Benefits = () => (
   <Card title="会员权益">
     <Perks perks={perks} />

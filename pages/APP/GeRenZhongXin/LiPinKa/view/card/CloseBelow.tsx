@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { darkVeil } from '#/app/colors';
 import { Icon5, PressArea } from '#/framework/components';
 
-/** Under what lies over the dimmed page. */
+/** A cross that closes what lies above it, over the dimmed page. */
 export const CloseBelow = ({ close }: { close?: () => void }) => (
   <PressArea accessibilityLabel="关闭" onPress={close} style={styles.area}>
     <Icon5 type="ii" name="close" size={24} color="white" />

@@ -7,7 +7,7 @@ import type { Design } from '../../func/TaoXuanLiPinKa';
 
 interface ThumbnailsProps {
   designs: Design[];
-  /** Which of them is shown large. The strip follows it. */
+  /** The place of the design that is shown large. The strip scrolls to it. */
   place: number;
   onPress: (place: number) => void;
 }

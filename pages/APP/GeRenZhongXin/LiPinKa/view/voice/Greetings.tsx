@@ -8,11 +8,11 @@ import YinPinShengWenFuJian from '../YinPinShengWenFuJian';
 
 interface GreetingsProps {
   list: AttachmentList;
-  /** Without it none can be taken away. */
+  /** Removes a greeting. Without it there is no button for that. */
   onRemove?: (id: string) => void;
 }
 
-/** Those that have arrived on the server can be heard. */
+/** The greetings that have arrived on the server, each with a player. */
 export const Greetings = ({ list, onRemove }: GreetingsProps) => (
   <>
     {useStore(list.files).map(({ id, url, fileStatus }) =>

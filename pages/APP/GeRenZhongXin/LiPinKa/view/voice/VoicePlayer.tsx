@@ -10,7 +10,7 @@ export function VoicePlayer({ url }: { url?: string }) {
   const [playback] = useState(() => new Playback());
   const { isPlaying, duration } = useStore(playback.state);
   useEffect(() => {
-    // One that cannot be loaded is silent, and 0 seconds long.
+    // A greeting that cannot be loaded stays silent, and shows 0 seconds.
     if (url) playback.load(url).catch(() => {});
     return () => playback.release();
   }, [url]);

@@ -7,7 +7,7 @@ import { passwordLength } from '../../func/JiaoYiMiMaJianPan';
 
 type EntryPage = PageWith<{ state: { digits: string } }>;
 
-/** A star for each digit that the page has taken: they are never shown. */
+/** A star for each digit that the page has taken. The digits themselves are never shown. */
 export function PasswordCells() {
   const { digits } = usePage<EntryPage>().state;
   return (
@@ -21,7 +21,7 @@ export function PasswordCells() {
   );
 }
 
-/** Fill the page's `digits`. Fast fingers press the next before the last is drawn. */
+/** The keys that fill the page's `digits`. Fast fingers press the next key before the last digit is drawn. */
 export function PasswordKeys() {
   const page = usePage<EntryPage>();
   const change = (turn: (digits: string) => string) =>

@@ -5,7 +5,7 @@ import { Field } from '#/framework/screens/login/Field';
 import { Card } from '#/pages/shared/layout/Card';
 import type { ProofPage } from '../../func/changePassword';
 
-/** A code to the member's own phone. The page gets it as its `code`. */
+/** Sends a code to the member's own phone. What he types in is the page's `code`. */
 export function PhoneProof({ phone }: { phone?: string | null }) {
   const page = usePage<ProofPage>();
   return (

@@ -7,7 +7,7 @@ const places = [0, 1, 2, 3, 4, 5];
 
 /** One box for each of six signs, which show as stars. The next one is ready as soon as one is filled. */
 export function SignBoxes() {
-  /** Nothing before a box has been filled, '' once it is emptied. */
+  /** The sign in each box: undefined until the box has been filled, '' once it is emptied. */
   const [signs, setSigns] = useState<(string | undefined)[]>([]);
   const boxes = useRef<(TextInputInstance | null)[]>([]);
   const fill = (place: number, text: string) => {

@@ -8,11 +8,11 @@ import type { Confirmed } from '#/pages/shared/server/Confirmed';
 
 interface BalanceProps {
   money?: number | null;
-  /** Whether it is masked. */
+  /** Whether the amount is masked. */
   mask: Confirmed<boolean>;
 }
 
-/** What is in the wallet, unless somebody might look over the member's shoulder. */
+/** The balance of the wallet. The member can mask it, so that nobody reads it over his shoulder. */
 export const Balance = ({ money, mask }: BalanceProps) => (
   <Card>
     <View style={styles.label}>
@@ -45,7 +45,7 @@ export const Balance = ({ money, mask }: BalanceProps) => (
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: -8 },
-  // The words stay in the middle.
+  // With the negative margin the eye takes up no room: the words stay in the middle.
   eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -44 },
   amount: { minHeight: 52, alignItems: 'center', justifyContent: 'center', marginBottom: 16 },
 });

@@ -11,7 +11,7 @@ import { SampleSide, sideShape, type CardSide } from '#/pages/shared/member/Iden
 
 interface SideProps {
   side: CardSide;
-  /** What whoever brings a second picture is told. */
+  /** What the member is told when he adds a second picture. */
   taken: string;
 }
 

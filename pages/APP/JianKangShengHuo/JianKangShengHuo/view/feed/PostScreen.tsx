@@ -14,12 +14,12 @@ interface PostScreenProps {
   /** The data set with the posts. */
   dataset: `MbDataSet_${string}`;
   leave: () => void;
-  /** A post will be there in a moment. */
+  /** Whether the first post is still on its way. */
   isAwaited?: boolean;
   children: ReactNode;
 }
 
-/** Around posts that fill the screen: the way back, and the layers with their comments and goods. */
+/** The frame around posts that fill the screen: the way back, and the layers with their comments and goods. */
 export function PostScreen({ dataset, leave, isAwaited, children }: PostScreenProps) {
   const page = usePage<PostPage>();
   const { hasComments, hasGoods } = page.state;

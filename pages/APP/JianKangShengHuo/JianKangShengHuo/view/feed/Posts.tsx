@@ -6,7 +6,7 @@ import type { Model } from '#/framework/data/Model';
 import type { Post } from '../../func/onePost';
 import { WholePost } from './WholePost';
 
-/** Each fills the screen. */
+/** A list of posts, each of which fills the screen. */
 export const Posts = (props: Omit<MbListViewProps, 'item'> & { id?: string }) => (
   <MbListView {...props} pagingEnabled hiddenFootText showsVerticalScrollIndicator={false} style={styles.list} item={drawn} />
 );

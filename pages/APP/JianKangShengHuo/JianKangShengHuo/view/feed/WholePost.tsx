@@ -66,13 +66,13 @@ export function WholePost({ post: record, index }: { post: Model; index: number 
   );
 }
 
-/** Turns and plays while the post is before the member's eyes. Left, it goes back to its start. */
+/** The pictures and the film of a post. They turn and play while it is on screen, and then go back to their start. */
 function Media({ post, patience, inset }: { post: Post; patience?: number; inset: number }) {
   const page = usePage<PostPage>();
   const isShown = useFocus(page.getTopPage().props.navigation);
   const isOnScreen = useStore(page.onScreen) === post.FGUID && isShown;
   const banner = useRef<MbBanner>(null);
-  /** Until then the film is about to begin by itself, and nobody is asked to start it. */
+  /** Whether the film has begun. Before, it is about to begin by itself, and needs no button that starts it. */
   const [hasBegun, setBegun] = useState(false);
   useEffect(() => {
     if (!isOnScreen) return;
@@ -125,7 +125,7 @@ function Action({ label, icon, color = 'white', count, onPress }: ActionProps) {
   );
 }
 
-/** Below the words lie the dots of the pictures, and a film's own controls. */
+/** The room below the words, for the dots of the pictures or the film's own controls. */
 const footOf = ({ Fvideo }: Post) => (Fvideo ? 66 : 24);
 
 const styles = StyleSheet.create({
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   badge: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
   divider: { width: 1, height: 12, backgroundColor: 'white' },
   name: { flexShrink: 1 },
-  // What can be done about a post stays in sight, however much it says.
+  // The text scrolls beyond this height: however long it is, the buttons of the post stay in sight.
   text: { flexGrow: 0, maxHeight: 320 },
   texts: { gap: 6 },
   white: { color: 'white' },

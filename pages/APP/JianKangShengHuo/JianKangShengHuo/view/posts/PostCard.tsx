@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 5, marginTop: 10, borderRadius: 12, overflow: 'hidden', backgroundColor: 'white' },
   words: { gap: 2, paddingHorizontal: 10, paddingTop: 8 },
   foot: { flexDirection: 'row', alignItems: 'center', marginRight: -10 },
-  // The star keeps a distance of its own: large letters get the room for a whole date.
+  // The star has a margin of its own, into which the date may reach: it fits in large letters, too.
   when: { flex: 1, marginRight: -8, paddingVertical: 8 },
 });
