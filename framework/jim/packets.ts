@@ -9,8 +9,8 @@ type OneOf<Names> = Names[keyof Names];
 export type MessageKind = OneOf<typeof JIMMsgType>;
 
 /**
- * Something for each kind of message, or null where a kind has nothing of its own: of a new kind, the compiler asks for it.
- * Numbers that this phone does not know, such as those of a newer one, have nothing.
+ * A value for each kind of message, or null where a kind has none of its own: the compiler asks for that of a new kind.
+ * Numbers that this phone does not know, such as a newer one's, have none.
  */
 export type ByKind<Value> = Record<MessageKind, Value | null> & Record<number, Value | null | undefined>;
 
