@@ -49,10 +49,11 @@ async function write(page: Page, ...messages: string[]) {
   }
 }
 
-async function hold(page: Page, target: Locator, milliseconds: number) {
+/** Holds a button until something else has happened. */
+async function hold(page: Page, target: Locator, until: () => Promise<unknown>) {
   await target.hover();
   await page.mouse.down();
-  await page.waitForTimeout(milliseconds);
+  await until();
   await page.mouse.up();
 }
 
@@ -84,8 +85,8 @@ test('two members write, show and tell each other things', async ({ page, browse
   await expect(button(other, '图片')).toHaveCount(2);
 
   await press(other, '语音');
-  await hold(other, text(other, '按住 说话'), 1800);
-  // A slow machine holds it for longer.
+  // A slow machine begins to record later, and holds the button for longer.
+  await hold(other, text(other, '按住 说话'), () => expect(text(other, /^[1-9]\d*s$/)).toBeVisible());
   await expect(button(page, /^语音，\d+秒$/)).toBeVisible();
 
   await press(page, '位置');
@@ -183,7 +184,7 @@ test('what is written in the open chat has been read; elsewhere it waits', async
   for (const friend of friends) expect(await friend.write({ to: 'u1', content: '在吗？', extras: {} })).toBe(10000);
   await expect(text(page, '在吗？')).toHaveCount(1);
 
-  await hold(page, text(page, '在吗？'), 700);
+  await hold(page, text(page, '在吗？'), () => page.waitForTimeout(700));
   await press(page, page.getByRole('menuitem', { name: '删除' }));
   await answer(page, '确定');
   await expect(text(page, '在吗？')).toHaveCount(0);
