@@ -1,8 +1,8 @@
 import { audit, bool, datetime, double, entity, int, text } from '#/framework/data/entity';
 
 /**
- * SQ_促销数据: pictures and prices of what the home page advertises. Here `Fprice` is what is paid, and `Fmoney` the list price:
- * everywhere else it is the other way round.
+ * SQ_促销数据: pictures and prices of what the home page advertises. Here `Fprice` is what is paid, and `Fmoney` the list
+ * price: in all other goods it is the other way round.
  */
 export const HomeOffers = entity('APP/ShouYe/JianKangShangCheng', 'A4OveHAB', 'Sql', {
   id: 'A4OveHAB2f625a7',
