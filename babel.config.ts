@@ -28,7 +28,7 @@ const ownFontScale = ({ types: t }: { types: typeof Types }): PluginObj => ({
     JSXOpeningElement({ node }) {
       const name = t.isJSXMemberExpression(node.name) ? node.name.property : node.name;
       if (!t.isJSXIdentifier(name) || !['Text', 'TextInput'].includes(name.name)) return;
-      // First, so that a text which says otherwise holds.
+      // It comes first, so that what the text itself says replaces it.
       node.attributes.unshift(
         t.jsxAttribute(t.jsxIdentifier('allowFontScaling'), t.jsxExpressionContainer(t.booleanLiteral(false))),
       );

@@ -10,12 +10,12 @@ function start() {
   LogBox.ignoreAllLogs();
   registerRootComponent(App);
   AppRegistry.registerComponent(projectValues.name, () => App);
-  // Where tests run, they reach the framework and the open pages as `app` and `cm`.
+  // Tests reach the framework and the open pages as `app` and `cm`.
   if (!('TEST' in globalThis)) return;
   void Promise.all([import('#/framework'), allScreens()]).then(([app]) => Object.assign(globalThis, { app, cm: app.cm }));
 }
 
-// Called from here, it would have a browser read the whole app twice: the toolkit's first style fails in it on purpose,
-// and the browser notes each line that led there. It gets a moment in between; a phone asks for the app at once.
+// Called from here, `start` would have a browser read the whole app twice: the toolkit's first style fails on purpose, and
+// the browser notes each line that led there. So the browser calls it a moment later; a phone asks for the app at once.
 if (Platform.OS === 'web') setTimeout(start);
 else queueMicrotask(start);

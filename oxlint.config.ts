@@ -22,7 +22,7 @@ const floors = [
 /** Only the start loads the developers' tools: they are no part of a release. */
 const isForReleases = (room: string) => room !== 'framework/debug';
 
-/** The phone and its screens are above them. */
+/** These rooms lie below the phone and its screens. */
 const withoutScreens = ['framework/core', 'framework/data'];
 const plainWords = { name: 'react-native', importNames: ['Text'], message: 'Plain texts are Words, bound ones MbText.' };
 

@@ -14,7 +14,7 @@ function* files(path: string): Generator<string> {
   else for (const name of readdirSync(path).sort()) yield* files(join(path, name));
 }
 
-/** Beside each file that gains by it lie its compressed forms: the server need not make them for everybody. */
+/** Puts compressed forms beside each file that gains by them: the server need not make them for everybody. */
 async function compress(folder: string) {
   // One below the best: the last two hundredths take three times as long.
   const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } };

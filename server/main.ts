@@ -19,7 +19,7 @@ const server = await createServer({
   sample,
   test,
 });
-// Whoever reaches the switches may do anything, so they stay on this machine.
+// The test switches let anybody do anything, so they can only be reached from this machine.
 await server.listen({ port: Number(PORT), host: test ? '127.0.0.1' : '0.0.0.0' });
 const { port } = server.server.address() as AddressInfo;
 console.log(`\n  http://localhost:${port}\n`);

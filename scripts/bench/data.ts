@@ -12,7 +12,7 @@ registerHooks({
       try {
         return next(`${specifier}.web`, context);
       } catch {
-        // Few services differ in a browser.
+        // Most services have no file of their own for the browser.
       }
     }
     return next(specifier, context);
@@ -56,7 +56,7 @@ setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 
 async function measure(load: () => Promise<Rows>) {
-  // Otherwise one side pays for what the other has left behind.
+  // Garbage that one side has left behind must not slow the other one down.
   collectGarbage();
   const times = [performance.now()];
   const rows = await load();

@@ -25,7 +25,7 @@ const { output } = (await build({
     rolldownOptions: {
       input: resolve(import.meta.dirname, 'listPage.tsx'),
       output: { codeSplitting: false },
-      // What the phone's bundler lets pass in packages.
+      // Packages may have JSX in .js files, and missing exports: the phone's bundler lets both pass.
       moduleTypes: { '.js': 'jsx' },
       shimMissingExports: true,
     },

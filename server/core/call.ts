@@ -21,11 +21,11 @@ const stored = (value: any) => (typeof value === 'boolean' ? Number(value) : (va
 interface Circumstances {
   database: DatabaseSync;
   now: string;
-  /** The same in milliseconds since 1970. */
+  /** `now` in milliseconds since 1970. */
   moment?: number;
-  /** The token's member, never the body's; '' for a guest. */
+  /** The member whom the token names, never one from the body; '' for a guest. */
   member?: string;
-  /** A token came along that is no longer good. */
+  /** Whether the request came with a token that is no longer good. */
   expired?: boolean;
   /** The address under which the server was asked: 'http://localhost:8080'. */
   origin?: string;
@@ -33,21 +33,21 @@ interface Circumstances {
   client?: string;
   /** The sign-in's token. */
   token?: string;
-  /** The test switches are on. */
+  /** Whether the test switches are on. */
   test?: boolean;
-  /** The members are made up. */
+  /** Whether the members are sample data. */
   sample?: boolean;
-  /** The folder of what members have sent. */
+  /** The folder with the members' files. */
   uploads?: string;
-  /** What the entities show. */
+  /** The views as SQL, by their model file. */
   plans?: Map<string, Plan>;
-  /** What has been waited for, by name. */
+  /** Results of slow work, by name: see `awaited`. */
   results?: Map<string, unknown>;
-  /** What others are told when the transaction stands. */
+  /** Calls that tell others what has happened, made once the transaction is committed. */
   news?: (() => void)[];
 }
 
-/** Leaves a transaction that has to wait for something. */
+/** Thrown to leave a transaction that has to wait for slow work. */
 class Waiting {
   constructor(readonly begin: () => Promise<unknown>) {}
 }
@@ -74,7 +74,7 @@ export class Call {
     return this.circumstances.moment ?? new Date(this.now).getTime();
   }
 
-  /** The request goes on in the name of somebody else: whose payment has arrived, or whose time is over. */
+  /** The same request in the name of another member, such as one whose payment has arrived or whose time is over. */
   inNameOf(member: string) {
     return new Call({ ...this.circumstances, member });
   }
@@ -83,7 +83,7 @@ export class Call {
     return this.prepare(sql).all(this.bound(values)) as Row[];
   }
 
-  /** The same one by one, for whoever may not need them all. */
+  /** The rows one by one, for callers that may not need all of them. */
   each<Row = any>(sql: string, values?: Values) {
     return this.prepare(sql).iterate(this.bound(values)) as Iterable<Row>;
   }
@@ -92,7 +92,7 @@ export class Call {
     return this.prepare(sql).get(this.bound(values)) as Row | undefined;
   }
 
-  /** The number of rows that it changed. */
+  /** Runs a statement, and answers how many rows it has changed. */
   run(sql: string, values?: Values) {
     return Number(this.prepare(sql).run(this.bound(values)).changes);
   }
@@ -112,7 +112,7 @@ export class Call {
     return this.run(`update ${table} set ${changes.join(', ')} where guid = :guid`, { ...row, guid });
   }
 
-  /** The next free number of a table. As texts, too, they stand in the order in which they were given. */
+  /** The next free number of a table. Sorted as texts, numbers keep the order in which they were given. */
   number(table: string, column = 'number'): string {
     const start = `${prefixes[`${table}.${column}`] ?? ''}${this.now.slice(2, 10).replaceAll('-', '')}`;
     const ofDay = `${column} > :start and ${column} < :start || ':'`; // The sign after 9
@@ -121,7 +121,7 @@ export class Call {
     return start + (next === 100_000 ? '999990000000001' : String(next).padStart(5, '0'));
   }
 
-  /** All of it happens or nothing does. */
+  /** Runs the work as one transaction: all of it happens, or nothing. */
   transaction<Result>(work: () => Result): Result {
     if (this.database.isTransaction) return work();
     const news = this.circumstances.news!;
@@ -138,12 +138,12 @@ export class Call {
     }
   }
 
-  /** What others hear of this transaction, once all of it stands. */
+  /** Tells others what has happened, once the transaction is committed. */
   afterwards(tell: () => void) {
     this.circumstances.news!.push(tell);
   }
 
-  /** A transaction that may ask for what is `awaited`. Each time it is undone, and begins anew with the result. */
+  /** Runs a transaction whose work may call `awaited`: each time it is undone, and begins anew with the result. */
   async patiently<Result>(work: () => Result): Promise<Result> {
     for (;;) {
       try {
@@ -155,7 +155,7 @@ export class Call {
     }
   }
 
-  /** What takes long, such as checking a password. Others are served meanwhile. */
+  /** The result of slow work, such as checking a password. Others are served meanwhile. */
   awaited<Result>(name: string, work: () => Promise<Result>): Result {
     const results = this.circumstances.results!;
     if (!results.has(name)) throw new Waiting(async () => results.set(name, await work()));

@@ -8,7 +8,7 @@ const lifetime = 5 * 60;
 
 export const isPhone = (text: any) => /^1[3-9]\d{9}$/.test(String(text));
 
-/** Sends a code to the phone, which is the server's console here. The newest code is the one that counts. */
+/** Sends a code to a phone: here it goes to the server's console. Only the newest code counts. */
 export function sendCode(call: Call, phone: string) {
   if (!isPhone(phone)) throw refuse('手机号码有误，请重填');
   const { minute, hour } = call.row(
@@ -26,12 +26,12 @@ export const latestCode = (call: Call, phone: string) =>
   call.row('select * from sms_code where phone = :phone order by written desc, rowid desc limit 1', { phone });
 
 /**
- * Whether this is the phone's present code. A wrong guess counts: refuse by `return`, or it is forgotten. It counts for
- * the network address first: who guesses elsewhere does not use up the code of the phone's owner.
+ * Whether this is the phone's present code. Wrong guesses are counted: refuse by `return`, since a `throw` undoes the count.
+ * One network address has few of them: a stranger elsewhere does not use up the code of the phone's owner.
  */
 function judge(call: Call, phone: string, code: string, use: 'passed_at' | 'used_at', mark?: string) {
   const latest = latestCode(call, phone);
-  // A request whose answer was lost comes again. One that uses the code up is known by its mark.
+  // A request whose answer was lost comes again. It is known by the mark with which it has used the code up.
   const isRepeated = !!mark && latest?.used_by === mark;
   if (!latest || (latest.used_at && !isRepeated) || (latest.passed_at && use === 'used_at')) return false;
   if (latest.written < later(call.now, -lifetime)) return false;

@@ -2,13 +2,13 @@ import { onSale, ownPrice } from './rules';
 import { columnsOf } from './schema';
 
 /**
- * How rows read for pages. The tables say which entity fields their columns feed; here stand the fields that are
- * computed, alike everywhere. In these SQL texts `it` is the row and {Fxx} another field of it.
+ * The SQL of computed entity fields, alike for all views. Plain columns need no entry: the tables say which fields they
+ * feed. In these texts `it` is the row and {Fxx} another field of it.
  */
 type Fields = Record<string, string>;
 
 const firstPicture = 'picture({Fimg1}, {Fimg})';
-/** As pages write a number of their own: without closing zeros. */
+/** A number as a text without closing zeros: pages write their own numbers so. */
 const asText = (amount: string) => `iif(${amount} is null, null, printf('%.15g', ${amount}))`;
 const minutes = 'substr({SYS_FWRITETIME}, 1, 16)';
 const region = "nullif(concat_ws('/', {Fprovince}, {Fcity}, {Fcounty}), '')";
@@ -42,7 +42,7 @@ const orZero = (column: string) => `coalesce(it.${column}, 0)`;
 
 const member: Fields = {
   SYS_FOPERATOR: 'it.id',
-  FtradePwd: "iif(it.payment_password is null, null, '1')", // A mark: the password never leaves the server.
+  FtradePwd: "iif(it.payment_password is null, null, '1')", // Only whether there is one: the password never leaves the server.
   Fdiscount: 'coalesce((select factor from level where grade = it.level), 1)',
   Famount: '(select boxes from level where grade = it.level)',
   FinstallmentMember: 'it.instalment_plan is not null',
@@ -59,7 +59,7 @@ const byTable: Record<string, Fields> = {
   },
   level: {
     Flevel: 'it.grade',
-    // A guest has reached none.
+    // A guest has reached no level.
     sql_type: `coalesce((select case when level = it.grade then '当前等级' when level > it.grade then '已达到' end
       from member where id = :member), '未达到')`,
   },
@@ -95,7 +95,7 @@ const byTable: Record<string, Fields> = {
     Flikes: "(select count(*) from mark where target = it.number and act = '点赞')",
   },
   goods_order: {
-    // What the buyer pays, and every discount.
+    // Fmoney is what the buyer pays, Fmoney3 the sum of all discounts.
     Fmoney: `(it.goods_money + ${orZero('freight')} - ${orZero('coupon_money')} - ${orZero('points_money')}) / 100.0`,
     Fmoney3: `(it.goods_full - it.goods_money + ${orZero('coupon_money')} + ${orZero('points_money')}) / 100.0`,
     sqlFstate: `case iif(it.state = 6, it.state_before, it.state) when 1 then '等待付款' when 2 then '等待发货'
@@ -124,7 +124,7 @@ export const factsOf = (table: string) => columnsOf(baseTable(table));
 export const storedIn = (table: string, field: string) =>
   Object.entries(factsOf(table)).find(([, { fields }]) => fields.includes(field));
 
-/** Puts the fields' SQL in place. A text that speaks only of fields nobody knows says nothing itself. */
+/** Puts SQL in the place of each {Fxx}. A text whose fields are all unknown gives nothing. */
 export function fill(text: string, sqlOf: (field: string) => string | undefined): string | undefined {
   const names = [...text.matchAll(/\{(\w+)\}/g)].map(([, name]) => name);
   if (names.length && !names.some(sqlOf)) return undefined;

@@ -2,7 +2,7 @@ import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import type { FastifyInstance } from 'fastify';
 
-/** What fits into one packet arrives no earlier for being smaller. */
+/** An answer that fits into one network packet arrives no earlier when it is compressed. */
 const packet = 1400;
 
 /** Answers that the server writes itself go out compressed. Files bring their own compressed forms, or are pictures. */

@@ -67,7 +67,7 @@ const holds = (before = '', after = ''): Sign => (column, value, bind) => {
   if (text.length > limits.search) return '0';
   return `instr('${before}' || lower(${column}) || '${after}', lower(${bind(before + text + after)}))`;
 };
-/** Marks where a text begins or ends, so that a search can ask for it there. */
+/** Stands for the beginning and the end of a text: a search that includes it finds words only there. */
 const edge = '\u0001';
 
 const signs: Record<string, Sign> = {
@@ -90,7 +90,7 @@ const signs: Record<string, Sign> = {
   isnotnull: (column) => `${column} is not null`,
 };
 
-/** A computed text may be a number to the tables; a column compares by its own type. */
+/** Computed texts may come out as numbers, which equal no text: they are compared as texts. Columns have their own type. */
 const comparable = ({ sql, type }: Column) =>
   type === 'dbString' && sql.startsWith('(') ? `cast(${sql} as text)` : sql;
 
@@ -101,7 +101,7 @@ function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }
 
   const parameter = view.parameters?.[name];
   if (parameter !== undefined) {
-    // Without a value nothing is asked for, and nothing is found.
+    // A parameter without a value finds nothing.
     if (isNull || value === null || value === undefined) return '0';
     const asked = sign === 'in' ? list(value) : [value];
     if (!asked.length) return '0';
@@ -115,7 +115,7 @@ function conditionSql({ sign = 'eq', name, value }: Condition, { columns, view }
   return signs[isNull ? 'isnull' : sign](comparable(column), value, bind);
 }
 
-/** Names come from the entity alone, values are bound. */
+/** The SQL of conditions. Names come from the entity alone and values are bound: nothing that was sent becomes SQL. */
 export function treeSql({ join, items }: Tree, plan: Plan, bindings: Bindings): string {
   const texts = items
     .map((item) => (isTree(item) ? treeSql(item, plan, bindings) : conditionSql(item, plan, bindings)))
@@ -123,7 +123,7 @@ export function treeSql({ join, items }: Tree, plan: Plan, bindings: Bindings): 
   return texts.length ? `(${texts.join(join === 'or' ? ' or ' : ' and ')})` : '';
 }
 
-/** What every row must equal, and what is asked of the view's parameters, however that is compared. */
+/** The values that every row must equal, and those of the view's parameters, whatever their sign. */
 export function askedFor({ join, items }: Tree, parameters: object = {}): Record<string, any> {
   if (join === 'or') return {};
   return Object.assign({}, ...items.map((item) => {

@@ -5,7 +5,7 @@ import { refuse } from './refusal';
 
 /** Counts what a member sends in a day as it arrives: uploads side by side must not exceed the limit together. */
 export function dailyUploads() {
-  /** By member, while uploads of his are under way. After that the rows tell. */
+  /** By member, as long as he uploads something. At other times the stored rows tell how much he has sent. */
   const days = new Map<string, { bytes: number; uploads: number }>();
 
   function beginDay(call: Call) {
@@ -26,19 +26,19 @@ export function dailyUploads() {
       own = 0;
     };
     return {
-      /** Lets the bytes of a file pass. */
+      /** Passes the bytes of a file on, and counts them. */
       async *count(chunks: AsyncIterable<Buffer>) {
         for await (const chunk of chunks) {
           own += chunk.length;
           day.bytes += chunk.length;
           if (day.bytes > limits.uploads) {
-            forget(); // At once: of those side by side as many go on as there is room for.
+            forget(); // At once, so that uploads beside this one still have room.
             throw refuse('今天上传的文件过多，请明天再试');
           }
           yield chunk;
         }
       },
-      /** What is not kept counts no longer. */
+      /** Ends an upload. One that is not kept counts no longer. */
       end(isKept: boolean) {
         if (!isKept) forget();
         if (!--day.uploads) days.delete(call.member);

@@ -20,7 +20,7 @@ const refused = { success: false, status: 500, msg: expect.any(String) };
 
 describe('members', () => {
   test('see and change their own rows alone', async () => {
-    // Whose row it is does not come from the body.
+    // The owner of a row never comes from the body.
     const saved = await zhou.save(AddressBook, insert({ SYS_FOPERATOR: 'u2', Fdefault: true }, 'a'));
     const [row] = saved.outParameter.Mnr3g3ZP;
     expect(row).toMatchObject({ ...home, $id: 'a', Fdefault: true, Sql_area: '江苏省/南京市/鼓楼区' });
@@ -29,7 +29,7 @@ describe('members', () => {
     expect(await wu.rows(AddressBook, [['FGUID', 'eq', FGUID]])).toEqual([]);
     expect(await guest.rows(AddressBook)).toEqual([]);
     expect(await wu.save(AddressBook, { Faddress: '二号', $state: 'rsUpdate', $old: row })).toEqual(refused);
-    // For him it is not there: deleting it changes nothing.
+    // Another member cannot delete the row: for him it is not there.
     await wu.save(AddressBook, { ...row, $state: 'rsDelete' });
     const warn = vi.spyOn(console, 'warn').mockReturnValue();
     expect(await wu.save(AddressBook, insert({ FGUID }))).toEqual(refused);
@@ -52,7 +52,7 @@ describe('members', () => {
       expect(await late.query(entity, [], { ...followed })).toMatchObject({ success: false, status: 401 });
       expect(await guest.rows(entity, [], { ...followed })).toEqual([]);
     }
-    // What everybody may see he sees as a guest, and the count in the cart's tab.
+    // The member still sees what guests see, and a number on the cart's tab.
     expect(await late.rows(Regions, [['FNUMBER', 'eq', '32']])).toHaveLength(1);
     expect(await late.rows(ArticleFeed)).not.toEqual([]);
     expect(await late.rows(CartCount)).toMatchObject([{ FSUM: 0 }]);

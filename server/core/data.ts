@@ -19,7 +19,7 @@ export function dataOperations(plans: Map<string, Plan>, lookups: Record<string,
 
     '/data/save': bar((call, request) => save(call, plans, request), packed),
 
-    /** No field is forbidden to anybody. It never fails: a failure would keep the page from opening. */
+    /** Which fields are forbidden: none. This never fails, since a failure would keep the page from opening. */
     '/data/policy': guest(() => ({ succeed: 200, dataPack: [] })),
   };
 }

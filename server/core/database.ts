@@ -6,7 +6,7 @@ import { initial } from './initial';
 import { goOnWithRow } from './patience';
 import { createTables, tables } from './schema';
 
-/** Changes with the tables: a file of another shape cannot be read on. */
+/** A digest of the tables' declarations. A file with another one cannot be used any more. */
 const shape = createHash('sha256').update(JSON.stringify(tables)).digest().readInt32BE();
 
 /** The path of the first picture in attachment texts such as "a.png;120;2027-01/x.png;image/png|…". */

@@ -20,13 +20,13 @@ export function long(value: unknown) {
   return typeof value === 'string' && !value.trim() ? '' : value;
 }
 
-/** The same, unless it is a long text. */
+/** Like `long`, but refuses long texts. */
 export function plain(value: unknown) {
   if (typeof value === 'string' && value.length > limits.text) throw badInput();
   return long(value);
 }
 
-/** Whatever a record in JSON may hold, as it came: blanks stay blanks. */
+/** Any value in JSON that is not nested too deeply, as it came: blanks stay blanks. */
 export function json(value: unknown, depth = 5): unknown {
   if (isPlain(value)) return value;
   if (!depth) throw badInput();
@@ -44,7 +44,7 @@ export function read(value: unknown, takes: Takes = {}): Record<string, any> {
 
 export const row = (value: unknown) => read(value);
 
-/** A whole number from 1 to so many. */
+/** A whole number from 1 to `most`. */
 export const upTo = (most: number, value: unknown, otherwise = 1) =>
   Math.min(Math.max(Math.trunc(Number(value)) || otherwise, 1), most);
 

@@ -35,7 +35,7 @@ export const joins = {
   'next level': ['level', 'it.grade = 1 + (select level from member where id = row.member)'],
 } satisfies Record<string, [table: string, on: string]>;
 
-/** Rows that lead to their shop through another. */
+/** Tables whose rows find their shop through another row. */
 const shopOfGoods = '(select shop from goods where id = it.goods)';
 const shopOfOrder = '(select shop from goods_order where number = it.order_number)';
 const shops: Record<string, string> = {

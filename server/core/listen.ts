@@ -5,8 +5,9 @@ import { parseJson, Refusal } from './refusal';
 import { turn } from './turns';
 
 /**
- * What comes over a socket is a record in JSON, of plain values and of what it `takes` besides. Whoever sends anything
- * else is cut off, and nobody else notices. One record is heard after the other, and none once the line is closed.
+ * Hears the messages of a socket: each is a record in JSON, of plain values and of what it `takes` besides. A phone that
+ * sends anything else is cut off, and nobody else notices. Messages are heard one after the other, and none once the line
+ * is closed.
  */
 export function listen(socket: WebSocket, request: FastifyRequest, hear: (message: any) => unknown, takes?: Takes) {
   let last = Promise.resolve();
@@ -24,7 +25,7 @@ export function listen(socket: WebSocket, request: FastifyRequest, hear: (messag
   }
 
   socket.on('message', (data: unknown) => {
-    // What has arrived together with it still comes.
+    // Messages that have arrived together with this one still come.
     socket.pause();
     waiting++;
     last = last.then(() => next(data));

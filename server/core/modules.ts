@@ -34,7 +34,7 @@ export async function loadModules(): Promise<Required<Module>> {
   const files = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((name) => /^[^.]+\.ts$/.test(name)).sort();
   const modules: Module[] = await Promise.all(files.map((name) => import(pathToFileURL(join(folder, name)).href)));
 
-  /** One name stands for one thing: of two the server would silently take the later. */
+  /** One part of all modules, by name. A name that stands twice is an error: the later one would silently win. */
   function all<Part>(part: (module: Module) => Named<Part> | undefined): Named<Part> {
     const declared = modules.flatMap((module, index) =>
       Object.entries(part(module) ?? {}).map(([name, value]) => ({ name, value, file: files[index] })));

@@ -14,7 +14,7 @@ const plans = makePlans(database, modules.views);
 const operations = Object.entries({ ...dataOperations(plans, modules.lookups), ...modules.operations });
 const call = new Call({ database, now: '2030-01-01 10:00:00', member: 'u1', plans });
 
-/** Whatever is done is undone. */
+/** Tries some work, and undoes all that it has written. */
 async function tried(work: () => unknown) {
   database.exec('begin');
   try {

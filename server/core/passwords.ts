@@ -21,7 +21,7 @@ export function hashPassword(call: Call, digest: unknown): string {
   return call.awaited(`hash ${digest}`, () => hash(String(digest)));
 }
 
-/** Checked where no password is stored. It takes as long as any other: nobody learns which accounts exist. */
+/** Stands in where no password is stored. The check takes as long as any other: nobody learns which accounts exist. */
 const nobody = `${'0'.repeat(32)}:${'0'.repeat(64)}`;
 
 /**

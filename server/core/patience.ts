@@ -9,7 +9,7 @@ export function worked() {
 
 let end = Infinity;
 
-/** While one request works with the tables everybody else waits. Whatever makes it long, it ends in time. */
+/** Runs work with the tables, and ends it when it takes too long: everybody else has to wait for it. */
 export function briefly<Result>(work: () => Result): Result {
   end = worked() + limits.work;
   try {
@@ -19,14 +19,14 @@ export function briefly<Result>(work: () => Result): Result {
   }
 }
 
-/** Asked before each statement. */
+/** Refuses to go on when the work has taken too long. Called before each statement. */
 export function goOn() {
   if (end < Infinity && worked() > end) throw refuse('一次处理的内容太多，请减少后再试');
 }
 
 let rows = 0;
 
-/** Asked by statements about each row that they look at. To look at the clock takes longer than most rows. */
+/** The same, called by statements for each row that they read. Only some calls check the time: that takes longer than a row. */
 export function goOnWithRow() {
   if (++rows % 8 === 0) goOn();
   return 1;

@@ -12,7 +12,7 @@ const shelf = entity('APP/Test/Shelf', 'Shelf', 'Biz', {
 });
 const goods = view(shelf, { all: 'goods', AB: 'shop' });
 
-/** What would stay empty, or be lost, without a word. */
+/** Mistakes that would otherwise leave fields empty, or lose changes, without a word. */
 test.each([
   ['a column that the table lacks', [{ ...goods, where: 'it.nothing = 1' }], /Shelf.*nothing/s],
   ['a condition on a field that nothing feeds', [{ ...goods, where: "{Fodd} = '1'" }], /Shelf.*Fodd/],

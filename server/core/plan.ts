@@ -19,7 +19,7 @@ export interface Plan {
   table?: string;
   columns: Record<string, Column>;
   from: string;
-  /** Which rows are whose. */
+  /** The condition that leaves each member his own rows; empty where everybody sees all. */
   owned: string;
   order: string;
   children: Plan[];
@@ -33,7 +33,7 @@ interface Base {
   order: string[];
   /** The SQL of an entity field. */
   field(name: string): string | undefined;
-  /** The SQL of what leads to another table. */
+  /** The SQL of the value that names a row of another table. */
   link(name: string): string | undefined;
 }
 
@@ -58,7 +58,7 @@ function statementBase(statement: string, outputs: string[], primary: string[]):
   };
 }
 
-/** Puts SQL about `it` on the row of another name. */
+/** SQL about `it`, turned to the row that is joined under these letters. */
 const about = (letters: string, sql: string) => sql.replace(/\bit\./g, `"${letters}".`);
 
 function planOf(database: DatabaseSync, view: View): Plan {
@@ -129,7 +129,7 @@ function planOf(database: DatabaseSync, view: View): Plan {
 const fedSql = ({ columns }: Plan, name: string) =>
   Object.hasOwn(columns, name) && columns[name].sql !== 'null' ? columns[name].sql : undefined;
 
-/** What a page may save needs a place, or a rule that finds one. */
+/** Checks that fields which a page may save have a column, or a rule that finds them a place. */
 function checkWrites({ entity, writes }: View, table: string | undefined, fail: (text: string) => never) {
   if (!writes) return;
   if (!table) return fail('rows of a statement cannot be written');

@@ -37,7 +37,7 @@ interface Selection {
   tree?: Tree;
   orders?: { name: string; type?: string }[];
   limit?: { size: number; offset: number };
-  /** Of all rows of a long list only these. */
+  /** The only columns to read, where a whole list would be too much with all of them. */
   fields?: string[];
   /** Further SQL that the rows must meet. */
   only?: (bindings: Bindings) => string;
@@ -75,7 +75,7 @@ export function select(call: Call, plan: Plan, selection: Selection, count = fal
   return { rows, total: count ? call.row(`select count(*) total from (${sql})`, values).total : -1 };
 }
 
-/** What a view shows who asks, for operations that answer its rows. */
+/** The rows that a view shows to the member, for operations that answer them. */
 export const rowsOf = (call: Call, { modelFile }: Entity, selection: Selection = {}) =>
   select(call, call.circumstances.plans!.get(modelFile)!, selection).rows;
 
@@ -100,7 +100,7 @@ function addChildren(call: Call, plan: Plan, rows: any[], slaves: any[]) {
   }
 }
 
-/** Rows of who asks: when a sign-in has run out they look lost. Figures are for guests, too. */
+/** Whether the rows are the member's own: when his sign-in has run out, they would look lost. Figures are for guests, too. */
 const isOwn = ({ rows, parameters = {} }: View, tree: Tree) =>
   ['member', 'shop'].includes(rows)
   || Object.keys(askedFor(tree, parameters)).some((name) => parameters[name]?.includes(':member'));

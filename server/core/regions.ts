@@ -12,7 +12,7 @@ interface Region {
 
 const specialCodes = ['81', '82', '71'];
 
-/** The list without codes, numbered like the other one. */
+/** Regions of the list that has no codes, numbered like those of the other one. */
 const coded = (areas: Record<string, Record<string, string[]>>): Region[] => {
   const below = (code: string, index: number) => code + String(index + 1).padStart(2, '0');
   return Object.entries(areas).map(([name, cities], index) => {

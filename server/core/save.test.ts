@@ -51,7 +51,7 @@ test('a new parent gives its number to the children that come with it', () => {
   });
   send({ FNUMBER, Fmoney: 1, Fheader: '丙', $state: 'rsInsert' });
   expect(stored()).toEqual([['FP27010200001', '乙', ['D2', 'D3']], ['FP27010200002', '丙', []]]);
-  // What it needs may not be left out either.
+  // A required field may not be left out either.
   expect(() => send({ FNUMBER, Fmoney: 1, $state: 'rsInsert' })).toThrow('发票抬头不能为空');
 });
 
@@ -65,7 +65,7 @@ test.each([
   send({ ...first, Fheader: '乙', ...newLines('D1', 'D3') });
   expect(stored()).toEqual([['FP27010200001', '乙', ['D1', 'D3']]]);
 
-  // What somebody has worked on stays as it is.
+  // An invoice that somebody has worked on stays as it is.
   if ('update' in writes) return;
   call.run("update invoice set state = '已出票', edited = '2027-01-03 09:00:00'");
   expect(() => call.transaction(() => send({ ...first, Fheader: '丙' }))).toThrow('已提交');

@@ -13,7 +13,7 @@ import { keepPace } from './tries';
 
 type Row = Record<string, any>;
 
-/** A row that was written, to be read and answered once everything is. */
+/** A row that was written. Once everything is written, it is read again for the answer. */
 interface Saved {
   plan: Plan;
   guid: string;
@@ -29,7 +29,7 @@ function readRow(plan: Plan, given: unknown): Row {
   return sent;
 }
 
-/** Whether "name;size;path;type|…" names a file elsewhere: everybody who sees it would call there. */
+/** Whether "name;size;path;type|…" names a file elsewhere: the phone of everybody who sees it would call there. */
 const leadsAway = (files: string) =>
   files.split('|').some((file) => {
     const parts = file.split(';');
@@ -53,7 +53,7 @@ function storable(value: any, kind: string, { label, length = Infinity }: Entity
   return kind === 'time' ? String(value) : kind === 'number' ? number : Math.round(number);
 }
 
-/** The columns that a page may write, out of all that it sends. What is new has all that it needs. */
+/** The columns that a page may write, out of all that it sends. A new row has to have all required fields. */
 function taken({ view, table }: Plan, names: string, sent: Row, isNew = false): Row {
   const { fields } = view.entity;
   const values: Row = {};
@@ -68,7 +68,7 @@ function taken({ view, table }: Plan, names: string, sent: Row, isNew = false): 
   return values;
 }
 
-/** The member's own row that these values name by their true key. */
+/** The member's own row that these values name, by its guid or by the table's key. */
 function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
   const base = baseTable(table!);
   const facts = factsOf(base);
@@ -172,7 +172,7 @@ function saveRow(call: Call, plan: Plan, given: unknown, parent: Row = {}): Save
     change(call, plan, 'delete', sent);
     return undefined;
   }
-  // Pages also send what they only show differently, such as a like that has been counted already.
+  // Pages also send changes that are only for show, such as a like that the server has counted already.
   if ($state === 'rsUpdate' && plan.view.writes.update === '') return undefined;
   const isNew = $state === 'rsInsert' || ($state === 'rsOverride' && !find(call, plan, $old ?? sent));
   if (!isNew && $state !== 'rsUpdate' && $state !== 'rsOverride') throw refuse(`未知的状态"${$state}"`);

@@ -13,7 +13,7 @@ interface Table {
   /** One row for each value. Other tables name a row by the first column. */
   key: string[];
   unique?: string[][];
-  /** Columns, and a condition if need be, of further look-ups. */
+  /** Further indexes: their columns, and a condition if need be. */
   index?: string[];
   columns: Record<string, Column>;
 }
@@ -53,7 +53,7 @@ const people = {
       closed: 'time',
     },
   },
-  /** Where a member can act. The member's row has the one that he acts from. */
+  /** The posts that a member holds. The member's row names the one from which he acts. */
   post: {
     key: ['owner', 'id'],
     columns: {
@@ -121,7 +121,7 @@ const people = {
       is_default: 'flag Fdefault', sort: 'whole Fsort',
     },
   },
-  /** One row each way. */
+  /** Two friends have two rows, one each way. */
   friend: { key: ['owner', 'friend'], columns: { friend: 'text FfriendId -> member' } },
 } satisfies Record<string, Table>;
 
@@ -359,7 +359,7 @@ const content = {
       state: 'text Fstate', check_ins: 'whole Fcount', first_check_in: 'time FstartTime',
     },
   },
-  /** What requests with a mark were told: one whose answer was lost comes again, and is told the same. */
+  /** The answers to requests with a mark. A request whose answer was lost comes again, and gets the same one. */
   answered: { key: ['owner', 'mark'], index: ['written'], columns: { mark: 'text', reply: 'text' } },
   notice: { key: ['guid'], columns: { title: 'text Fname', day: 'time FendTime', text: 'text FInstructions Frule' } },
   feedback: {
@@ -467,7 +467,7 @@ const small = {
 } satisfies Record<string, Table>;
 
 const chat = {
-  /** From its owner. Status 0 open, 1 accepted (then both friend rows exist), 2 expired. */
+  /** The owner asks the receiver. Status 0 open, 1 accepted (then both friend rows exist), 2 expired. */
   friend_request: {
     key: ['id'],
     unique: [['owner', 'receiver where status = 0']],
@@ -476,10 +476,10 @@ const chat = {
       id: 'text id', receiver: 'text receiveUserId -> member', words: 'text postscript', status: 'whole status', seen: 'flag',
     },
   },
-  /** A dissolved one has no members. */
+  /** A dissolved group has no members. */
   chat_group: { key: ['id'], columns: { id: 'text groupId', name: 'text groupName' } },
   chat_member: { key: ['chat_group', 'owner'], index: ['owner'], columns: { chat_group: 'text -> chat_group' } },
-  /** From its owner to a member or a group. Once everybody has it, only its numbers, its owner and its time are left. */
+  /** A message of its owner to a member or a group. Once everybody has it, only its numbers, its owner and its time are left. */
   chat_message: {
     key: ['id'],
     unique: [['client_id']],
@@ -488,14 +488,14 @@ const chat = {
       type: 'whole msgType', content: 'text content', extras: 'text extras', sent_at: 'whole createTime',
     },
   },
-  /** Not delivered yet: the member's receipt removes the row. */
+  /** Messages that have not reached the member yet: his receipt removes the row. */
   chat_waiting: { key: ['owner', 'message'], index: ['message'], columns: { message: 'text -> chat_message' } },
   /** Who may read a file: its sender, and those to whom it was sent. */
   chat_file: { key: ['file', 'owner'], columns: { file: 'text -> file' } },
 } satisfies Record<string, Table>;
 
 const flows = {
-  /** A record on its way through the steps of its model. Its owner has asked. It has arrived when no task is open. */
+  /** A record on its way through the steps of its model. Its owner is the applicant. It is finished when no task is open. */
   flow_order: { key: ['number'], columns: { number: 'text', model: 'text', version: 'text' } },
   /** Its owner has to act, once. All tasks of an order are its history. */
   task: {
@@ -503,11 +503,11 @@ const flows = {
     index: ['owner', 'order_number'],
     columns: {
       order_number: 'text -> flow_order', step: 'text',
-      signs: 'text -> task', // Whose owner wants to hear others first
+      signs: 'text -> task', // The task whose owner has asked for this signature
       finished_at: 'time', handled: 'text', // What was done, in JSON
     },
   },
-  /** What the showcase sends on its way. */
+  /** The showcase's records that others decide about. */
   purchase_request: {
     key: ['number'],
     index: ['owner'],

@@ -10,7 +10,7 @@ const ownFramesOnly = { 'content-security-policy': "frame-ancestors 'self'" };
 const hasDigest = /[-.][0-9a-f]{32}\.\w+(\.br|\.gz)?$/;
 const keptForGood = { 'cache-control': 'public, max-age=31536000, immutable' };
 
-/** The app as it begins, and with a page that members send to friends: the app reads its own address. */
+/** The app's addresses: its start, and a page that members send to friends. The app itself reads which page it is. */
 const addresses = ['/', '/render/:tenant/pelv/H5/:page/index.html'];
 
 /** The built app. In test mode its page says so before any script runs. */

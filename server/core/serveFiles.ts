@@ -23,11 +23,11 @@ const harmless = {
 /** What members send never changes: another file has another name. */
 const keptForGood = { maxAge: '1y', immutable: true };
 
-/** For modules with files of their own. */
+/** Takes and sends files, for modules that have some of their own. */
 export interface Files {
   /** Keeps what the member sends: all of it or nothing. The `key` stands for the file where its name must not be known. */
   take(request: FastifyRequest, call: Call, isPublic?: boolean): Promise<{ key: string; path: string; name: string; size: number }[]>;
-  /** Sends the file of a row. Without one there is none. */
+  /** Sends the file of a row. Without a row it answers that there is no file. */
   send(reply: FastifyReply, file: any, width?: string): Promise<FastifyReply>;
 }
 
@@ -81,9 +81,9 @@ export async function serveFiles(
       isKept = true;
       return kept;
     } catch (error) {
-      // Nobody knows the names of what was broken off.
+      // Files of a broken upload go, since nobody knows their names.
       for (const target of begun) rmSync(target, { force: true });
-      // The rest passes by: phones hear an answer once they have sent everything.
+      // The rest is read and dropped: phones hear an answer only once they have sent everything.
       request.raw.unpipe().resume();
       throw error;
     } finally {
@@ -91,13 +91,13 @@ export async function serveFiles(
     }
   };
 
-  /** Byte ranges and dates are the library's, and how long a file may be kept unless the module has said so. */
+  /** The library cares for byte ranges and dates, and for how long a file may be kept, unless the module has said that. */
   const send: Files['send'] = async (reply, file, width) => {
     if (!file) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
     reply.headers(harmless);
     const [place, root, usual] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
     const smaller = await inWidth(join(root, place), width, sized, file.path);
-    // Phones would keep the picture itself in place of the smaller one.
+    // The picture itself goes out in place of a late smaller one: phones must not keep it as that.
     if (smaller.isLate) reply.header('cache-control', 'no-store');
     const caching = reply.hasHeader('cache-control') ? { cacheControl: false } : usual;
     return smaller.place ? reply.sendFile(smaller.place, sized, caching) : reply.sendFile(place, root, caching);
@@ -110,7 +110,7 @@ export async function serveFiles(
   server.post('/file/upload', upload(false));
   server.post('/file/public/upload', upload(true));
 
-  /** The name is the permission: these work without headers. */
+  /** To know a file's name is the permission to read it: phones ask for pictures without the headers of a sign-in. */
   const named = (request: FastifyRequest, name = '', condition: string) =>
     callOf(request).row(`select * from file where path = :path and ${condition}`, { path: name.replace(/^\/+/, '') });
   type Asked = { Querystring: { path?: string; relativePath?: string; width?: string } };

@@ -4,7 +4,7 @@ import type { Call } from './call';
 import { perform, type Operation } from './operation';
 import { refuse } from './refusal';
 
-/** Operations under their own addresses, and func units: an operation with `ftype`, without it the way to a page. */
+/** Serves operations under their own addresses and under func units. A func unit without `ftype` answers a page's path. */
 export function serveOperations(
   server: FastifyInstance,
   operations: Record<string, Operation>,

@@ -26,7 +26,7 @@ interface Parts {
   modules: Required<Module>;
   clock: Clock;
   callOf: (request?: FastifyRequest) => Call;
-  /** Sample data anew. */
+  /** Fills the tables with sample data anew. */
   reset: () => void;
 }
 

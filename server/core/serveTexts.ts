@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 type Texts = Record<string, string>;
 
 /**
- * Texts that go over those of the app, by locale: for all of it, and for single pages by their path. The app brings a
+ * Texts that replace those of the app, by locale: for all of it, and for single pages by their path. The app brings a
  * full set, so only what has to change without a new release stands here.
  */
 const texts: Record<string, { project: Texts; pages: Record<string, Texts> }> = {

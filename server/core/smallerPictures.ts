@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import { limits } from './limits';
 
-// Nothing else is read as a picture, whatever its name says: a drawing can keep the machine busy for hours.
+// Only these formats are read, whatever a file's name says: a drawing can keep the machine busy for hours.
 sharp.block({ operation: ['VipsForeignLoad'] });
 sharp.unblock({ operation: ['VipsForeignLoadJpeg', 'VipsForeignLoadPng', 'VipsForeignLoadWebp'] });
 
@@ -15,7 +15,7 @@ export const smallerOnes = (folder: string, name: string) => widths.map((width) 
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** One after the other: the threads that work on pictures also read files and check passwords. */
+/** Works on one picture after the other: the same threads also read files and check passwords. */
 function inTurn(work: () => Promise<unknown>) {
   const done = last.then(work);
   last = done.catch(() => {});
@@ -23,9 +23,9 @@ function inTurn(work: () => Promise<unknown>) {
 }
 
 interface Smaller {
-  /** Where the picture lies in that width. Nothing, when there is only the one. */
+  /** Where the picture lies in that width. Nothing where there is only the picture itself. */
   place?: string;
-  /** There was no time for it: many wait, or this one takes too long. */
+  /** Whether there was no time to make it: many wait, or this one takes too long. */
   isLate?: boolean;
 }
 
@@ -38,7 +38,7 @@ export async function inWidth(picture: string, width: string | undefined, folder
   mkdirSync(dirname(target), { recursive: true });
   const asked = performance.now();
   const isLate = () => performance.now() - asked > limits.picture;
-  // Another server may be making it, too: it is there whole or not at all.
+  // Another server may be making it, too: the draft gets its name when it is whole.
   const draft = `${target}.${randomUUID()}`;
   try {
     await inTurn(async () => {

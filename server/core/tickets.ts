@@ -16,6 +16,6 @@ const isThis = 'ticket = :ticket and what = :what and expires_at > :now';
 export const readTicket = (call: Call, what: string, ticket: string): string | undefined =>
   call.row(`select content from ticket where ${isThis}`, { what, ticket: digest(ticket) })?.content;
 
-/** What a ticket stands for. It is used up by that. */
+/** What a ticket stands for. The ticket works only once. */
 export const takeTicket = (call: Call, what: string, ticket: string): string | undefined =>
   call.row(`delete from ticket where ${isThis} returning content`, { what, ticket: digest(ticket) })?.content;

@@ -4,7 +4,7 @@ import { refuse } from './refusal';
 
 const hour = 3600;
 
-/** What is tried, by whom or for whom, and how often at most. Nothing that is counted for one counts for another. */
+/** What is tried, by whom or for whom, and how often at most. Each `who` has a count of its own. */
 type Count = [what: string, who: string | undefined, most: number];
 
 /** Counts a try, and refuses one too many within so many seconds, an hour at the longest. Answers its rows. */
@@ -23,7 +23,7 @@ export function countTry(call: Call, counts: Count[], seconds: number, refusal: 
 export const uncount = (call: Call, tries: string[]) =>
   call.run('delete from attempt where guid in (select value from json_each(:tries))', { tries: JSON.stringify(tries) });
 
-/** Refuses a row too many of the member's. The rows themselves are counted: they stand longer than tries do. */
+/** Refuses a new row when the member has added too many. The rows themselves are counted: they are kept longer than tries. */
 export function keepPace(call: Call, table: string, [inMinute, inDay]: number[]) {
   const { minute, day } = call.row(
     `select count(*) day, sum(written > :minuteAgo) minute from ${table} where owner = :member and written > :dayAgo`,

@@ -32,7 +32,7 @@ export interface Writes {
   /** '' lets changes pass without effect. */
   update?: string;
   delete?: boolean;
-  /** What is new changes the row that the member has of its key already. */
+  /** Whether an insert changes the row, if the member has one with that key already. */
   once?: boolean;
   /** How many rows a member may add in a minute, and in a day. The table needs an index on `owner, written`. */
   pace?: number[];

@@ -3,14 +3,17 @@ import { PurchaseRequest } from '#/pages/Showcase/dataset/PurchaseRequest';
 export interface Step {
   name: string;
   title: string;
-  /** Who decides. The first one has it, unless it is his own request; the others stand in. Without any it is who asks. */
+  /**
+   * Who decides. The first one gets the task, unless the request is his own; the others can stand in for him. A step
+   * without people is the applicant's.
+   */
   people?: string[];
 }
 
 export interface Flow {
   title: string;
   version: string;
-  /** Where the records are, and SQL that says in a few words what one wants. */
+  /** The table of the records, and SQL that sums one of them up in a few words. */
   table: string;
   summary: string;
   /** The page's data set that holds the record. */

@@ -37,7 +37,7 @@ const shopWindow = ('SP1101 SP3204 SP1202 SP3101 SP1129 SP2105 SP3401 SP3310 SP1
 const curated = ('SP3204 SP1205 SP1104 SP3201 SP1207 SP3101 SP1133 '
   + 'SP3206 SP1128 SP2105 SP3310 SP3203 SP1111 SP3402').split(' ');
 
-/** What some cost for now. */
+/** Promotion prices, in yuan. */
 const promotions = { SP1132: 149, SP1134: 22.9, SP3209: 298, SP3310: 139 };
 
 /** One of each situation that pages must show well. */

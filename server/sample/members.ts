@@ -29,7 +29,7 @@ const people: [id: string, name: string, phone: string, woman: boolean, more?: R
 const club = ('安宁* 白桦 蔡文* 程诚 戴月* 方圆 高远 顾盼* 何田 胡杨 江雪* 柯岩 林晚* 罗成 马良 宁静* 潘安 钱多 任真* 沈默 '
   + '唐果* 韦唯* 夏天 谢晨* 许诺* 严谨 姚遥* 叶子* 郑重 邹游').split(' ');
 
-/** Of the club: from which member on, level, and how many monthly parts are paid; 24 stands for the card paid at once. */
+/** Of the club: first and last member, level, and how many monthly parts are paid; 24 stands for the card paid at once. */
 const memberships: [from: number, to: number, level: number, periods: number][] = [
   [11, 14, 1, 4], [15, 18, 2, 5], [19, 22, 3, 12], [23, 23, 1, 24], [24, 24, 2, 24], [25, 25, 3, 24],
 ];
@@ -46,7 +46,7 @@ export function payIn(scribe: Scribe, owner: string, time: string, yuan: number,
   return number;
 }
 
-/** Its price is money to spend: all of it when paid at once, or the part of each month less its fee. */
+/** Gives a level. Its price goes into the wallet: all of it when paid at once, or the part of each month less its fee. */
 function addMembership(scribe: Scribe, owner: string, level: number, days: number, periods: number, price = prices[level]) {
   const start = scribe.at(days, '09:30');
   const plan = periods < 24 ? scribe.hand(owner, start).number('instalment', 'plan') : null;
@@ -93,7 +93,7 @@ export function addMembers(scribe: Scribe) {
   }
 }
 
-/** Both ways, from the same moment on. */
+/** Friends have each other from the same moment on. */
 export function addFriends(scribe: Scribe) {
   const ofClub = (owner: string, numbers: number[]) => numbers.map((number) => [owner, `f${number}`]);
   const pairs = [['u1', 'u2'], ...ofClub('u1', Array.from({ length: 20 }, (_, index) => index + 1)), ...ofClub('u2', [3, 7, 12])];

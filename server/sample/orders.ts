@@ -17,10 +17,10 @@ const own: Row[] = [
   [2, '09:05', 'SP1114*3 SP1208 SP3112 SP3108*2', 2, { way: '余额' }],
 ];
 
-/** Received orders that are not reviewed in `reviews.ts`: one of three lines waits for its reviews. */
+/** A received order whose three lines wait for their reviews. Those with reviews are in `reviews.ts`. */
 const toReview: Row = [8, '19:22', 'SP1103 SP3104 SP1206', 4];
 
-/** One for each open state of a case. */
+/** One after-sales case for each open state. */
 const cases: [days: number, goods: string, stateBefore: number, state: string, reason: string, text: string][] = [
   [3, 'SP2108', 2, '退款中', '拍错了', '想换成软胶囊，先退掉重新拍。'],
   [13, 'SP3104', 4, '待审核', '与描述不符', '收到的颗粒偏小，照片发给您看看。'],

@@ -2,7 +2,7 @@ import { later } from '#/server/core/clock';
 import { memberPrice } from '#/server/core/rules';
 import type { Scribe } from '#/server/sample/scribe';
 
-/** From the wallet, online, or all that the wallet held and the rest online. */
+/** The wallet, one of two online ways, or all that the wallet holds and the rest online. */
 type PayWay = '余额' | '微信' | '支付宝' | '余额和微信';
 const channels: Record<PayWay, string> = { 余额: '', 微信: '0', 支付宝: '1', 余额和微信: '0' };
 

@@ -40,7 +40,7 @@ test('what taking part costs is paid once, by the way and for the address that t
   await press(page, '去付款');
   await expect(text(page, '请选择支付方式！')).toBeVisible();
 
-  // The one that was saved last is the one that is used.
+  // An address that is edited here is used at once.
   await press(page, /^收货地址/);
   await press(page, button(page, '编辑').last());
   await expect(page.getByLabel('详细地址')).toHaveValue(/./);
@@ -48,7 +48,7 @@ test('what taking part costs is paid once, by the way and for the address that t
   await press(page, '保存并使用');
   await expect(button(page, /^收货地址/)).toContainText('新街 8 号');
 
-  // The way that is chosen, pressed again, gives way to the other one.
+  // A press on the chosen way of payment chooses the other one.
   for (const way of ['支付宝支付', '支付宝支付', '微信支付']) await page.getByRole('checkbox', { name: way }).click();
   await expect(page.getByRole('checkbox', { name: '支付宝支付' })).toBeChecked();
   await press(page, '去付款');

@@ -23,7 +23,7 @@ async function addPicture(page: Page) {
 
 const reasons = (page: Page) => page.getByRole('button', { name: /退款原因/ });
 
-/** The shop's word on today's case of that place. */
+/** The shop decides about one of today's cases: the first, or the one at that place. */
 async function decide(page: Page, to: string, note = '', place = 1) {
   const { now } = await server(page, 'clock', { seconds: 0 });
   const key = `SHDH${now.slice(2, 10).replaceAll('-', '')}0000${place}`;
@@ -32,7 +32,7 @@ async function decide(page: Page, to: string, note = '', place = 1) {
 
 const submit = (page: Page) => press(page, '提交');
 
-/** The first time the server does what it is asked, and the phone never hears of it. */
+/** Submits twice: the server saves the first time, but its answer gets lost. */
 async function submitTwice(page: Page, meanwhile = async () => {}) {
   await loseAnswers(page, /data.save/);
   await submit(page);
@@ -58,7 +58,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await submitTwice(page, () => cards.texts.first().fill('汤色红亮，耐泡'));
   await expect(text(page, '评价成功')).toBeVisible();
 
-  // The list knows it when the member comes back.
+  // The list shows the review when the member comes back.
   await press(page, '返回');
   await press(page, button(page, '查看评价').first());
   await expect(text(page, '汤色红亮，耐泡')).toBeVisible();
@@ -70,7 +70,7 @@ test('an order of three lines is reviewed in one go, read again and changed', as
   await page.getByRole('checkbox', { name: '真材实料' }).first().click();
   await submit(page);
   await expect(text(page, '评价成功')).toBeVisible();
-  // Home is there without a network, too.
+  // The home tab opens without a network, too.
   await page.context().setOffline(true);
   await press(page, '返回首页');
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
@@ -93,7 +93,7 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await expect(reasons(page)).toContainText('不想要了');
   await page.getByRole('textbox').fill('买重了');
 
-  // Four are too many; of three one fails, and a save waits for the last.
+  // Four pictures are too many. Of three one fails, and a save waits for the last.
   const add = (...names: string[]) => choosePictures(page, addPicture(page), ...names);
   await add('SP1101-1', 'SP1101-2', 'SP1102-1', 'SP1102-2');
   await expect(text(page, '最多上传3条凭证')).toBeVisible();

@@ -57,7 +57,7 @@ export async function go(page: Page, target: string, params: object = {}) {
   }, [target, params] as const);
 }
 
-/** Takes that step, and waits until its answers are there and nothing more has been asked for a moment. */
+/** Takes a step, and waits until all requests are answered and no new one has come for a moment. */
 export async function untilQuiet<Result>(page: Page, step: () => Promise<Result>) {
   const underWay = new Set<Request>();
   let news = 0;
@@ -67,7 +67,7 @@ export async function untilQuiet<Result>(page: Page, step: () => Promise<Result>
   const result = await step();
   for (let quiet = 0; quiet < 4; quiet++) {
     const known = news;
-    // The page's own moments: on a busy machine it takes longer to ask.
+    // The page itself tells when the moment is over: on a busy machine it takes longer to send the next request.
     await page.evaluate(() => new Promise((done) => setTimeout(() => requestIdleCallback(done, { timeout: 200 }), 50)));
     if (underWay.size || news > known) quiet = -1;
   }
@@ -92,7 +92,7 @@ export async function enter(page: Page, phone = '13800138000', password = 'abc12
   await press(page, '密码登录');
 }
 
-/** A busy machine takes a moment to write it down. Questions wait for that. */
+/** Waits until the sign-in is stored, which takes a moment on a busy machine: reading it back waits for that. */
 export async function signInKept(page: Page) {
   await page.waitForFunction('window.app');
   await page.evaluate('app.keptSignIn.auto()');
@@ -102,7 +102,7 @@ export async function signInKept(page: Page) {
 export async function fillIn(page: Page, texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts)) {
     const field = page.getByLabel(label, { exact: true }).filter({ visible: true });
-    // While tabs change there are two for a moment.
+    // While tabs change there are two such fields for a moment.
     await expect(field).toHaveCount(1);
     await field.fill(text);
   }
@@ -135,7 +135,7 @@ export async function choosePictures(page: Page, press: Promise<void>, ...names:
   await chooser.setFiles(names.map((name) => `server/sample/pictures/goods/${name}.webp`));
 }
 
-/** Scrolls on until that can be seen. */
+/** Scrolls down until the words can be seen. */
 export const scrollTo = (page: Page, words: string | RegExp) =>
   expect(async () => {
     await page.mouse.move(195, 500);
@@ -151,14 +151,14 @@ export const confirm = (page: Page) => answer(page, '确定');
 /** What comes of an online payment: 确认支付, 支付失败, 已付款，结果待定 or 取消. */
 export const provider = (page: Page, outcome: string) => page.getByRole('dialog').getByRole('button', { name: outcome }).click();
 
-/** The server does what it is asked, that many times, and the app never hears of it. */
+/** Loses answers of the server: it does what it is asked, and the app never hears of it. */
 export const loseAnswers = (page: Page, asked: RegExp, times = 1) =>
   page.route(asked, async (route) => {
     await route.fetch();
     await route.abort();
   }, { times });
 
-/** How many busy signs the member has before his eyes. A list that goes on has one below the screen. */
+/** How many busy signs are on screen. A list with more rows has another one below it. */
 export const busySigns = (page: Page) =>
   page.evaluate(() => {
     const isBefore = (sign: Element) => {

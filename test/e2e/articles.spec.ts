@@ -25,15 +25,15 @@ test('a member follows an author, and hears of him from then on', async ({ page,
   await expect(text(page, '暂无关注的人')).toBeVisible();
   await press(page, '关注更多');
   await expect(tab(page, '热门')).toHaveAttribute('aria-selected', 'true');
-  // The tab before has slid away.
+  // The former tab has slid away.
   await expect(text(page, '暂无关注的人')).toHaveCount(0);
 
-  // Every card of that author turns.
+  // All cards of that author change.
   const followed = button(page, '已关注');
   await press(page, button(page, '关注').first());
   await expect.poll(() => followed.count()).toBeGreaterThan(1);
   await tab(page, '关注').click();
-  // And so have those of the others.
+  // This tab has cards of followed authors only.
   await expect(button(page, '关注')).toHaveCount(0);
   await expect(followed.first()).toBeVisible();
 
@@ -71,7 +71,7 @@ test('marks show at once, are counted once, and go back when they are refused', 
 
 test('a guest reads, and signs in for the rest', async ({ page, baseURL }) => {
   const { FNUMBER, Ftitle } = await newest(baseURL);
-  // Members write plain text.
+  // Articles of members are plain text: tags in them are shown.
   await server(page, 'row', { table: 'article', key: { number: FNUMBER }, values: { text: '第一行 <b>粗</b>\n第二行' } });
   await open(page, 'JianKangZiXun');
   await press(page, text(page, Ftitle));

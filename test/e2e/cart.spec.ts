@@ -84,7 +84,7 @@ test('what fails goes back to what the server has, and settles nothing', async (
   await expect(settle(page, 4)).toBeVisible();
   expect(await told(page)).toEqual(['SP3101 2']);
 
-  // Without any network too.
+  // Without a network the cart stays as it was, too.
   await page.route(/GouWuChe\.func|data\/query/, (route) => route.abort());
   await line(page, '每日坚果').getByRole('button', { name: '移除每日坚果' }).click();
   await confirm(page);

@@ -168,7 +168,7 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await signInKept(page);
   await open(page, 'ZhangHaoZhuXiao');
   const apply = async () => {
-    // A press that follows too soon is none of its own.
+    // A press that follows too soon counts as part of the one before.
     await page.waitForTimeout(300);
     await press(page, '申请注销');
     await confirm(page);
@@ -177,7 +177,7 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await expect(text(page, '请勾选接受注销协议')).toBeVisible();
   await page.getByRole('checkbox', { name: '我已阅读并已同意' }).click();
 
-  // The page knows of nothing that stands against it, but the server does.
+  // The page knows no reason against closing the account, but the server does.
   await server(page, 'row', { table: 'ledger', key: { reason: '奖励', source: 'x', unit: 'fen' }, values: { owner: 'u9', amount: 1 } });
   await apply();
   await expect(text(page, '您的账号余额未清空不能注销！')).toBeVisible();

@@ -15,7 +15,7 @@ async function phoneOf(browser: Browser, baseURL: string, number: string) {
   return page;
 }
 
-/** What was said while 张三 was away is on his phone then. */
+/** Opens the chats, and waits for the messages that came while 张三 was away. */
 async function openTalks(page: Page) {
   await signIn(page);
   await go(page, 'JIMChatRecent');
@@ -150,7 +150,7 @@ test('what was passed on to lately is at hand, unless the group has ended', asyn
   await press(page, '发送');
   await choose();
   await press(page, '多选');
-  // One tap there is enough, also while several can be chosen.
+  // A chat that was used lately takes one tap, even while several can be chosen.
   await press(page, button(page, '早茶群'));
   await expect(text(page, '发送给:')).toBeVisible();
   await press(page, '取消');
@@ -198,7 +198,7 @@ test('a place that was searched for is sent, opened and passed on', async ({ pag
   await press(page, '康友群');
   await press(page, '发送');
   await press(page, '更多');
-  // From now on the group is at hand.
+  // The group was used lately, so it is offered here.
   await expect(button(page, '康友群')).toBeVisible();
   await press(page, '取消');
   await go(page, 'JIMGroupChat', group);

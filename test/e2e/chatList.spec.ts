@@ -25,7 +25,7 @@ test('the list of chats follows what happens', async ({ page, baseURL }) => {
   await li.write({ to: 'u1', content: '到家了吗？' });
   await expect(rows(page).first()).toHaveText(/4李四.*到家了吗？/);
 
-  // Pinned, it is there once, and stays on top of what is newer.
+  // A pinned chat is listed once, and stays above newer ones.
   await go(page, 'JIMChatSetting', { chatId: '7', chatName: '康友群', chatType: 1 });
   await page.getByRole('switch', { name: '置顶聊天' }).click();
   await press(page, '返回');
@@ -57,7 +57,7 @@ test('what was said is found, and the chat opens there', async ({ page }) => {
   const found = search.getByRole('button', { name: '相关聊天记录' });
   await find('茶');
   await expect(found).toHaveText([/康友群/, /安宁/]);
-  // A pattern that is none is a text like any other.
+  // A sign that is special in patterns is searched for like any other.
   await find('[');
   await expect(found).toHaveCount(0);
   await find('报名');

@@ -38,7 +38,7 @@ test('one finds the other and asks, the other agrees, and both have a friend to 
   await done(other, '张三');
   await expect(button(other, '新的朋友')).toBeVisible();
 
-  // His phone has heard of it.
+  // The phone of 张三, who has applied, has heard of it.
   await press(page, '返回');
   await done(page, '已添加');
   await press(page, '返回');
@@ -54,7 +54,7 @@ test('one finds the other and asks, the other agrees, and both have a friend to 
 test('whoever deletes a friend sees no more of him', async ({ page }) => {
   await signIn(page);
   await open(page, 'JIMContact');
-  // A card that is open below shows whoever is asked for.
+  // A member's card that is open below already shows the member who is asked for now.
   await press(page, /^白桦/);
   await press(page, '发消息');
   await go(page, 'JIMUserInfo', { userId: 'f1', userName: '安宁' });
@@ -70,14 +70,14 @@ test('whoever deletes a friend sees no more of him', async ({ page }) => {
   await expect(text(page, '好友')).toBeVisible();
   await done(page, '白桦');
   await expect(text(page, '安宁')).toHaveCount(0);
-  // Who looks after the member is no friend.
+  // A service contact is no friend, and cannot be deleted.
   await go(page, 'JIMUserInfo', { userId: 'u5', userName: '陈静' });
   await expect(button(page, '发消息')).toBeVisible();
   await expect(button(page, '删除好友')).toHaveCount(0);
 });
 
 test('two friends make one group, though the answer gets lost', async ({ page }) => {
-  // Two such names would be longer together than a group's may be. Somebody else has none.
+  // Two such long names together exceed the limit for a group's name. A third member has no name.
   for (const [key, name] of Object.entries({ f1: '安宁'.repeat(30), f2: '白桦'.repeat(30), f3: null })) {
     await server(page, 'row', { table: 'member', key, values: { name } });
   }

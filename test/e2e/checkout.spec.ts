@@ -14,7 +14,7 @@ const stateRequest = new RegExp(`${checkout}\\?ftype=2`);
 const phone = '13800138002';
 const wallet = 200;
 let member: TestClient;
-/** What stands on the shelf before anything is bought. */
+/** How many goods are on the shelf before anything is bought. */
 let shelf: number[];
 
 test.beforeEach(async ({ page, baseURL }) => {
@@ -27,7 +27,7 @@ const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).
 const total = (page: Page, money: string) =>
   expect(page.getByLabel(`￥${money}`, { exact: true }).filter({ visible: true }).last()).toBeVisible();
 
-/** Into 李四's cart, ticked. */
+/** Puts goods into 李四's cart, ticked. */
 const putInCart = (page: Page, goods: string, quantity = 1) =>
   server(page, 'row', { table: 'cart_line', key: { owner: 'u2', goods }, values: { quantity, ticked: true } });
 
@@ -56,12 +56,12 @@ async function pay(page: Page, password = '123456', clickCount = 1) {
 }
 
 interface Books {
-  /** From the wallet and online, in yuan. */
+  /** What was paid from the wallet and online, in yuan. */
   paid?: [wallet: number, online: number];
   lines: Record<string, number>;
 }
 
-/** Orders, wallet and shelf agree, and money has moved once, or not at all. */
+/** Expects that orders, wallet and shelf agree, and that money has moved once, or not at all. */
 async function expectBooks(page: Page, number: string, { paid, lines }: Books) {
   const orders = await member.rows(CheckoutOrders, [['FNUMBER', 'eq', number]]);
   const sum = (field: string) => Number(orders.reduce((all, order) => all + Number(order[field] ?? 0), 0).toFixed(2));
@@ -168,14 +168,14 @@ test('an answer that gets lost is asked for', async ({ page }) => {
   const lines = { SP1201: 1 };
   const number = await settle(page, lines);
 
-  // The request never arrives: nothing is paid, and the page is given back.
+  // The request never arrives: nothing is paid, and the page can be used again.
   await page.route(payRequest, (route) => route.abort(), { times: 1 });
   await pay(page);
   await page.waitForResponse(stateRequest);
   await expect(busy(page)).toHaveCount(0);
   await expectBooks(page, number, { lines });
 
-  // It arrives, and its answer does not.
+  // The request arrives, and its answer does not.
   await loseAnswers(page, payRequest);
   await pay(page);
   await expect(text(page, '你已成功支付￥81.88元')).toBeVisible();
@@ -200,7 +200,7 @@ test('without any network the member learns that paying again is safe', async ({
 test('while a payment is followed, failed polls leave the sign, and a new start finds it paid', async ({ page }) => {
   const lines = { SP1201: 1 };
   const number = await settle(page, lines);
-  // As the list of unpaid orders opens it.
+  // Opens the checkout as the list of unpaid orders does.
   const queryCdions = [{ target: 'FNUMBER', value: number }];
   const push = { type: 'pushview', targetDataSource: 'FZTVyWQ8820c8f3', queryCdions, customData: { FNUMBER: number } };
   await open(page, 'TiJiaoDingDan', { push });

@@ -78,7 +78,7 @@ test('what cannot be sent comes back, and is the same comment when it is sent ag
   expect(comment).toMatchObject({ Fcontent: '倒着放也行', Fimg: expect.stringMatching(/image/) });
   expect(others).toEqual([]);
 
-  // Twice the same words are two comments.
+  // The same words again are a second comment.
   await say(page, '倒着放也行');
   await expect(text(page, '2条评论')).toBeVisible();
 });
@@ -134,12 +134,12 @@ test('likes count at once, and go back when they are refused', async ({ page, ba
   await expect(likes).toHaveAccessibleName('点赞 1');
   await press(page, likes);
   await expect(likes).toHaveAccessibleName('取消点赞 2');
-  // It goes its own way, and not with the next comment.
+  // The like has been saved by itself, and is not saved again with the next comment.
   await say(page, '学会了');
   await expect(text(page, '26条评论')).toBeVisible();
   await expect(button(page, '取消点赞 2')).toHaveCount(1);
 
-  // One that has been taken down meanwhile goes here, too.
+  // A comment that has been taken down meanwhile disappears here, too.
   const guest = new TestClient(baseURL!);
   const [, , gone] = await guest.rows(PostComments, [['Fid', 'eq', post]]);
   await guest.put('comment', gone.FNUMBER, { deleted: true });

@@ -17,7 +17,7 @@ const titles = async (page: Page) => (await recommended(page)).map(({ Ftitle }) 
 /** The post that fills the screen. */
 const expectPost = (page: Page, title: string) => expect(text(page, title)).toBeInViewport({ ratio: 1 });
 
-/** Swipes until that post fills the screen: one that is still settling does not hear the first one. */
+/** Swipes until that post fills the screen: the list misses a swipe while a post is still settling. */
 const swipeTo = (page: Page, title: string, way = 500) =>
   expect(async () => {
     await page.mouse.move(195, 300);
@@ -25,7 +25,7 @@ const swipeTo = (page: Page, title: string, way = 500) =>
     await expect(text(page, title)).toBeInViewport({ ratio: 1, timeout: 1500 });
   }).toPass({ intervals: [50] });
 
-/** Pulls until that post is on screen. A list that has just opened does not hear the first one yet. */
+/** Pulls until the words are on screen: a list that has just opened misses the first pull. */
 const pullTo = (page: Page, words: string) =>
   expect(async () => {
     await page.mouse.move(195, 200);
@@ -36,7 +36,7 @@ const pullTo = (page: Page, words: string) =>
     await expect(text(page, words)).toBeInViewport({ timeout: 1000 });
   }).toPass({ intervals: [50] });
 
-/** A button of the post on screen: those beside it are drawn, too. Its count is part of its name. */
+/** A button of the post on screen, since the posts beside it are drawn, too. Its name may go on with a count. */
 async function inSight(page: Page, name: string) {
   let found: Locator | undefined;
   await expect(async () => {
@@ -155,7 +155,7 @@ test('a star turns at once, tells the card, and goes back when it is refused', a
   await signIn(page, '13812345678');
   await tab(page, '健康生活').click();
   await press(page, text(page, post));
-  // The cards that led here have stars, too, but nothing to say.
+  // Waits for the post: the cards that led here have stars, too, but no comments.
   await inSight(page, '评论');
   await expectPost(page, post);
   const count = async (name: string) => Number(await (await inSight(page, name)).innerText());
@@ -249,7 +249,7 @@ test('favourites that are taken out, or added again, hide no others', async ({ p
   await swipeTo(page, names[4]);
   await press(page, await inSight(page, '取消收藏'));
   for (const name of names.slice(5, 9)) await swipeTo(page, name);
-  // Added again it stands first.
+  // A favourite that was removed and added again comes first.
   expect((await favourites()).slice(0, 5)).toEqual([names[3], ...names.slice(0, 3), names[5]]);
 });
 

@@ -28,7 +28,7 @@ function filmOf(text: string) {
   return path;
 }
 
-// They share a browser of their own.
+// These tests run one after the other, in one browser with settings of its own.
 test.describe.configure({ mode: 'default' });
 
 test.use({
@@ -63,7 +63,7 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await press('扫一扫');
   await expect(page.getByLabel('溯源码')).toHaveValue(code);
 
-  // What is chosen already is part of their names.
+  // The name of such a field goes on with what is chosen already.
   const choose = (name: string) => page.getByRole('button', { name }).click();
   for (const name of ['开始日期', '提醒时间']) {
     await choose(name);
@@ -99,7 +99,7 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 
-/** As a phone does that knows the member: the field never gets the focus. */
+/** Fills a field as a phone does that knows the member: without the focus. */
 const autofill = (field: Locator, text: string) =>
   field.evaluate((input: HTMLInputElement, value) => {
     Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(input, value);
@@ -132,7 +132,7 @@ test('a refused value gives way to the former one, and stops the save that was p
   await expect(phone).toHaveValue('13800138000');
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
-  // Whoever has been elsewhere meanwhile knows it.
+  // The next save keeps the former value.
   await fillIn(page, { 标题: '龙井试喝' });
   await press(page, '保存');
   await confirm(page);
@@ -157,7 +157,7 @@ test('the first field that is missing comes into sight, whatever its kind, and s
 
 test('a limit is for composed words, and takes nothing but what was typed last', async ({ page }) => {
   const keyboard = await page.context().newCDPSession(page);
-  /** Pinyin stands in the text until it becomes a word. */
+  /** Types a word as a Chinese keyboard does: its pinyin stands in the text until it becomes the word. */
   const compose = async (letters: string, word: string) => {
     for (let end = 1; end <= letters.length; end++) {
       await keyboard.send('Input.imeSetComposition', { text: letters.slice(0, end), selectionStart: end, selectionEnd: end });

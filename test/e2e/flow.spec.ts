@@ -16,7 +16,7 @@ async function phoneOf(browser: Browser, baseURL: string | undefined, member: st
   return page;
 }
 
-/** Takes a step that has the app listen to the broker, and waits until that has taken note: then nothing gets lost. */
+/** Takes a step that has the app listen to the broker, and waits for the broker's answer: from then on no message is lost. */
 async function listening(page: Page, step: () => Promise<void>) {
   const heard = new Promise<void>((hear) =>
     page.on('websocket', (line) => {
@@ -83,7 +83,7 @@ test('an order goes from member to member, and each hears of it at once', async 
   await askFor(page, '紫砂壶');
   await step(page, '流转');
 
-  // 张三 has it before his eyes, and hands it over.
+  // 张三 sees the task at once, and hands it over.
   await expect(text(zhangs, '未读')).toHaveCount(1);
   await text(zhangs, '内容：紫砂壶 × 1').click();
   await expect(zhangs.getByLabel('物品')).toHaveValue('紫砂壶');
@@ -91,7 +91,7 @@ test('an order goes from member to member, and each hears of it at once', async 
   await expect(text(zhangs, '未读')).toHaveCount(0);
   await expect(button(zhangs, '流转')).toHaveCount(0);
 
-  // 陈静 finds it when she looks again, and wants 王五 alone to sign.
+  // 陈静 finds the task when she looks again, and wants 王五 alone to sign.
   await expect(text(chens, '李四')).toHaveCount(0);
   await tab(chens, '已处理').click();
   await tab(chens, '待处理').click();
@@ -103,7 +103,7 @@ test('an order goes from member to member, and each hears of it at once', async 
   await step(wangs, '加签');
   await expect(text(wangs, '暂无相关数据！~')).toBeVisible();
 
-  // Back with her it goes back to who has asked. What is done can be looked at.
+  // 陈静 has the task again, and sends it back to the applicant. Tasks that are done can still be looked at.
   await tab(chens, '已处理').click();
   await tab(chens, '待处理').click();
   await openTaskOf(chens, '李四');
@@ -128,11 +128,11 @@ test('a step is taken once, however impatient the member and however bad the lin
   await press(page, '流转');
   await press(page, '确定', 2);
   await expect(text(page, '流转成功！')).toBeVisible();
-  // One step, asked for again because nobody had heard the answer.
+  // The app has asked twice for the one step, since the first answer got lost.
   const { dataPack } = await server(page, 'requests');
   expect(dataPack.filter(({ path }: { path: string }) => path === '/flow/processFlow')).toHaveLength(2);
 
-  // 张三 passes it on on another device, and then comes to the message here.
+  // 张三 takes the step on another device, and then comes to the message here.
   await expect(text(zhangs, '未读')).toHaveCount(1);
   const device = await new TestClient(baseURL!).signIn(zhang);
   const [{ fordernumber }] = await tasksOf(device);
@@ -166,7 +166,7 @@ test('the list of tasks keeps up with what happens meanwhile', async ({ page, ba
   await scrollTo(page, '—已到最底—');
   await expect(text(page, '胡杨')).toHaveCount(1);
 
-  // Who does not wait for the end of his step still sees it.
+  // A member who leaves the page before his step is done still sees how it ends.
   await openTaskOf(page, '柯岩');
   await press(page, '流转');
   await server(page, 'reply', { path: '/flow/processFlow', delay: 1500 });

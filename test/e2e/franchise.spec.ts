@@ -19,7 +19,7 @@ test('who was refused as a franchisee applies again, and then gives up', async (
   await tab(page, '我的').click();
   await press(page, '我要开店');
   await expect(text(page, '审核意见：资料不全')).toBeVisible();
-  // What fails leaves nothing behind that the next step would take along.
+  // A step that fails leaves no changes behind, which the next one would save.
   for (const step of ['重新申请', '放弃加盟']) {
     await server(page, 'reply', { path: '/data/save', body: { success: false, msg: `不能${step}` } });
     await press(page, step);
@@ -38,7 +38,7 @@ test('who was refused as a franchisee applies again, and then gives up', async (
   await expect(text(page, '放弃加盟成功')).toBeVisible();
 });
 
-/** Of somebody who has no shop of his own. */
+/** Opens a refused application, of a member who has no shop of his own. */
 async function openRefusal(page: Page) {
   await server(page, 'row', { table: 'shop', key: 'DP000009', values: null });
   await signIn(page, '13800138007');
@@ -128,7 +128,7 @@ test('a franchisee opens a shop, corrects what was refused, and hands out its ca
 
   await judge(page, 'shop', Fid, '通过');
   await press(page, '返回');
-  // Only the two of before are still under review or refused.
+  // Only the two earlier shops are still under review or refused.
   await expect(button(page, '审核查看')).toHaveCount(2);
   await press(page, button(page, '名片').first());
   await expect(text(page, '山野集太湖店')).toBeVisible();

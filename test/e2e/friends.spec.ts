@@ -34,7 +34,7 @@ test('a member invites friends, and sees who has come', async ({ page, baseURL, 
   await press(page, '我知道了');
   await expect(text(page, '我知道了')).toHaveCount(0);
 
-  // Somebody follows the link meanwhile.
+  // Meanwhile somebody registers by the link.
   const guest = new TestClient(baseURL!);
   await guest.post('/sms/captcha', { phone: '15500000009' });
   const { code: captcha } = await guest.post('/test/sms', { phone: '15500000009' });
@@ -43,7 +43,7 @@ test('a member invites friends, and sees who has come', async ({ page, baseURL, 
   await press(page, '查看邀请记录');
   await expect(text(page, '王五')).toBeVisible();
   await expect(text(page, '用户0009')).toBeVisible();
-  // Who has paid for five months has earned the box, for four months not yet.
+  // A friend who has paid for five months has earned the member a box, one who has paid for four not yet.
   await page.mouse.move(195, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 300);

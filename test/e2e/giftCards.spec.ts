@@ -4,7 +4,7 @@ import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDi
 import { TestClient } from '#/server/core/testClient';
 import { button, confirm, enter, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
-// They share a browser of their own.
+// These tests run one after the other, in one browser with settings of its own.
 test.describe.configure({ mode: 'default' });
 
 test.use({
@@ -70,7 +70,7 @@ test('a card of an own value, with words and two greetings, is paid in two ways 
     await record(page);
     await expect(players(page)).toHaveCount(count);
   }
-  // One that is lost on the way holds nothing back.
+  // A recording that is lost on the way does not hold the others back.
   await page.route(/upload/, (route) => route.abort());
   await record(page);
   await expect(text(page, '语音没有发送成功，请重新录制')).toBeVisible();

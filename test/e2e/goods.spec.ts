@@ -9,7 +9,7 @@ const cart = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 const favourites = '/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/WoDeShouCang.func';
 const mall = '/pelv/APP/ShouYe/func/ShouYe.func';
 
-/** Unlike an error of the server, it is not asked again. */
+/** After a refusal the app does not ask again, as it does after an error of the server. */
 const refusal = { success: false, status: 500, msg: '暂时不能办理' };
 
 /** What a func unit of the server was sent. */
@@ -37,7 +37,7 @@ test('goods go into the cart, and the count follows what the server has confirme
   await expect(text(page, '加入购物车成功')).toBeVisible();
   await expect(count).toHaveText(String(before + 2));
 
-  // They are in the cart now: their amount is set. The panel, with its own button, has to be gone first.
+  // The goods are in the cart now, so the panel changes their amount. The former panel has to be gone first, with its button.
   await expect(button(page, '加入购物车')).toHaveCount(1);
   await press(page, '加入购物车');
   await press(page, '减');
@@ -59,7 +59,7 @@ test('whoever leaves while goods go into the cart finds them there', async ({ pa
   await server(page, 'reply', { path: cart, delay: 1500 });
   await button(page, '加入购物车').last().click();
   await expect(text(page, '正在加入购物车...')).toBeVisible();
-  // The panel closes first, then the page.
+  // The way back closes the panel first, then the page.
   await page.goBack();
   await expect(button(page, '加入购物车')).toHaveCount(1);
   await page.goBack();
@@ -88,7 +88,7 @@ test('a guest signs in to buy, and lands back on the goods', async ({ page }) =>
   for (const step of ['收藏', '立即购买']) {
     await press(page, step);
     await expect(page.getByLabel('手机号:')).toBeVisible();
-    // Thinks better of it, for a moment.
+    // The member leaves the sign-in again.
     await page.goBack();
   }
   await press(page, '立即购买');
@@ -120,7 +120,7 @@ test('a guest who signs in reads what goods cost him', async ({ page }) => {
 });
 
 test('taps that go on where a button was mean nothing else', async ({ page }) => {
-  // Three taps count as one only while they follow each other quickly: they are one step within the page.
+  // The page itself makes the three taps: they count as one only while they follow each other quickly.
   const tap = async (name: string) => {
     const { x, y, width, height } = (await button(page, name).first().boundingBox())!;
     await page.evaluate(

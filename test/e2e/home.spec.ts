@@ -9,7 +9,7 @@ test.beforeEach(({ page }) => server(page, 'reset'));
 
 const closeActivity = (page: Page) => press(page, '关闭');
 
-/** What is on sale comes anew. The activity takes a moment to leave the screen, and takes what is pulled until then. */
+/** Pulls the home page down, which loads it anew. The activity takes a moment to leave, and catches all pulls until then. */
 async function pullDown(page: Page) {
   await expect(async () => {
     const isAnswer = (reply: Response) => !!reply.request().postData()?.includes(CurrentActivity.entityid);
@@ -22,7 +22,7 @@ async function pullDown(page: Page) {
   }).toPass();
 }
 
-/** Some bear a market price beside their own. */
+/** Three offers have three prices or more: some show a market price beside their own. */
 const hasThreeOffers = (page: Page, title: string) =>
   expect.poll(() => button(page, title).getByLabel(/^￥\d/).count()).toBeGreaterThanOrEqual(3);
 
@@ -77,7 +77,7 @@ test('the activity shows itself once, and the balloon brings it back', async ({ 
   await press(page, '活动');
   await closeActivity(page);
 
-  // Whoever leaves the sign-in finds another home page.
+  // After the sign-in was left, the home page begins anew. The activity does not come again.
   await press(page, '客服');
   await expect(page.getByLabel('手机号:')).toBeVisible();
   await press(page, '关闭');

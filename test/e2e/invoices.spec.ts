@@ -5,7 +5,7 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await server(page, 'reset');
   await signIn(page);
   await open(page, 'KaiJuFaPiao');
-  // The list of invoices is there before the new one.
+  // The list of invoices is loaded before there is a new one.
   await page.getByRole('tab', { name: '已完成' }).click();
   await expect(text(page, '三人行商贸有限公司')).toBeVisible();
   await page.getByRole('tab', { name: '可开票' }).click();
@@ -15,7 +15,7 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   const isChosen = page.getByRole('checkbox', { checked: true });
   await page.getByRole('checkbox', { name: '全选' }).click();
   await expect(isChosen.first()).toBeVisible();
-  // The next rows come, and the member chooses anew.
+  // When the next rows have come, nothing is chosen any more.
   await scrollTo(page, '—已到最底—');
   await expect(isChosen).toHaveCount(0);
   await page.getByRole('checkbox', { name: '全选' }).click();

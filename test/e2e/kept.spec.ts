@@ -35,7 +35,7 @@ test('a claimed coupon is there at once, and moves on when an order holds it', a
   await tab(page, /^已过期/).click();
   await expect(button(page, '未使用').first()).toBeVisible();
   await tab(page, /^未使用/).click();
-  // Whoever presses what still slides stops it there.
+  // Waits until the lists stand still: a press would stop them halfway.
   await expect(button(page, '未使用')).toHaveCount(0);
 
   // "立即使用" leads to the shop.
@@ -61,7 +61,7 @@ test('a favourite comes from the goods and goes from the list', async ({ page })
 
   await open(page, 'WoDeShouCang');
   const row = page.getByRole('button', { name: /明前龙井茶/ }).filter({ visible: true });
-  // At its corner: there the arrow back stands on other pages, which answers while they are busy.
+  // Pressed at its corner: there other pages have the arrow back, which answers even while they are busy.
   await row.dblclick({ position: { x: 10, y: 10 } });
   await expect(text(page, '商品属性')).toBeVisible();
   await press(page, '取消收藏');

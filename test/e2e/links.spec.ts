@@ -16,13 +16,13 @@ function asked(page: Page) {
 
 test('a friend registers by a link, on a network that loses answers, and gets the app', async ({ page, context }) => {
   const paths = asked(page);
-  // Messengers append their own.
+  // Messengers append parameters of their own.
   await page.goto(`${invitation}&from=singlemessage`);
   const phone = page.getByLabel('手机号');
   await phone.fill('12345678901');
   await phone.blur();
   await expect(text(page, '手机号格式不正确')).toBeVisible();
-  // Nothing has been loaded for the shop, and nothing lies beneath.
+  // No data of the shop has been loaded, and no other screen lies beneath.
   expect(paths.filter((path) => /data|banner/.test(path))).toEqual([]);
   await expect(button(page, '返回')).toHaveCount(0);
 

@@ -30,10 +30,10 @@ const roads: Record<string, Road> = {
   'my addresses': ['WoDeDiZhi', {}, '编辑', '保存并使用'],
 };
 
-/** All that the shop asks; the app's start keeps its sign-in. */
+/** The requests that get nonsense: all of the shop's, but not the sign-in at the app's start. */
 const asked = /\/data\/query|\/data\/save|\.func\?/;
 
-/** Which rows, or which operation. */
+/** What a request asks for: which rows, or which operation. */
 function questionOf(request: Request) {
   const { pathname, searchParams } = new URL(request.url());
   const entity = request.postData()?.match(/\|(\w+)/)?.[1];
@@ -62,7 +62,7 @@ class Nonsense {
     this.isScreenSpared = this.broken.has('everything');
   }
 
-  /** Answers whether there is another: one in which nothing was broken is the last. */
+  /** Ends a walk, and answers whether there is another one: a walk in which nothing was broken is the last. */
   nextWalk() {
     const isNext = this.broken.size > 0;
     for (const question of this.broken) this.done.add(question);
@@ -80,7 +80,7 @@ async function walk(page: Page, [screen, params, ...buttons]: Road, nonsense: No
     nonsense.nextScreen();
     if (!nonsense.broken.size) await untilQuiet(page, () => target.click({ timeout: 10_000 }));
     else if (!(await target.isVisible())) return;
-    // A message may lie over it.
+    // A message may lie over the button.
     else if (!(await untilQuiet(page, () => target.click({ timeout: 1000 }).then(() => true, () => false)))) return;
   }
 }

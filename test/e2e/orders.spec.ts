@@ -31,14 +31,14 @@ const pay = (orderNo: string, way: object) =>
 
 const card = (page: Page, number: string, state: string) => button(page, `订单号：${number}，${state}`);
 
-/** Where the order stands: in each list that has been looked at before, and in those that have not. */
+/** Expects the order in these lists with that state, or not at all. Some lists were open before, others were not. */
 async function expectIn(page: Page, number: string, places: Record<string, string | undefined>) {
   for (const [list, state] of Object.entries(places)) {
     await tab(page, list).click();
     await expect(tab(page, list)).toHaveAttribute('aria-selected', 'true');
     await expect(page.getByText(number).filter({ visible: true })).toHaveCount(state ? 1 : 0);
-    // A list that still slides in would be stopped by the next press. Beside the one before it there are two such cards:
-    // `first`, since the complaint about two takes the page a minute to put together.
+    // Waits until the list stands still: the next press would stop it halfway. While lists slide there may be two such cards:
+    // `first` keeps that from being an error, which the page would take a minute to put together.
     if (!state) continue;
     await expect(async () => {
       await expect(card(page, number, state)).toHaveCount(1, { timeout: 100 });
@@ -53,18 +53,18 @@ async function openMine(page: Page, entry: string | RegExp) {
   await page.getByRole('button', { name: entry, exact: true }).filter({ visible: true }).click();
 }
 
-/** Time runs by itself, and jumps ahead where a test says so. */
+/** Cancels an order. From then on the page's time runs by itself, and jumps ahead where a test says so. */
 async function cancel(page: Page, reason: string) {
   await page.clock.install();
   await press(page, '取消订单');
   await press(page, '提交');
   await expect(text(page, '请选择取消原因！')).toBeVisible();
   await text(page, reason).click();
-  // A press that follows too soon is none of its own.
+  // A press that follows too soon counts as part of the one before.
   await page.clock.runFor(300);
 }
 
-/** Time goes on until that is said. */
+/** Lets the page's time run until the words can be seen. */
 const waitFor = (page: Page, words: string) =>
   expect(async () => {
     await page.clock.runFor(1000);
@@ -139,7 +139,7 @@ test('a refund that fails leaves the order as it is, and it can be cancelled aga
   await expect(text(page, '退款处理中，请稍候......')).toBeVisible();
   await server(page, 'clock', { seconds: 10 });
   await waitFor(page, '取消成功');
-  // Back in the list, where it is no more.
+  // The order has moved from one list to another.
   await expectIn(page, number, { 收发货: undefined, 已取消: '交易关闭' });
   await press(page, '返回');
   await expect(tab(page, '购物车')).not.toContainText(/\d/);
@@ -233,7 +233,7 @@ test('sixty orders scroll to their end, each with its own time to pay', async ({
   await expect(left(0)).toBeVisible();
   await expect(left(59)).toBeVisible();
 
-  // Whoever looks at one of them comes back to it.
+  // After a look at an order, the list is still at its place.
   await text(page, '第58件').click();
   await expect(text(page, /^剩\d+分\d+秒自动关闭$/)).toBeVisible();
   const reloaded = page.waitForResponse(/data.query/);

@@ -27,7 +27,7 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await expect(text(page, '企业名称必填')).toBeVisible();
   await fillIn(page, { 企业名称: '新人食品', 统一社会信用代码: '91310000MA1K0000XX', 法人姓名: '新人', 证件类型: '身份证' });
   await press(page, '下一步');
-  // In the message bar, and beside the field.
+  // The hint stands in the message bar, and beside the field.
   await expect(text(page, '未上传营业执照')).toHaveCount(2);
 
   // One picture fails and comes at the second try; the last is still on its way when the member goes on.
@@ -78,13 +78,13 @@ test('a shop is applied for on a bad network, refused, revised and opened', asyn
   await expect(text(page, '审核意见：执照看不清')).toBeVisible();
   await press(page, '重新申请');
 
-  // Who takes the only licence away keeps it until there is another one.
+  // The only licence can be taken away, but is kept until there is another one.
   await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toBeVisible();
   await press(page, button(page, '删除').first());
   await confirm(page);
   await expect(page.getByRole('button', { name: 'SP1101-1.webp' })).toHaveCount(0);
   await fillIn(page, { 企业名称: '新人食品商行' });
-  // Who taps on sends nothing that he has not seen: "提交" lies under the same finger.
+  // Further taps on "下一步" send nothing, though "提交" lies under the same finger then.
   await button(page, '下一步').click({ clickCount: 5, delay: 100 });
   await expect(page.getByLabel('店铺名称').filter({ visible: true })).toHaveValue('新人的铺子');
   await fillIn(page, { 店铺名称: '新人小铺' });
@@ -107,7 +107,7 @@ test('a revised shop is whole after a look at the papers, and the way back leads
   await press(page, '重新申请');
   await press(page, '下一步');
 
-  /** In turn, each agrees with the other. Laid over the stored hours, the last would not. */
+  /** Set one after the other, these hours agree. The last one alone would not agree with the stored hours, 9 to 10. */
   for (const [field, hour] of [[/^营业时间/, '10时'], ['10:00', '12时'], [/^营业时间/, '11时']] as const) {
     await press(page, button(page, field).last());
     await text(page, hour).first().click();
@@ -118,7 +118,7 @@ test('a revised shop is whole after a look at the papers, and the way back leads
   await server(page, 'reply', { path: '/file/upload', delay: 3000 });
   await addPictures(page, picturesTile, 'SP1101-2');
   await press(page, '返回');
-  // The stored shop has not come yet when he turns back once more.
+  // The member turns back once more before the stored shop has come.
   await server(page, 'reply', { path: '/data/query', delay: 2000 });
   for (const way of ['下一步', '返回', '下一步']) await press(page, way);
 

@@ -140,7 +140,7 @@ for (const screen of screens) {
     await Promise.all(both.map((visitor) => visitor.open(screen)));
     await expect.poll(complaints).toEqual([]);
     expect(await member.page.evaluate(barriers)).toEqual([]);
-    // What a page says or leaves behind when it closes is its own, too.
+    // Messages that a page shows or leaves behind when it closes count as its own, too.
     await Promise.all(both.map((visitor) => visitor.close()));
     await expect.poll(complaints).toEqual([]);
   });

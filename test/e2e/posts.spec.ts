@@ -16,7 +16,7 @@ test('guests read posts by category, and favourites come with the sign-in', asyn
   await tab(page, '健康生活').click();
   await expect(text(page, tea)).toBeVisible();
   await tab(page, '养生').click();
-  // The lists between them slide past.
+  // Waits until the lists between the two tabs have slid past.
   await expect(star(page, '少放半勺盐')).toBeInViewport({ ratio: 1 });
   await expect(text(page, tea)).toBeHidden();
 
@@ -47,7 +47,7 @@ test('a favourite shows at once, in every list, and goes back when it is refused
   await press(page, star(page, tea), 2);
   await expect(star(page, tea)).toHaveAccessibleName('取消收藏');
   await tab(page, '收藏').click();
-  // While the lists change places both are seen. This is in the first one only.
+  // Both lists can be seen while they change places. This post is in the first one only.
   await expect(text(page, '枸杞不用泡太久')).toBeHidden();
   expect((await member.rows(FavouritePosts))[0].Ftitle_VX).toBe(tea);
 

@@ -13,7 +13,7 @@ test('an article is written once, with all its pictures, on a network that fails
   await press(page, '发布文章');
   await press(page, '发布');
   await expect(text(page, /标题.*不能为空/)).toBeVisible();
-  // Nothing else there says what the field is for.
+  // Only the placeholder says what the field is for.
   await expect(page.getByLabel('标题')).toHaveAttribute('placeholder', '标题不能为空');
   const title = '一碗小米粥';
   await fillIn(page, { 标题: title, 内容: '第一行\n<b>第二行</b>' });

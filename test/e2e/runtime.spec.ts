@@ -13,11 +13,11 @@ const edit = (page: Page, name: string) => {
   return page.locator('div', { has: page.getByText(name) }).filter({ has: pen }).last().getByLabel('编辑').click();
 };
 
-/** Opened through its func unit, the page asks first what it may enter. */
+/** A page that is opened through its func unit first asks the server which fields may be edited. */
 const list = { func: { path: '/pelv/APP/GeRenZhongXin/DiZhiGuanLi/func/WoDeDiZhi.func' } };
 
 test('on a slow server addresses are added, edited and deleted, and the list knows it', async ({ page }) => {
-  // Whoever wants to stay signed in is known when an address opens the app anew.
+  // A member who wants to stay signed in is known when an address opens the app anew.
   await open(page, 'login');
   await page.evaluate(() => localStorage.setItem('auto_login', 'true'));
   await page.getByPlaceholder('请输入用户名').fill('13800138000');
@@ -71,7 +71,7 @@ test('who goes back before a page is there hears no more of it', async ({ page }
   await page.goBack();
   await expect.poll(open).toBe(0);
 
-  // Whatever the page might still do would have begun by then.
+  // Gives the page time for further requests, which it must not send.
   await page.waitForTimeout(1000);
   const { dataPack } = await server(page, 'requests');
   const about = (path: string) =>
@@ -216,6 +216,6 @@ test('a page that has gone leaves the memory, with its pictures', async ({ page 
   await visit();
   const before = await countNodes();
   for (let time = 0; time < 5; time++) await visit();
-  // The last one may linger: each has some 500 nodes.
+  // The last page may linger: each has some 500 nodes.
   await expect.poll(countNodes).toBeLessThan(before + 1000);
 });

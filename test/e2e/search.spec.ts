@@ -68,7 +68,7 @@ test('a shop with five hundred goods scrolls to its end', async ({ page }) => {
 test('categories, orders and pages do not mix, however slow the server is', async ({ page }) => {
   await open(page, 'ErJiFenLeiLieBiaoZuJian');
   await expect(text(page, '明前龙井茶')).toBeVisible();
-  // The honey comes after what is asked for next.
+  // The answer with the honey comes after the one that is asked for next.
   await server(page, 'reply', { path: '/data/query', match: 'FL102', delay: 1500 });
   await press(page, '蜂蜜蜂胶');
   await page.getByRole('tab', { name: '滋补养护' }).click();
@@ -83,14 +83,14 @@ test('categories, orders and pages do not mix, however slow the server is', asyn
   expect(await isSorted()).toBe(true);
   await expect(text(page, '洋槐蜜')).toHaveCount(0);
 
-  // Each first category comes back with what was chosen in it. Its goods are in no order then.
+  // A top category still has the subcategory that was chosen in it. No order is chosen for its goods then.
   await press(page, '家用护理');
   await page.getByRole('tab', { name: '营养补充' }).click();
   await page.getByRole('tab', { name: '滋补养护' }).click();
   await expect(button(page, '家用护理')).toHaveAttribute('aria-pressed', 'true');
   await expect(text(page, '开心果')).toHaveCount(0);
 
-  // What cannot be had leaves the goods of before, and what was chosen for them.
+  // When goods cannot be loaded, the former ones stay, and their subcategory is still chosen.
   const before = await page.getByLabel(/^￥[\d.]+$/).first().textContent();
   await server(page, 'reply', { path: '/data/query', match: 'FL302', status: 503 });
   await press(page, '参茸滋补');

@@ -23,7 +23,7 @@ test('an owner follows an order that a member pays, and reads today’s sales', 
   await press(page, '订单管理');
   await expect(card('未付款')).toBeVisible();
   await expect(text(page, /^订单将于14分\d+秒后取消$/)).toBeVisible();
-  // So does every other place of the card.
+  // A press anywhere on the card opens the order.
   await press(page, text(page, /^订单将于/));
   await expect(text(page, /^剩14分\d+秒自动关闭$/)).toBeVisible();
 
@@ -54,7 +54,7 @@ test('an owner follows an order that a member pays, and reads today’s sales', 
   await expect(card('未发货')).toBeVisible();
   await press(page, '返回');
 
-  // The address of the books holds the sign-in: where they do not come nobody gets to see it.
+  // The address of the books holds the sign-in: when they do not come, nobody gets to see that address.
   await page.route(/ZhangFang\.func\?.*access_token/, (route) => route.abort(), { times: 1 });
   await press(page, '店铺切换');
   await page.getByRole('radio', { name: '山野集·老街店' }).click();

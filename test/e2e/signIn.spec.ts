@@ -43,7 +43,7 @@ test('a guest looks around on all tabs, and meets the sign-in only where a membe
   await press(page, '关闭');
   await expect(tab(page, '我的')).toBeVisible();
 
-  // Who would rather not sign in is asked once, however long he thinks about it.
+  // The member is asked to sign in only once, however long he thinks about it.
   await page.getByText('地址管理').click();
   await expect(page.getByRole('button', { name: '密码登录' })).toBeVisible();
   await page.waitForTimeout(1500);
@@ -119,7 +119,7 @@ test('a code signs in the member whose number is shown', async ({ page }) => {
   await press(page, '短信登录');
   await told(page, '验证码错误或已失效');
   await fillIn(page, { '验证码:': code });
-  // It works once, and yet for whoever has not heard of it.
+  // A code works once, and again only for the request whose answer was lost.
   await loseAnswers(page, /sso-login/);
   await press(page, '短信登录');
   await tab(page, '我的').click();
@@ -236,7 +236,7 @@ test('two members on one phone never mix', async ({ page }) => {
   await tab(page, '我的').click();
   await expect(page.getByText('张三')).toBeVisible();
 
-  // Cancelled, nothing changes, for the next start either.
+  // When signing out is cancelled, the member stays signed in, also after a new start.
   await signOut(page);
   await press(page, '取消');
   await open(page);
@@ -279,14 +279,14 @@ test('a sign-in that ends in the middle of things costs nothing', async ({ page 
   // The server forgets all sign-ins.
   await server(page, 'reset');
   await press(page, '保存并使用');
-  // It is asked for once, however many requests were refused.
+  // The sign-in is asked for once, however many requests were refused.
   await expect(page.getByRole('button', { name: '密码登录' })).toHaveCount(1);
   await enter(page);
   await expect(page.getByLabel('收货人')).toHaveValue('李雷');
   await press(page, '保存并使用');
   await expect(page.getByText('李雷')).toBeVisible();
 
-  // Somebody else finds nothing of it.
+  // Another member who signs in there finds nothing of the change.
   await rename(page, '韩梅梅');
   await server(page, 'reset');
   await press(page, '保存并使用');
@@ -295,7 +295,7 @@ test('a sign-in that ends in the middle of things costs nothing', async ({ page 
   await tab(page, '我的').click();
   await expect(page.getByText('李四')).toBeVisible();
 
-  // Who would rather not sign in again is a guest on the tabs.
+  // A member who does not sign in again is a guest on the tabs.
   await server(page, 'reset');
   await page.getByText('地址管理').click();
   await press(page, '关闭');

@@ -4,7 +4,7 @@ import { registerRootComponent } from 'expo';
 import { createElement as view } from 'react';
 import { Text } from 'react-native';
 
-/** An app without anything in it, on the libraries of ours. */
+/** An empty app, on the same libraries as ours. */
 const Stack = createNativeStackNavigator();
 const Hello = () => view(Text, null, 'Hello');
 

@@ -35,7 +35,7 @@ export class Device {
     });
   }
 
-  /** All that was heard and not taken. What was still on its way has come by then. */
+  /** All that was heard and not taken. Waits first for what is still on its way. */
   async settle() {
     this.say({ cmd: 13, hbbyte: 1 });
     await this.next(13);
@@ -48,7 +48,7 @@ export class Device {
     return this.next(12);
   }
 
-  /** The same, for whom the code is enough. */
+  /** Sends a message, and answers only the code of the result. */
   write = async (message: Partial<JIMMessage>) => (await this.send(message)).code;
 }
 

@@ -35,7 +35,7 @@ export function ownGroup(call: Call, groupId: unknown): Group {
   return group;
 }
 
-/** The same, if it is the member's own. */
+/** The group of that id, if it is the member's own. */
 function led(call: Call, groupId: unknown) {
   const group = ownGroup(call, groupId);
   if (group.owner !== call.member) throw refuse('只有群主可以这样做');
@@ -65,7 +65,7 @@ function invite(call: Call, group: Group, ids: string[], type: number) {
   });
 }
 
-/** Has the phones of the members load the group anew, where nothing is written into it about a change. */
+/** Has the members' phones load the group anew, after a change that no message in it tells of. */
 function refresh(call: Call, groupId: string) {
   const concerned = [call.member, ...membersOf(call, groupId).map(({ userId }) => userId)];
   call.afterwards(() => tell(call, concerned, { command: Command.changed, data: { groupId } }));

@@ -6,14 +6,14 @@ import { digest } from '#/server/core/sessions';
 
 /** Milliseconds that a phone has to answer a ping, and to sign in on a new line. */
 const patience = 60_000;
-/** Bytes that may wait for a slow phone. Then its line is cut, and it gets its messages after the next login. */
+/** Bytes that may wait for a slow phone. With more, its line is cut, and it gets its messages after the next login. */
 const backlog = 5_000_000;
 
 /** The line to one device. */
 export class Line {
   member = '';
   token = '';
-  /** The last time that the server gave a message, since the phone's own was wrong. */
+  /** The time of the last message to which the server gave one, since the phone's own was wrong. */
   lastTime = 0;
   /** Faults for tests: milliseconds until anything goes out, and how often messages arrive. */
   delay = 0;

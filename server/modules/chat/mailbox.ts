@@ -22,7 +22,7 @@ interface Words {
 const names = `(select name from member where id = it.owner) fromName, (select photo from member where id = it.owner) fromPhoto,
   coalesce((select name from chat_group where id = it.chat_group), (select name from member where id = it.receiver)) toName`;
 
-/** A row of the table with its `names`, as it travels. */
+/** The message that phones get for a row with its `names`. */
 function readable(row: any): JIMMessage {
   const { id, owner, receiver, chat_group, client_id, type, content, extras, sent_at, fromName, fromPhoto, toName } = row;
   return {
@@ -77,8 +77,8 @@ export function offlinePage(call: Call, { fromUserId, groupId, minId, count }: a
 }
 
 /**
- * A message has reached the member, or never will. When it waits for nobody else its text goes. Its numbers, sender and
- * time stay: they tell when it is sent again.
+ * Notes that a message has reached the member, or never will. When nobody else waits for it, its text is deleted. Its
+ * numbers, sender and time stay: by them the server knows it when a phone sends it again.
  */
 export function receipt(call: Call, { msgId }: any) {
   call.run('delete from chat_waiting where owner = :member and message = :msgId', { msgId });

@@ -21,7 +21,7 @@ const initials = (name: string) =>
 
 const readable = ({ isNear, ...person }: any) => ({ ...person, fuserXmJp: initials(person.fusernameid ?? '') });
 
-/** Finds members. Whoever finds no friend is counted, so that nobody collects all members by trying ids and numbers. */
+/** Finds members. Searches that find no friend are counted: nobody can collect all members by trying ids and numbers. */
 function lookUp(call: Call, condition: string, value: unknown) {
   const found = call.rows(`${people} and ${condition}`, { value: String(value ?? '') });
   if (!found.some(({ isNear }) => isNear)) countTry(call, [['查找用户', call.member, 100]], 3600, '查找过于频繁，请稍后再试');

@@ -27,7 +27,7 @@ test('strangers have a name, and friends a number', async () => {
   expect(await ask(five, 'user/isFriend', { friendId: 'u1' })).toBe(true);
   expect(await guest.post('/im/user/findUser', { search: 'u3' })).toMatchObject({ status: 401 });
 
-  // Whoever tries them all soon finds nobody.
+  // After a hundred searches for strangers the member finds nobody any more.
   const tries = Array.from({ length: 100 }, (_, index) => three.post('/im/user/findUser', { search: String(13800138100 + index) }));
   expect((await Promise.all(tries)).filter(({ success }) => !success)).toEqual([]);
   for (const search of ['13800138006', '13800138199']) expect(await three.post('/im/user/findUser', { search })).toEqual(refused);

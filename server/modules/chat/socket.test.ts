@@ -76,7 +76,7 @@ test('the text of a message leaves the server once everybody has it, and comes t
   there.heard.length = 0;
   expect(await sender.send(message)).toEqual(result);
   expect(await there.settle()).toEqual([]);
-  // What the server still has of it.
+  // The server still has the numbers, sender and time of the message.
   await guest.put('chat_waiting', { owner: 'u2', message: id }, {});
   expect(await waiting(there, { fromUserId: 'u1' })).toMatchObject([{ msgId: 'kept', from: 'u1', content: null, createTime }]);
   there.say({ cmd: 22, msgId: id, fromUserId: 'u1' });
@@ -110,13 +110,13 @@ test('strangers, groups of others and the server\'s own lines are closed to a me
   for (const [what, message] of refused) expect([what, await sender.write(message)]).toEqual([what, 10001]);
   sender.say({ cmd: 19, minId: '', count: 10, groupId: 8 });
   expect((await sender.next(20)).data.groups).toEqual({ 8: [] });
-  // In a group both hear of it, and whoever wrote it.
+  // In a group both other members get the message, and its sender, too.
   expect(await sender.write({ chatType: 1, groupId: 7, to: '7', content: 'hi' })).toBe(10000);
   for (const device of [sender, other, stranger]) {
     expect((await device.next(11)).data).toMatchObject({ from: 'u1', groupId: 7, content: 'hi' });
     expect(await device.settle()).toEqual([]);
   }
-  // Those who look after a member in the shop are no strangers.
+  // A member's service contact may write to him.
   expect(await (await enter(await guest.signIn('13800138005'))).write({ to: 'u1', content: '您好' })).toBe(10000);
 });
 

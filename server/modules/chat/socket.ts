@@ -10,7 +10,7 @@ import { closeLine, endLines, Line, openLine } from '#/server/modules/chat/lines
 import { offlineIndex, offlinePage, receipt } from '#/server/modules/chat/mailbox';
 import { write } from '#/server/modules/chat/writing';
 
-/** A packet or a sign-in that the server does not take. */
+/** The code that a phone gets for a packet or a sign-in that the server refuses. */
 const refused = 10001;
 
 const commands: Record<number, (call: Call, packet: any, line: Line) => JIMPacket[] | void> = {

@@ -49,7 +49,7 @@ test('a scanned code or the page signs a member up for an offline activity, once
   expect(await stateOf('now')).toMatchObject({ sql_over: '0', FNUMBER_YM: expect.any(String) });
   expect(await stateOf('over')).toMatchObject({ sql_over: '1' });
   for (const number of ['now', 'soon', 'over', 'none']) expect(await signUp(number)).toMatchObject({ success: false });
-  // There is nothing to pay for it, nor to check in.
+  // Offline activities are not in this list: there is nothing to pay, nor to check in.
   expect(await other.rows(MyActivities)).toEqual([]);
 
   const [{ FNUMBER: online }] = await guest.rows(CurrentActivity);

@@ -31,7 +31,7 @@ const serviceContact = `select contact.id fuserid, contact.name fusername
 
 export const views = [
   view(WholeActivities, { all: 'activity' }, { where: online }),
-  /** The one that pops up, unless the page knows which it wants. */
+  /** The activity that pops up, unless the page names another one. */
   view(CurrentActivity, { all: 'activity' }, {
     where: ({ FGUID, FNUMBER }) => (FGUID || FNUMBER ? online : `${online} and it.is_popup`),
   }),
@@ -86,7 +86,7 @@ export const views = [
 ];
 
 export const operations = {
-  /** The code hangs where an offline activity is announced. */
+  /** Signs up by a code that hangs where an offline activity is announced. */
   '/koroute/interface/activitiesmemeberqrcode.do': code('activitiesmemeber', (call, { FNUMBER: activity }) => {
     const signedUp = signUp(call, activity);
     if (!signedUp) throw unknownCode();

@@ -11,7 +11,7 @@ import { view } from '#/server/core/view';
 const offered = `(:now between it.starts_at and it.ends_at
   and it.quantity > (select count(*) from coupon_claim where coupon = it.number))`;
 
-/** SQL: the same, and the member may claim another one. */
+/** SQL: a coupon is `offered`, and the member may claim another one. */
 const claimable = `(${offered}
   and coalesce(it.per_member, 1) > (select count(*) from coupon_claim where coupon = it.number and owner = :member))`;
 
@@ -39,7 +39,7 @@ export const views = [
   }),
 ];
 
-/** The member gets a copy of the terms as they stand. Answers how many coupons there were. */
+/** Gives a member these coupons, each with a copy of its present terms. Answers how many there were. */
 function give(call: Call, owner: string, which: string, values?: object) {
   const found = call.rows(`select number coupon, ${Object.keys(couponTerms)} from coupon it where ${which} order by number`, values);
   for (const terms of found) call.insert('coupon_claim', { ...terms, owner, number: call.number('coupon_claim') });

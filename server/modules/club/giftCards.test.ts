@@ -85,13 +85,13 @@ test('when a friend closes his account, the money for cards that he has not take
   expect(await giver.client.rows(GiftCardPurchases)).toMatchObject([{ FNUMBER: 'LPKDD1' }]);
   expect(await giver.client.rows(Invoices)).toMatchObject([{ Fmoney: 50, Fcontent: '商品卡明细' }]);
 
-  // What arrives for a card that is gone goes back the way it came.
+  // Money that arrives for a deleted card goes back the way it came.
   await arrive(open);
   const state = await giver.client.post(unit.replace('=1', '=2'), { FNUMBER: open.FNUMBER });
   expect(state).toMatchObject({ state: '0', message: '支付已关闭，款项已原路退回' });
   expect(await pay(giver.client, 'LPKDD3', '0', true)).toMatchObject({ success: false });
   expect(await giver.balance()).toBe(100);
-  // The entry bears the payment's number.
+  // The ledger's entry bears the number of the payment.
   await guest.put('ledger', { reason: '退款', source: paid.FNUMBER, unit: 'fen' }, { amount: 0 });
   expect(await giver.balance()).toBe(0);
 });
@@ -101,7 +101,7 @@ test('a card tells no phone number but those of friends', async () => {
   const stranger = await newMember('15700000005');
   const friend = await newMember('15700000006');
   await guest.put('friend', { owner: id, friend: friend.id }, {});
-  await guest.put('friend', { owner: stranger.id, friend: id }, {}); // That is his word alone.
+  await guest.put('friend', { owner: stranger.id, friend: id }, {}); // Only the stranger calls him a friend.
   const give = (FuserId?: string, more: object = { $state: 'rsInsert' }) => client.save(GiftCardPurchases, { Fid: 'K1', Fmoney: 100, FuserId, ...more });
   for (const other of [stranger.id, id, 'u1', '', undefined]) expect([other, await give(other)]).toMatchObject([other, { success: false }]);
   const [card] = (await give(friend.id)).outParameter.hDyVEYSS;

@@ -13,7 +13,7 @@ const friends = `select it.owner, it.owner FuserId, friend.id FfriendId, friend.
     friend.photo fuserphoto
   from friend it join member friend on friend.id = it.friend`;
 
-/** What has come into the wallet. */
+/** The sum of all cards that the member has accepted. */
 const received = `select coalesce(sum(value), 0) / 100.0 sum, :member FuserId, '3' Fstate
   from gift_card where recipient = :member and state = 3`;
 
@@ -22,7 +22,7 @@ const balance = (money: string) => `iif((select frozen from member where id = :m
 
 const written = 'Fid Fmoney FuserId Fwords Fattachment';
 
-/** Who pays a card pays for what it says, and gives it to a friend. Once it is paid all of it stands. */
+/** A card goes to a friend only. Its value stays while a payment for it is open, and all of it once it is paid. */
 function keepPaidCard({ kind, values, old }: Change, call: Call) {
   const isOther = (column: string) => column in values && values[column] !== old[column];
   const isFriend = () => call.row('select 1 from friend where owner = :member and friend = :recipient', values);
@@ -38,7 +38,7 @@ function receive({ values, old }: Change, call: Call) {
   if (old.state === 2) call.insert('ledger', { reason: '礼品卡', source: old.number, unit: 'fen', amount: old.value });
 }
 
-/** The member closes his account. Cards that he has not taken go, and what was paid for them back to whoever gave them. */
+/** Deletes the cards that a member has not accepted when he closes his account. The givers get their money back. */
 export function returnCards(call: Call) {
   const cards = call.rows('delete from gift_card where recipient = :member and state < 3 returning *');
   for (const { owner, number, state, payment, value } of cards) {

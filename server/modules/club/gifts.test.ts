@@ -32,7 +32,7 @@ test('gift boxes come every month, and for friends who stay', async () => {
   await put('goods_order', 'O1', { written: later(now, -32 * 24 * 3600) });
   expect(await allowed()).toEqual([3, 9, 36, 0]);
 
-  // By instalments they come month by month, and not while one is owed.
+  // With instalments, boxes can be claimed only month by month, and not while an instalment is owed.
   await put('member', owner, { instalment_plan: 'FQ1' });
   await put('instalment', { plan: 'FQ1', period: 2 }, { owner, due: later(now, 3600) });
   expect(await allowed()).toEqual([3, 0, 0, 0]);
@@ -60,7 +60,7 @@ test('gift boxes come for no month that the level does not cover', async () => {
   expect(await allowedUntil(later(now, 18 * 24 * 3600))).toEqual([3, 3, 3]);
   expect(await claimForYear(4)).toMatchObject({ success: false });
   expect(await claimForYear(3)).toMatchObject({ success: true });
-  // When a new level has begun, those boxes do not count for a whole year.
+  // Boxes for the last month of the old level do not count for a whole year of the new one.
   await put('goods_order', { owner: id }, { written: monthsLater(now, -2) });
   expect(await allowedUntil('2999')).toEqual([3, 9, 36]);
 });

@@ -15,7 +15,7 @@ const claimed = (which: string) => `coalesce((select sum(quantity)
   from goods_order it join order_line on order_number = it.number
   where it.owner = :member and it.state not in (0, 5, 7) and ${which}), 0)`;
 
-/** For friends instead of months. */
+/** Stands in place of a number of months for boxes that reward invitations. */
 const forFriends = 999;
 
 /** Months in which the level still brings boxes: the one that has begun, and those after it. */
@@ -29,7 +29,7 @@ function spanOf(call: Call, multiplier: unknown): number {
   return span === forFriends ? span : Math.min(span, call.row(monthsLeft)?.months ?? 0);
 }
 
-/** Those of the level, for so many months from now. A claim for a year ahead also takes the months in it. */
+/** Boxes that the level still allows for so many months from now. A claim for a whole year counts until that is over. */
 const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < ${forFriends}
     and datetime(it.written, '+' || it.gift_span || ' months', 'floor') > :now`)} allowed
   from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
@@ -66,7 +66,7 @@ export const views = [
 ];
 
 export const operations = {
-  /** It is asked in the form of a claim, with an empty one. */
+  /** How many boxes the member may claim. The page asks in the form of a claim, with nothing chosen yet. */
   'ShouYe 2 query': bar(
     (call, { multiplier }) => ({ dataPack: giftAllowance(call, spanOf(call, multiplier)) }),
     { goodsDetail: row, goodsJson: row },

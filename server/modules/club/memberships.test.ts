@@ -33,7 +33,7 @@ test('a level is opened at the server\'s price, a higher one by instalments, and
 
   const first = await order(member, 1, '', '10000');
   expect(await order(member, 1, '', '10000')).toEqual(first);
-  // Another choice takes its place: what is still paid for the first one turns back.
+  // Another choice takes the place of the first payment: money that still arrives for that goes back.
   const second = await order(member, 1, '开通分期', '450');
   await arrive(first);
   expect(await standing(member)).toEqual([0, 0, false]);

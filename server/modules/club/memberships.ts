@@ -30,7 +30,7 @@ export function monthsLater(time: string, count: number) {
   return new Date(Date.UTC(year, month - 1 + count, Math.min(day, last))).toISOString().slice(0, 10) + time.slice(10);
 }
 
-/** A plan's periods. Of each its `quota` can be spent, an equal part of what the level costs at once. */
+/** The periods of a plan. Each brings its `quota` to spend: an equal part of what the level costs at once. */
 export function periodsOf({ all, month: amount }: LevelPrice, start: string) {
   const quota = Math.floor(all / months);
   return Array.from({ length: months }, (_, index) => ({
@@ -38,10 +38,10 @@ export function periodsOf({ all, month: amount }: LevelPrice, start: string) {
   }));
 }
 
-/** By this all openings of one member are payments for the same thing: a new one takes the place of the last. */
+/** Stands in all payments by which a member opens a level: so a new one takes the place of the last. */
 const openingOf = ({ member }: Call) => `KT${member}`;
 
-/** A level lasts two years, and ends the plan of the one before. What was begun to pay for that or another turns back. */
+/** Gives the member a level for two years, and ends his former plan. Open payments for any level are closed. */
 export function grantLevel(call: Call, level: number, plan: string | null = null) {
   call.run(`update payment set state = 'closed', message = '会员等级已变更'
     where owner = :member and purpose = '会员' and state = 'open'`);
@@ -57,7 +57,7 @@ export function due(call: Call) {
 
 const byInstalments = '开通分期';
 
-/** A higher level than the member's: at once, or the first period of a plan. */
+/** What a higher level costs the member: the price at once, or the first period of a plan. */
 function openingFor(call: Call, level: string, operate: string) {
   const price = prices[level];
   if (!price) throw refuse('会员级别有误');
@@ -66,14 +66,14 @@ function openingFor(call: Call, level: string, operate: string) {
   return { items: [openingOf(call), level, ...(inParts ? [operate] : [])], amount: inParts ? price.month : price.all };
 }
 
-/** The earliest period that is not paid, or all of them. `seen` is how many of them the member saw. */
+/** The earliest period that is not paid, or all of them. `seen` is how many unpaid ones the page showed. */
 function restOf(call: Call, level: string, operate: string, seen = '') {
   const unpaid = call.rows(
     `select plan || ':' || period item, amount from instalment where level = :level and paid_at is null
        and plan = (select instalment_plan from member where id = :member) order by period`, { level },
   );
   if (!unpaid.length) throw refuse('没有待付的分期，请刷新后再看');
-  // Paid on another phone: this would pay the next one.
+  // A period was paid on another phone meanwhile: this payment would be for the next one.
   if (seen && Number(seen) !== unpaid.length) throw refuse('分期已有变化，请核对后再支付');
   const chosen = operate === '分期续费' ? unpaid.slice(0, 1) : unpaid;
   return { items: chosen.map(({ item }) => item), amount: chosen.reduce((sum, { amount }) => sum + amount, 0) };

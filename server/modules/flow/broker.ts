@@ -10,7 +10,7 @@ const brokers = new WeakMap<DatabaseSync, Aedes>();
 
 const topicOf = (member: string) => `${projectName}/${member}/flow`;
 
-/** Reaches a member on all his devices that listen. */
+/** Sends a message to all devices of a member that listen. */
 export function publish({ database }: Call, member: string, message: object) {
   const packet = { cmd: 'publish', topic: topicOf(member), payload: JSON.stringify(message), qos: 0, retain: false, dup: false } as const;
   brokers.get(database)?.publish(packet, () => {});

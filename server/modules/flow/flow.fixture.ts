@@ -23,7 +23,7 @@ export async function tasksOf(member: TestClient, querytype = 'untreated', numbe
   return dataPack.rows.filter(({ fordernumber }: any) => !number || fordernumber === number);
 }
 
-/** Takes the member's waiting task of an order on, to all who are proposed. */
+/** Takes a step with the member's waiting task of an order, and chooses all who are proposed. */
 export async function step(member: TestClient, number: string, method: string, more: object = {}) {
   const [{ ftaskguid }] = await tasksOf(member, 'untreated', number);
   const { [method]: asked } = (await info(member, ftaskguid, method)).outParameter;

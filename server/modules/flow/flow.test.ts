@@ -93,7 +93,7 @@ test('a step is taken once, by whom the task waits for', async () => {
     expect(await info(member, ftaskguid, 'flowOut')).toEqual(noTask);
     expect(await member.post('/flow/open', { fmodelpath: model, ftaskguid })).toEqual(noTask);
   }
-  // Nobody is reached, or somebody who does not decide here.
+  // A step is refused when it names nobody, or somebody who does not decide here.
   expect(await send(li, ftaskguid, { method: 'flowOut' })).toEqual(refusedWith('请选择处理人'));
   for (const fuserid of ['u2', 'u9', 'f1']) {
     const answer = await send(li, ftaskguid, { method: 'flowOut', lstactor: { confirm: [person, { fuserid }] } });
@@ -125,7 +125,7 @@ test('the record is read by those who take part, and changed by whom it waits fo
   expect(await Promise.all([li, zhang, stranger, guest].map(read))).toEqual([1, 1, 0, 0]);
   expect(await Promise.all([li, zhang, stranger].map(traced))).toEqual([2, 2, 0]);
 
-  // Who has asked does not change it behind the back of whoever decides, not even as if the first answer had been lost.
+  // The applicant cannot change the request while others decide, not even by sending the first save again.
   const moved = refusedWith('流程已流转，不能再修改');
   expect(await change(li, 4)).toEqual(moved);
   expect(await li.save(PurchaseRequest, { ...row, Fname: '金壶', Famount: 9, $id, $state: 'rsInsert' })).toEqual(moved);
@@ -143,7 +143,7 @@ test('the record is read by those who take part, and changed by whom it waits fo
     expect([path, await guest.post(path, question)]).toMatchObject([path, { status: 401 }]);
   }
 
-  // Sent back to him, it is his to change and to withdraw.
+  // The applicant can change and withdraw a request that was sent back to him.
   await step(zhang, number, 'flowBack');
   expect(await remove(li)).toMatchObject(done);
   expect(await Promise.all([li, zhang].map(read))).toEqual([0, 0]);

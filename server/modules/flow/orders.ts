@@ -38,7 +38,7 @@ function opened(call: Call, model: string, task?: Task) {
   };
 }
 
-/** The last thing that the member has, or had, to do in each order. */
+/** The member's latest task in each order. */
 const own = `select * from ${tasks} it where owner = :member
   and it.guid = (select guid from task where order_number = it.order_number and owner = :member order by rowid desc limit 1)`;
 const goesOn = 'exists (select 1 from task where order_number = it.order_number and finished_at is null)';

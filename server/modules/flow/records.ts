@@ -4,7 +4,7 @@ import type { Change, Writes } from '#/server/core/view';
 import { assign } from '#/server/modules/flow/tasks';
 import { flows } from '#/server/sample/flows';
 
-/** SQL: the member has, or had, a task of the order. That holds for who has asked, too: the first task was his. */
+/** SQL: the member has, or had, a task of the order. That holds for the applicant, too: the first task was his. */
 const takesPart = 'it.number in (select order_number from task where owner = :member)';
 
 const waitsHere = `select guid from task where order_number = :number and owner = :member and finished_at is null`;
@@ -29,7 +29,7 @@ function change({ kind, old, values }: Change, call: Call) {
   call.run('delete from flow_order where number = :number', old);
 }
 
-/** A view of records that take this way: they are seen by those who take part, and changed by whom they wait for. */
+/** For views of records on their way: all who take part see them, and the members for whom they wait change them. */
 export const onTheWay = (model: string, fields: Pick<Writes, 'insert' | 'update'>) => ({
   where: takesPart,
   writes: {

@@ -73,7 +73,7 @@ const waysOn: Record<string, Way> = {
   },
 };
 
-/** Somebody has signed. When enough have, the task goes back to whoever had asked them. */
+/** Runs when somebody has signed. Once enough have, the task goes back to the member who asked them. */
 function signed(call: Call, { order_number, step, signs }: Task) {
   const { owner, handled } = call.row('select owner, handled from task where guid = :signs', { signs });
   const { performType, to }: Decision = JSON.parse(handled);
@@ -99,7 +99,7 @@ export function openWays(call: Call, task: Task) {
   return Object.keys(waysOn).filter((method) => waysOn[method].asks(ways, task));
 }
 
-/** Who decided last, and what he said. Of those who signed together, all of them. */
+/** The last step, with the member who took it and his words. Of several who signed together it has all. */
 function previous(call: Call, { order_number, model }: Task) {
   const last = call.row(`select guid, step, signs from task where order_number = :order_number and finished_at is not null
     order by rowid desc limit 1`, { order_number });

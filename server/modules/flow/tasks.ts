@@ -53,12 +53,12 @@ interface Place {
 }
 
 export interface Ways {
-  /** The last step: the order ends with it. */
+  /** Whether this is the last step, which ends the order. */
   isEnd: boolean;
   next?: Place;
   /** Who can take the task over. */
   standIn: Person[];
-  /** Whom the member can hear before he decides. */
+  /** Members whom he can ask to sign before he decides. */
   advisers: Person[];
   /** Earlier steps to which the order can go back, the latest first, with those who took them. */
   back: Place[];

@@ -12,7 +12,7 @@ const joined = (withoutStates: string) => `(
   where group_buy = it.number and other.state not in (${withoutStates}))`;
 
 export const operations = {
-  /** Orders in a group buy, while a place is left. An unpaid order holds one, too. */
+  /** Places an order in a group buy, as long as a place is left. An unpaid order holds one, too. */
   'ShouYe 7': bar((call, { groupId }) => {
     const groupBuy = call.row(
       `select *, ${joined('0, 5, 7')} joined from group_buy it
@@ -36,7 +36,7 @@ const toPayBack = `select * from goods_order it where state in (1, 2)
   and group_buy in (select number from group_buy where state = '未成团')
   and (refund is null or refund = 'failed' and edited <= :anHourAgo)`;
 
-/** When its time is over, those who have paid get their goods, or all get their money back. */
+/** Settles group buys whose time is over: all who have paid get their goods, or all get their money back. */
 export function due(call: Call) {
   const over = `select *, ${joined('0, 1, 5, 7')} joined from group_buy it where state is null and ends_at <= :now`;
   for (const { guid, joined, lower_limit } of call.rows(over)) {

@@ -20,7 +20,7 @@ test('a favourite is kept once, whatever is sent twice', async () => {
   expect(await member.rows(WholeGoods, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: 'SP1101' }]);
   expect(await guest.rows(WholeGoods, [['Fid', 'eq', 'SP1101']])).toMatchObject([{ Fid_S3: null }]);
 
-  // What does not exist, or is of another kind.
+  // Things that do not exist, or are of another kind.
   for (const wrong of [{ Fid: 'nothing' }, { type: '店铺' }, { type: 'constructor' }]) {
     expect(await favour({ ...add, ...wrong })).toEqual({ success: false, status: 500, msg: expect.any(String) });
   }

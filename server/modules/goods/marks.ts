@@ -48,7 +48,7 @@ export const operations: Record<string, Operation> = {
   ...marking('ShouYe 3', '关注', ({ Fauthor }) => ['作者', Fauthor]),
   ...marking('WoDeFenSi 1', '关注', ({ foperator }) => ['作者', foperator]),
 
-  /** Whoever looks at goods leaves a footprint. */
+  /** A member who looks at goods leaves a footprint. */
   'index 1': guest((call, { goodsid }) => {
     if (call.member) add(call, { act: '足迹', kind: '商品', target: goodsid });
   }),

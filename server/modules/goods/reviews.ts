@@ -8,7 +8,7 @@ import { nested, view } from '#/server/core/view';
 
 const shown = 'not coalesce(it.hidden, 0)';
 
-/** What buyers say about goods. Four stars and more are good. */
+/** Sums the reviews of goods up. Four stars and more count as good. */
 const figures = `select count(*) Fsum, round(coalesce(avg(it.stars >= 4), 0), 4) Frate,
     group_concat(nullif(it.tags, '')) Ftype
   from review it where it.goods = :FgoodsId and ${shown}`;

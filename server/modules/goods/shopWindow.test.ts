@@ -55,7 +55,7 @@ test('everybody reads the price that he pays, and only members what is theirs', 
   expect(await detail(member)).toMatchObject({ ...goods, Fmoney: 17.99, Famount_OY: 2, Fmoney_OY: 35.98 });
   expect(await detail(guest)).toMatchObject({ ...goods, Fmoney: 19.99, Famount_OY: null, Fmoney_OY: null });
 
-  // The promotion price or that of the level, whichever is lower, in lists too.
+  // Lists show the promotion price or that of the member's level, whichever is lower.
   const listed = (who: TestClient) => who.rows(MallGoods, [['Fid', 'eq', 'G1']]).then(([{ Fmoney }]) => Fmoney);
   for (const [promotion_price, prices] of [[1900, [17.99, 19]], [1500, [15, 15]], [null, [17.99, 19.99]]] as const) {
     await put('goods', 'G1', { promotion_price });

@@ -23,7 +23,7 @@ const curated = `it.score > 0 and ${onSale}`;
 const running = `(it.state is null and it.starts_at <= :now and it.ends_at > :now
   and it.goods in (select id from goods it where ${onSale}))`;
 
-/** The price that the goods have for who asks. */
+/** The price that the goods have for the member. */
 const priced = { Fmoney: ownPrice() };
 
 /** Orders that take a place in their group buy: an unpaid one holds it. */

@@ -14,7 +14,7 @@ import { view } from '#/server/core/view';
 const choices = (entity: Entity, list: string) =>
   view(entity, { all: 'choice' }, { where: `it.list = '${list}'`, order: 'it.sort' });
 
-/** Asked for at start. No newer version of the app waits here. */
+/** The newest version of the app, for which it asks when it starts. This server has none. */
 const appVersion: Entity = {
   ...entity('platf/appversion/entity', 'SysAppversionLast', 'Biz', {
     primary: [],

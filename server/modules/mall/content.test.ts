@@ -47,11 +47,11 @@ test('posts come to the whole screen in the order of their list', async () => {
 test('a part of the posts moves along with one that stands elsewhere by now', async () => {
   const list = await guest.rows(ListedPosts, [['Frecommend', 'eq', 1]]);
   const request = (index: number, pageNum: number) => ({ type: '推荐', pageNum, pageSize: 5, FGUID: list[10].FGUID, index });
-  // Four posts have come since it stood at 6, or as many have gone since it stood at 14.
+  // The post is at 10 now. It was at 6 before four others came, or at 14 before four others went.
   for (const [index, pageNum] of [[6, 4], [14, 12]]) {
     expect(numbers(await feed(guest, 2, request(index, pageNum)))).toEqual(numbers(list.slice(8, 13)));
   }
-  // What would begin before the list begins with it.
+  // A part that would begin before the list begins with its first post.
   expect(numbers(await feed(guest, 2, request(20, 7)))).toEqual(numbers(list.slice(0, 2)));
 
   const favourites = await zhang.rows(FavouritePosts);

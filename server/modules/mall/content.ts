@@ -24,7 +24,7 @@ const posts = `it.number like 'JK%' and ${published}`;
 
 const followed = "it.owner in (select target from mark where owner = :member and act = '关注')";
 
-/** Members may add, and nobody but the back office takes down. A comment needs something to stand under. */
+/** Members may add texts, and only the back office takes them down. A comment needs an article that is still there. */
 const publishes = (insert: string, pace: number[]): Writes => ({
   insert,
   pace,
@@ -80,8 +80,8 @@ export const views = [
 ];
 
 /**
- * Part of a list, by the place of its first row. The post `FGUID` stood at `index` when the list was read: wherever it
- * stands by now, the part moves along. `list` tells the posts in their order.
+ * Part of a list, by the place of its first row. The post `FGUID` stood at `index` when the page read the list: if it has
+ * moved since, the part moves along. `list` gives all posts in their order.
  */
 function part({ pageNum, pageSize, FGUID, index }: any, list: () => unknown[]) {
   const place = FGUID ? list().indexOf(FGUID) : -1;

@@ -17,7 +17,7 @@ const look = `
   #questions button { margin-bottom: 8px; background: white; color: #7948ea; }
   #close { position: fixed; right: 16px; bottom: 16px; left: 16px; width: calc(100% - 32px); height: 48px; background: white; }`;
 
-/** Knows the member by the token in its address, as the real site does. The app hears when it closes. */
+/** The page's script. It knows the member by the token in the address, as the real site does, and tells the app to close it. */
 const script = `
   const questions = ${JSON.stringify(questions)};
   const place = (id, name, text) => {
@@ -43,7 +43,7 @@ const script = `
     .then((reply) => reply.json())
     .then(({ dataPack }) => greet(dataPack?.fusername), () => greet());`;
 
-/** In place of the online-service site. */
+/** Stands in for the online-service site. */
 export function routes(server: FastifyInstance) {
   const body = `<div id="words"></div>
 <div id="questions"></div>

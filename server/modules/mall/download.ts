@@ -14,7 +14,7 @@ const look = `
   a { display: block; max-width: 340px; margin: 32px auto 0; border-radius: 24px; color: white; font-weight: 600;
     line-height: 48px; text-decoration: none; background: ${mainGround}; }`;
 
-/** For whoever has read an article or registered in a browser. Until the app is built he goes on there. */
+/** The page that offers the app to readers and new members in a browser. Until it is built, they go on in the browser. */
 export function routes(server: FastifyInstance) {
   for (const unit of ['ShouYe/func/downloadapp', 'GeRenZhongXin/H5YaoQingHaoYou/func/YaoQingHaoYou']) {
     server.get(`/pelv/APP/${unit}.func`, (_request, reply) => {

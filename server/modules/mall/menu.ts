@@ -14,7 +14,7 @@ const functions = [
   ['我的', '意见反馈', 'GeRenZhongXin/GeRenZhongXin/func/YiJianFanKui'],
 ];
 
-/** What members have others decide. */
+/** The kinds of requests that members can make, for others to decide. */
 const requests = Object.entries(flows).map(([path, { title }]) => ({ group: '办公', name: title, frestype: 'flow', fresurl: path }));
 
 export const operations = {

@@ -2,11 +2,11 @@ import { createReadStream } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 
-/** What the back office has set for the phones. */
+/** Pictures that the back office has set for the phones. */
 const pictures: Record<string, string> = {
-  'guangao.gif': 'server/sample/pictures/splash.webp', // The advertisement page's. It need not be a GIF.
+  'guangao.gif': 'server/sample/pictures/splash.webp', // For the advertisement page. It need not be a GIF.
   'emptybg.png': 'app/resource/emptybg.png',
-  // On the cards that members share.
+  // The others are for the cards that members share.
   'logo.png': 'app/resource/logo.png',
   'shop_share.png': 'app/resource/shop_share.png',
   'WoDe/share_wexi.png': 'app/resource/share_wexi.png',

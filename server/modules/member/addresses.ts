@@ -11,7 +11,7 @@ const writes: Writes = {
   insert: 'all',
   update: 'all',
   delete: true,
-  /** One default address a member. */
+  /** A member has only one default address. */
   rule({ values }, call) {
     if (values.is_default) call.run('update address set is_default = 0 where owner = :member');
   },

@@ -39,10 +39,10 @@ test('the personal centre counts what the member has now', async () => {
   await put('mark', { owner: 'u2', act: '关注', kind: '作者', target: owner }, {});
   await put('article', 'ZX1', { owner, deleted: false });
   await put('mark', { owner: 'u2', act: '点赞', kind: '文章', target: 'ZX1' }, {});
-  // Ids and states of shops run in step.
+  // Ids and states of shops come in the same order.
   await put('shop', 'S2', { owner, state: '启用' });
   await put('shop', 'S1', { owner, state: '审核中' });
-  // Under several enterprises: the one that allows shops.
+  // Of two franchises the one that was granted counts.
   await put('franchise_join', { owner, enterprise: 'QY002' }, { state: '已通过' });
   await put('franchise_join', { owner, enterprise: 'QY001' }, { state: '审核中', edited: later(now, 60) });
 

@@ -31,7 +31,7 @@ export const views = [
       dtsl_KP: count("article where owner = it.id and number like 'ZX%' and not deleted"),
       FCOUNT1_39: `(select FSUM from (${cartCount}))`,
       FCOUNT2_39: orders(1), FCOUNT3_39: orders(2), FCOUNT4_39: orders(3), FCOUNT5_39: orders(6),
-      // As long as something is to pay.
+      // The number of the plan, as long as a period is unpaid.
       FinstallmentNumber_A6: '(select min(plan) from instalment where plan = "A6".instalment_plan and paid_at is null)',
       Fid_WF: ofShops('id'), Fstate_WF: ofShops(reviewState('启用')),
     },

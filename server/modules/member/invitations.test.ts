@@ -47,7 +47,7 @@ test('a friend registers by a link once, and both get their coupons', async () =
   const done = { success: true, status: 200 };
   const refused = { success: false, status: 500, msg: expect.any(String) };
 
-  // What a messenger has appended names nobody. The answer was lost twice.
+  // Parameters that a messenger has appended are left out. The answer was lost twice.
   const code = await newCode('15500000003');
   const link = `${fuserid}&from=singlemessage`;
   expect(await register('15500000003', code === '000000' ? '111111' : '000000', link)).toEqual(refused);
@@ -59,7 +59,7 @@ test('a friend registers by a link once, and both get their coupons', async () =
   expect(await gifts(inviter)).toBe(6);
   expect(await inviter.rows(InvitedFriends)).toHaveLength(2);
 
-  // Who is a member already, or was one, brings nobody anything, and an unknown inviter keeps nobody out.
+  // For friends who are or were members there are no coupons. An unknown inviter keeps nobody from registering.
   const leaver = await signIn('15500000004');
   expect(await leaver.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1')).toEqual(done);
   expect(await register('15500000004', await newCode('15500000004'), fuserid)).toEqual(done);

@@ -7,7 +7,7 @@ import { welcomeFriend } from '#/server/modules/club/coupons';
 import { hasEarnedBox } from '#/server/modules/club/gifts';
 import { register, wrongCode } from '#/server/modules/member/signIn';
 
-/** Friends, under whoever has invited them. */
+/** Invited friends. The rows belong to the member who has invited them. */
 const invited = 'select invited_by owner, invited_by FuserId, id FfriendId, id member, written from member';
 
 const inviter = `select member.id owner, member.id FuserId, inviter.name fusername
@@ -32,7 +32,7 @@ export const operations = {
     const { phone, referrer = '' } = request;
     const [named] = String(referrer).split('&');
     const inviter = call.row('select id from member where id = :named and closed is null', { named })?.id;
-    // The page may ask again, also after it was opened anew: then it knows no mark any more.
+    // The page may ask again after it was opened anew, and has forgotten its mark then: so the mark is made here.
     const taken = takeCode(call, { ...request, mark: `邀请 ${named}` });
     if (!taken) return wrongCode();
     if (taken === 'again') return;

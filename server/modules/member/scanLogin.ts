@@ -3,12 +3,12 @@ import type { Call } from '#/server/core/call';
 import { listen } from '#/server/core/listen';
 import { memberOf } from '#/server/core/sessions';
 
-/** What the phone says about a browser's code: scanned, refused or confirmed. */
+/** The phone's word that the member lets the browser in. Others say that he has scanned its code, or refused. */
 const confirmed = 2;
 
 /**
- * A phone lets a browser in whose code it has scanned. Who signs in there is the member of the phone's token, whatever
- * name it sends. A browser sends the token in the list of protocols, a phone in its headers.
+ * A phone lets a browser in whose code it has scanned. The member who is signed in there is that of the phone's token,
+ * whatever name it sends. A browser sends the token in the list of protocols, a phone in its headers.
  */
 export function routes(server: FastifyInstance, callOf: (request?: FastifyRequest) => Call) {
   server.get('/ws/qr/login/mb/:project/:tenant/:uuid', { websocket: true }, (socket, request) => {

@@ -16,7 +16,7 @@ async function newCode() {
 
 test('a member registers, signs in, changes the password and leaves', async () => {
   const captcha = await newCode();
-  // Who learns by the code that there is no account can use it to get one.
+  // A code with which no account was found can still be used to register.
   expect(await guest.post('/login/sso-login', { type: 'sms', phone, captcha })).toEqual(refused);
   const account = { type: 'phone', phone, captcha, password: md5('first1'), usernameid: '用户abc' };
   expect(await guest.post('/login/sso-reg', account)).toMatchObject({ success: true });
@@ -40,7 +40,7 @@ test('a member registers, signs in, changes the password and leaves', async () =
   await member.post('/login/sso-logout', { token: member.token });
   expect(await member.post('/login/user/token')).toMatchObject({ status: 401 });
 
-  // Who forgot the password signs everybody else out.
+  // Replacing a forgotten password ends all other sign-ins.
   const other = await guest.signIn(phone, 'second');
   await guest.post('/sys/user/forgot-pwd', { phone, captcha: await newCode(), password: md5('third1') });
   expect(await other.post('/sys/user/detail')).toMatchObject({ status: 401 });
@@ -63,7 +63,7 @@ test('who guesses passwords has few tries, and who knows them has many', async (
   await wait(61);
   expect(await enter('13800138000', 'abc123')).toEqual(welcome);
 
-  // Whoever tries one password on many phones.
+  // One network address tries the same password on many phones.
   const phones = Array.from({ length: 50 }, (_, index) => String(15600000000 + index));
   await Promise.all(phones.map((username) => enter(username, 'abc123')));
   expect(await enter('13800138002', 'abc123')).toEqual(refused);
@@ -77,7 +77,7 @@ test('a code works once, for five minutes, and not for those who guess', async (
   expect(await enter(used)).toMatchObject(welcome);
   for (const mark of [undefined, null, '', 'a']) expect(await enter(used, mark)).toEqual(refused);
 
-  // Whoever has lost the answer asks again.
+  // A request whose answer was lost comes again.
   const lost = await newCode();
   for (let time = 0; time < 2; time++) expect(await enter(lost, 'a')).toMatchObject(welcome);
   expect(await enter(lost, 'b')).toEqual(refused);

@@ -84,7 +84,7 @@ export const operations = {
     closeSession(call, token);
   }),
 
-  /** The phone has proved itself by its code: it takes the WeChat account, and gets a member if it has none yet. */
+  /** Ties a WeChat account to a phone that has proved itself by its code. A phone without a member gets a new one. */
   '/login/sso-authorize': guest((call, request) => {
     const { phone } = request;
     const account = wechatAccount(call, request);
@@ -99,7 +99,7 @@ export const operations = {
     call.run('update member set wechat = null where id = :member');
   }),
 
-  /** The app looks for "401" in the raw text, so nothing else may stand in it. */
+  /** The app looks for "401" in the raw text of the answer, so no other values may stand there. */
   '/login/user/token': guest((call) => (call.member ? {} : signInFirst())),
 
   '/sys/user/detail': bar((call) => {

@@ -93,7 +93,7 @@ test('a return goes its way: refused, applied for anew, sent back, and paid back
   const send = (row: any, FexpressNumber: string) =>
     client.save(WholeAfterSales, { ...row, FexpressNumber, FSTATE: '待收件', $state: 'rsUpdate', $old: row });
   expect(await send(cases[0], 'SF1')).toMatchObject({ success: false });
-  // The second time the answer had been lost.
+  // The second request comes because the answer to the first was lost.
   for (let time = 0; time < 2; time++) expect(await send(cases[1], 'SF1')).toMatchObject({ success: true });
   expect(await send(cases[1], 'SF2')).toMatchObject({ success: false, msg: expect.stringContaining('SF1') });
   expect(await stateOf(order)).toEqual(['6', '待收件']);

@@ -18,7 +18,7 @@ const ofOrder = (column: string) => `(select ${column} from goods_order where nu
 /** These pages show one price, what was paid for a unit, and take no discount off it. */
 const Fprice = 'it.unit_paid / 100.0';
 
-/** The server itself knows what the case is about: the buyer says whether the goods come back, why, and shows it. */
+/** Opens a case. The buyer says whether the goods come back, and why. All else the server takes from the order. */
 function open({ kind, values, old, sent }: Change, call: Call) {
   if (kind === 'update' && ended.includes(old.state)) throw refuse('售后已结束，不能再修改');
   if (kind === 'update') return;
@@ -74,7 +74,7 @@ export const views = [
   }),
 
   view(WholeAfterSales, { member: 'after_sales', MN: 'goods_order' }, {
-    // Pages work on the last one.
+    // Pages work on the last row.
     order: "it.state = '待寄件', it.applied_at",
     columns: {
       java_payType: '{java_payType_MN}',
@@ -92,7 +92,7 @@ export const views = [
   }),
 ];
 
-/** Which states the back office, the shop or the carrier leads to others. */
+/** By new state: the states from which the back office, the shop or the carrier can lead a case there. */
 const steps: Record<string, string[]> = {
   待寄件: ['待审核'],
   寄件中: ['待收件'],

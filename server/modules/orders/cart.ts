@@ -49,7 +49,7 @@ const removeLine = (call: Call, goods: string) => {
 };
 
 export const operations = {
-  /** Several goods come in lists that are in step. What cannot be bought is left out, and the message names it. */
+  /** The two lists belong together, item by item. Goods that cannot be bought are left out, and the message names them. */
   'GouWuChe 1 add': bar((call, { Fid, Famount }) => {
     const amounts = list(Famount).map(Number);
     const reasons = list(Fid).map((goods, index) => putIn(call, goods, amounts[index], true));
@@ -64,7 +64,7 @@ export const operations = {
     if (lack) throw refuse(lack);
   }),
 
-  /** The lists are not in step: they name the goods and the shops whose lines change. */
+  /** These lists do not belong together item by item: a line changes when both its goods and its shop are named. */
   'GouWuChe 1 update_check': bar((call, { Fid, FshopId, Fcheck }) => {
     call.run(
       `update cart_line set ticked = :ticked where owner = :member and goods in (select id from goods

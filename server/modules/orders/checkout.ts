@@ -9,7 +9,7 @@ import { isOver, isPaid, ordersOf, totalOf } from '#/server/modules/orders/order
 import { refusePassword } from '#/server/modules/paying/paymentPassword';
 import { pay, paymentState, spendableFor } from '#/server/modules/paying/payments';
 
-/** By a settlement's number come its orders that still have to be paid; when none has, all of them. */
+/** An order's number finds that order. A settlement's number finds its unpaid orders or, when it has none, all of them. */
 const byNumber = `(it.number = :value or it.settlement = :value and (it.state = 1 or not exists
   (select 1 from goods_order where settlement = :value and state = 1)))`;
 

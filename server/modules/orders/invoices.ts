@@ -4,7 +4,7 @@ import type { Call } from '#/server/core/call';
 import { refuse } from '#/server/core/refusal';
 import { nested, view, type Change } from '#/server/core/view';
 
-/** Whatever has been paid, with the state of its invoice. */
+/** Paid orders and gift cards, each with the state of its invoice. */
 const paid = `select it.*, coalesce(invoice.state, '') Fstate from (
     select owner, rowid, number FNUMBER, (wallet_part + online_part) / 100.0 Fmoney, null Fimg, null FuserName,
       written SYS_FWRITETIME, 0 Ftype
@@ -30,7 +30,7 @@ function cover({ values }: Change, call: Call) {
   call.run('update invoice set amount = amount + round(:Fmoney * 100) where number = :invoice', { ...values, ...order });
 }
 
-/** What is paid back needs no invoice, unless it has that already. One that covers nothing more goes, too. */
+/** Takes what is paid back off its invoice, unless that has been issued. An invoice that covers nothing more is deleted. */
 export function leaveInvoice(call: Call, source: string, paid: number) {
   const invoice = call.row(
     `select it.* from invoice it join invoice_line line on line.invoice = it.number

@@ -4,7 +4,7 @@ import { OrderParcels, ParcelEvents, ParcelLines, ParcelOrders } from '#/pages/A
 import { onShelf } from '#/server/core/rules';
 import { view } from '#/server/core/view';
 
-/** Of the wallet, these pages know whether it has a payment password. */
+/** Whether the buyer has a payment password: these pages know nothing else about his wallet. */
 const hasPassword = "(select iif(payment_password is null, null, '1') from member where id = it.owner)";
 
 const parcels = `select owner, order_number FNUMBER, parcel FEXPRESSNUMBER, count(*) FCOUNT
@@ -12,7 +12,7 @@ const parcels = `select owner, order_number FNUMBER, parcel FEXPRESSNUMBER, coun
 
 const lines = { order: 'it.rowid' };
 
-/** The goods of a line as its buyer sees them: gift boxes are not sold, and yet nothing is wrong with them. */
+/** Whether the goods of a line are still offered. Gift boxes count as offered, though they are not sold. */
 const shelfState = (letters: string) =>
   `iif(${onShelf.replaceAll('it.', `"${letters}".`)}, '已上架', '已下架')`;
 

@@ -20,7 +20,7 @@ interface Terms {
   [column: string]: any;
 }
 
-/** Why so many cannot be had, if so. The goods say whether they are `offered`. */
+/** Why so many cannot be had; nothing when they can. The goods say whether they are `offered`. */
 export function lackOf(item: any, wanted: number): string | undefined {
   if (!item?.offered) return `"${item?.name ?? '商品'}"已下架`;
   if (item.quantity < wanted) return `"${item.name}"${item.quantity > 0 ? `库存不足，仅剩${item.quantity}件` : '已售完'}`;
@@ -71,7 +71,7 @@ export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): strin
   return settlement ?? numbers[0];
 }
 
-/** A second tap within a minute means the same order. */
+/** Places an order, unless the member has placed the same one within the last minute: then he has tapped twice. */
 function placeOnce(call: Call, lines: Line[]) {
   const same = call.row(
     `select coalesce(it.settlement, it.number) number from goods_order it join order_line line on order_number = it.number

@@ -17,7 +17,7 @@ export const isOver = ({ state }: any) => [0, 5, 7].includes(state);
 export const totalOf = ({ goods_money, freight, coupon_money, points_money }: any): number =>
   goods_money + freight - coupon_money - points_money;
 
-/** SQL: what was paid for the order of a line, up to that line. Whole fen: the shares made of it add up to the whole. */
+/** SQL: what was paid for a line's order, up to that line. In whole fen, so that the lines' shares add up to the whole. */
 const paidUpTo = (line: string) => `round((select (wallet_part + online_part) * 1.0 / nullif(goods_money, 0)
   from goods_order where number = it.order_number) * (
   select coalesce(sum(unit_paid * quantity), 0) from order_line where order_number = it.order_number and rowid ${line}))`;
@@ -76,7 +76,7 @@ function release(call: Call, order: any, state: number, more: object = {}) {
   passFreightOn(buyer, order);
   leaveInvoice(buyer, number, wallet_part + online_part);
   buyer.run('update coupon_claim set order_number = null, used_at = null where order_number = :number', order);
-  // What has been sent and does not come back stays out.
+  // Goods that the buyer has and need not send back don't return to the shelf.
   buyer.run(`update goods set quantity = goods.quantity + line.quantity from order_line line
     where line.order_number = :number and line.goods = goods.id and not exists
       (select 1 from after_sales where order_number = :number and type = '货已发仅退款' and state <> '退款失败')`, order);
@@ -143,7 +143,7 @@ export const operations = {
   'WoDeDingDan 1 取消订单': page((call, { orderNo, state, cancelNote }) => {
     const order = orderOf(call, orderNo);
     if (order.state === 0) return { message: '订单已取消' };
-    // An old page may still take it for unpaid.
+    // An old page may still show the order as unpaid.
     if (!['', String(order.state)].includes(String(state ?? ''))) throw refuse('订单状态已更新，请刷新后再试');
     if (![1, 2].includes(order.state)) throw refuse('订单已发货或已关闭，不能取消');
     const checkstate = endOrder(call, order, 0, cancelNote);

@@ -26,7 +26,7 @@ const hasCase = (condition: string) => `exists (select 1 from after_sales c wher
 
 const theirs = "in ('m' || :road || '-0', 'm' || :road || '-1')";
 
-/** Each finds what contradicts the rest. The members and goods of a road bear its number. */
+/** Each statement finds rows that break its rule. The members and goods of a road bear its number. */
 const books = {
   'goods are on the shelf or in an order': `select id from goods where id glob 'G' || :road || '-*' and (quantity < 0
     or ${onShelf} <> quantity + ${sum('line.quantity', `order_line line join goods_order it on it.number = order_number
@@ -73,7 +73,7 @@ const books = {
       or (state = 7) <> ${hasCase("c.state = '退款成功'")})`,
 };
 
-/** Where a road has led. */
+/** The states that a road has reached. */
 const places = `select 'order ' || state place from goods_order where owner ${theirs}
   union select 'refund ' || refund from goods_order where owner ${theirs}
   union select 'case ' || state from after_sales where owner ${theirs}
@@ -99,7 +99,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-/** The same choices for the same road. */
+/** Chance that makes the same choices whenever a road is walked. */
 function chances(seed: number) {
   const next = () => {
     seed = (seed + 0x6d2b79f5) | 0;
@@ -150,7 +150,7 @@ async function walk(road: number) {
   type Member = (typeof members)[number];
   type Request = () => Promise<any>;
 
-  /** Mostly one that the next request makes sense for. */
+  /** One of the member's orders, mostly one for which the next request makes sense. */
   const orderOf = ({ id }: Member, fits = '1') =>
     chance.oneOf(rows(`select * from goods_order where owner = :id and ${chance.in(90) ? fits : '1'} order by rowid`, { id }));
 
@@ -201,7 +201,7 @@ async function walk(road: number) {
     };
   }
 
-  /** What the pay dialog reports, if anything. */
+  /** Reports the result of a payment, as the pay dialog does. */
   const report = (number: string, result: string) => {
     if (result === 'paid') taken.add(number.split('-')[0]);
     return guest.post('/pay/notify', { number, result });
@@ -300,7 +300,7 @@ test('on a hundred random roads money moves once and the books agree', { timeout
   if (ROAD) return walk(Number(ROAD));
   for (let road = 1; road <= Number(ROADS); road++) await walk(road);
 
-  // They led everywhere.
+  // Together the roads have reached every state.
   const everywhere = [
     ...[0, 1, 2, 3, 4, 5, 6, 7].map((state) => `order ${state}`), 'refund open', 'refund done', 'refund failed',
     ...['退款中', '待审核', '待寄件', '待收件', '退款成功', '退款失败'].map((state) => `case ${state}`),

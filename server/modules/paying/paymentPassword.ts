@@ -11,7 +11,7 @@ const lockedFor = 10 * 60;
 
 const locked = () => refuse('支付密码错误次数过多，请十分钟后再试');
 
-/** Why the member may not pay, if so. A wrong password counts: `return` the refusal, or it is forgotten. */
+/** Why the member may not pay, if so. Wrong passwords are counted: `return` the refusal, since a `throw` undoes the count. */
 export function refusePassword(call: Call, digest?: string): Refusal | undefined {
   const member = call.row('select * from member where id = :member');
   if (!member.payment_password) return undefined;
@@ -33,7 +33,7 @@ export const views = [
     signIn: true,
     writes: {
       update: 'FtradePwd',
-      /** Set, changed or, when it is empty, taken away: after a code to the member's own phone. */
+      /** Sets or changes the password, or removes it when it is empty, after a code to the member's own phone. */
       rule({ values, old, sent: { FtradePwd } }, call) {
         if (FtradePwd === undefined) return;
         if (FtradePwd && !/^[\da-f]{32}$/i.test(FtradePwd)) throw refuse('支付密码有误');

@@ -190,7 +190,7 @@ test('what cannot be paid is refused, and what is paid stays paid', async () => 
   expect(await pay(number, { payType: '0', yePayChecked: true })).toEqual(refused());
   await put('member', id, { frozen: false });
 
-  // The number by which the provider knows it is nobody else's to guess.
+  // Nobody else can guess the number by which the provider knows the payment.
   const reply = await pay(number, { payType: '0', yePayChecked: true });
   expect(await pay(number, { payType: '0', yePayChecked: true })).toEqual(reply);
   expect(await stranger.client.post('/pay/notify', { number: reply.FNUMBER, result: 'paid' })).toMatchObject({ success: false });
@@ -222,7 +222,7 @@ test('a payment that the member cancels gives back what it held of the wallet, a
   expect((await order(tea)).Fmoney1_WQ).toBe(0);
   await notify(begun, 'cancelled');
   expect([(await order(tea)).Fmoney1_WQ, (await order(nuts)).FcouponsId]).toEqual([10, `Q${id}`]);
-  // What is taken for it all the same goes back.
+  // Money that is taken for the cancelled payment all the same goes back.
   await notify(begun);
   expect((await order(nuts)).Fstate).toBe('1');
 });
@@ -262,7 +262,7 @@ test('a cancelled order is paid back the way it was paid', async () => {
   expect(await balance(client)).toBe(0);
 
   const ask = (type: string, state?: string) => client.post(`${orders}1`, { orderNo, type, state, cancelNote: '不想要了' });
-  // A page that was loaded before it was paid.
+  // A page that was loaded before the payment still takes the order for unpaid.
   expect(await ask('取消订单', '1')).toEqual(refused());
   expect(await ask('取消订单', '2')).toMatchObject({ success: true, checkstate: true });
   await guest.post('/test/pay', { number: orderNo, result: 'failed', message: '账户异常' });
@@ -392,7 +392,7 @@ test('recharges, gift cards and activities go through the same till', async () =
   for (let time = 0; time < 2; time++) expect(await payCard()).toMatchObject({ success: true, wechatpay: false });
   expect(await balance(client)).toBe(400.5);
 
-  // Who tries again has the whole time again.
+  // Each new try has the whole time again.
   const slow = await recharge('20');
   for (let time = 0; time < 2; time++) {
     await wait(14 * 60);

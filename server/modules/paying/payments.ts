@@ -38,7 +38,7 @@ const spendableBut = (replaced: string) => `(select balance - (select coalesce(s
 
 export const spendable = spendableBut('false');
 
-/** The same for a row that waits to be paid. */
+/** The same, for paying something that may have open payments already: a new one would replace them. */
 export const spendableFor = (number: string) => spendableBut(isFor(number));
 
 interface Bill {
@@ -56,8 +56,8 @@ interface Bill {
 
 /**
  * Takes what it can from the wallet, if that is wanted, and answers a pay order for the rest. A second try for the
- * same things goes on with the first one's payment, which has its whole time again; if it is another way or amount,
- * it takes its place.
+ * same things goes on with the payment of the first, which has its whole time again. With another way of paying or
+ * another amount, a new payment takes its place.
  */
 export function pay(call: Call, { purpose, items, amount, title, payType, ...bill }: Bill) {
   const fromWallet = String(bill.fromWallet) === 'true';
@@ -100,7 +100,7 @@ export function pay(call: Call, { purpose, items, amount, title, payType, ...bil
 const answer = ({ number, online_part, pay_text }: Payment) =>
   online_part ? { wechatpay: true, payOrderJsonStr: pay_text, FNUMBER: number } : { wechatpay: false, FNUMBER: number };
 
-/** The money moves. */
+/** Moves the money, and brings about what the payment is for. */
 function settle(call: Call, payment: Payment) {
   const { guid, owner, number, purpose, wallet_part } = payment;
   const payer = call.inNameOf(owner);
@@ -109,7 +109,7 @@ function settle(call: Call, payment: Payment) {
   follows.get(purpose)!(payer, payment);
 }
 
-/** Ends without money, and how the member is told. What such a payment held of the wallet is free again. */
+/** Results without money, and what the member is told. The part of the wallet that was held is free again. */
 const losses: Record<string, string> = { failed: '支付失败', cancelled: '用户取消支付' };
 
 /** What WeChat Pay or Alipay says about a payment, once or again. */
@@ -129,7 +129,7 @@ export function hear(call: Call, payment: Payment, result: string, message?: str
 export const giveBack = (call: Call, source: string, amount: number) =>
   call.insert('ledger', { reason: '退款', source, unit: 'fen', amount });
 
-/** Ends what has been begun for something that cannot be paid any more. */
+/** Closes open payments for something that cannot be paid any more. */
 export const closePayments = (call: Call, number: string, message: string) =>
   call.run(`update payment set state = 'closed', message = :message where state = 'open' and ${isFor(':number')}`, {
     number, message,

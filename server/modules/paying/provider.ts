@@ -42,7 +42,7 @@ export const operations = {
   }),
 };
 
-/** Refunds are done after a while, unless more has been said about them. */
+/** Refunds succeed after a while, unless a test has said something else about them. */
 export function due(call: Call) {
   if (!call.circumstances.sample) return;
   const waiting = call.rows(

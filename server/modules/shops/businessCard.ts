@@ -4,7 +4,7 @@ import type { Call } from '#/server/core/call';
 import { guest } from '#/server/core/operation';
 import { isUnderReview } from '#/server/modules/shops/shops';
 
-/** Whoever gets a card may see the shop. */
+/** The shop on a card. Until it has passed its review only the owner sees it. */
 const findShop = (call: Call, shop: unknown) =>
   call.row(`select * from shop where id = :shop and (owner = :member or not ${isUnderReview})`, { shop });
 
@@ -16,7 +16,7 @@ export const operations = {
 };
 
 export function routes(server: FastifyInstance, callOf: (request: FastifyRequest) => Call) {
-  /** Leads to the shop in the mini program. A picture is asked for without a sign-in. */
+  /** A code that leads to the shop in the mini program. Phones ask for pictures without their sign-in. */
   server.get<{ Querystring: { shopid?: string } }>('/koroute/interface/getwechatshopqrcode.do', async (request, reply) => {
     const shop = findShop(callOf(request), request.query.shopid);
     if (!shop) return reply.code(404).send({ success: false, status: 404, msg: '店铺不存在' });

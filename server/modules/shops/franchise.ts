@@ -13,7 +13,7 @@ function apply({ kind, values, old, sent }: Change, call: Call) {
     if (old.state !== '已拒绝') throw refuse('只能放弃未通过的申请');
     return;
   }
-  // Who asks again after a refusal may not have heard that he has been let in since.
+  // A member who applies again after a refusal may not know that he has been accepted since.
   if (old?.state === '已通过' && sent.$old?.Fstate === '已拒绝') throw refuse('您的加盟申请已通过');
   const enterprise = old?.enterprise ?? values.enterprise;
   if (!call.row('select 1 from enterprise where number = :enterprise and open_to_franchise', { enterprise })) {
@@ -23,7 +23,7 @@ function apply({ kind, values, old, sent }: Change, call: Call) {
 }
 
 export const views = [
-  /** Everybody may look for enterprises: their papers stay with them. */
+  /** Everybody may look for enterprises, but not see their papers. */
   view(Enterprises, { all: 'enterprise' }, {
     where: 'it.open_to_franchise',
     columns: { FbusinessLicense: 'null', Fattachment1: 'null', Fattachment2: 'null' },

@@ -5,9 +5,9 @@ import { view } from '#/server/core/view';
 import { paidForLine } from '#/server/modules/orders/orders';
 
 /**
- * What the shops of who asks have sold: each line of an order, `it`, and what was `paid` for it, in fen. Orders count that
- * are paid and not given back, at the time of ordering: in the books and in the lists that they open. The tables first find
- * all lines, and then what was paid for each: either may take too long.
+ * What the member's shops have sold: each line of an order, `it`, and what was `paid` for it, in fen. Orders count when they
+ * are paid and not given back, at the time of ordering: in the books and in the lists that they open. `go_on` stands twice:
+ * to find the lines may take too long, and so may to find what was paid for each.
  */
 export const soldLines = `(select it.*, sold.shop, sold.written ordered_at, iif(go_on(), ${paidForLine}, 0) paid
   from goods_order sold join order_line it on it.order_number = sold.number
@@ -16,7 +16,7 @@ export const soldLines = `(select it.*, sold.shop, sold.written ordered_at, iif(
 /** SQL about a shop: there may be something in its books. */
 export const hasOpened = "it.state in ('启用', '关闭')";
 
-/** By goods, as the latest order names them. Without a shop those of all, without days those of all times. */
+/** Sales by goods, which bear the name of their latest order. Without a shop all shops count, without days all times. */
 const sales = `select shop, goods FgoodsId, name FgoodsName, pictures Fimg, sum(quantity) Fcount,
     sum(paid) / 100.0 Fmoney, sum(sum(paid)) over () / 100.0 FsumMoney, max(ordered_at) latest
   from ${soldLines}
@@ -27,7 +27,7 @@ const sales = `select shop, goods FgoodsId, name FgoodsName, pictures Fimg, sum(
   group by goods` as const;
 
 export const views = [
-  /** An order's own time of change moves on with it: shops look for the day on which it was made. */
+  /** Pages search by the time of change, which moves on with the order. Shops want the day on which it was made. */
   view(ShopOrders, { shop: 'goods_order' }, {
     signIn: true,
     columns: {
@@ -38,7 +38,7 @@ export const views = [
   view(ShopOrderLines, { shop: 'order_line', Y6: 'goods_order', AF: 'goods', WS: 'goods' }, {
     order: 'it.rowid', columns: { sqlFstate1: '{Fstate_Y6}' },
   }),
-  /** The books of a shop outlive it. */
+  /** Closed shops are here, too, since their books stay. */
   view(OpenedShops, { member: 'shop' }, { signIn: true, where: hasOpened, order: 'it.written' }),
   view(ShopSales, { shop: sales }, {
     signIn: true,

@@ -74,7 +74,7 @@ test('a franchise shop needs the enterprise’s consent', async () => {
   expect(await saved(member.save(FranchiseShops, franchise))).toMatchObject({
     Ftype: '加盟', Fstate: '审核中', SYS_FCOMPANYNAME: '百草堂', sql_address: '江苏省/苏州市/姑苏区',
   });
-  // Joining again asks anew.
+  // Joining again begins a new review.
   await member.save(FranchiseApplications, join);
   expect(await member.rows(FranchiseApplications)).toMatchObject([{ Fstate: '审核中', Fname_CO: '百草堂' }]);
   expect(await member.save(FranchiseApplications, { ...join, FNUMBER: 'QY100' })).toMatchObject({ success: false });

@@ -10,16 +10,16 @@ import { view, type Change } from '#/server/core/view';
 const underReview = ['审核中', '不通过'];
 export const isUnderReview = `state in ('${underReview.join("', '")}')`;
 
-/** How far a shop has come, in SQL: what has passed the review may be open or closed, which is all one here. */
+/** SQL: the state of a shop's review. Open and closed shops have passed it alike. */
 export const reviewState = (passed: string) => `iif(${isUnderReview}, state, '${passed}')`;
 
-/** Papers of the member that no other shop stands on. */
+/** SQL: enterprises of the member to which no other shop belongs. */
 const spareEnterprises = `owner = :member and number not in (
   select enterprise from shop where enterprise is not null and guid is not :guid)`;
 
 const papers = "concat_ws('|', licence, document_front, document_back)";
 
-/** Enterprises of the member go, and with them the pictures of their papers, unless others of his show the same. */
+/** Deletes enterprises of the member, with the pictures of their papers, unless others of his show the same. */
 function removeEnterprises(call: Call, which: string, values?: object) {
   const gone = call.rows(`delete from enterprise where ${which} returning ${papers} papers`, values);
   const kept = call.rows(`select ${papers} papers from enterprise where owner = :member`);
@@ -27,7 +27,7 @@ function removeEnterprises(call: Call, which: string, values?: object) {
   removeFiles(call, files.filter((file) => !kept.some((row) => row.papers.includes(file))).join('|'));
 }
 
-/** A shop under review or refused is the member's to describe; the rest of its life is not. */
+/** The member can describe his shop only while it is under review or refused. */
 function describe({ values, old }: Change) {
   if (old && !underReview.includes(old.state)) throw refuse('店铺已通过审核，不能再修改');
   // Only the times of day count, to the minute.
@@ -47,7 +47,7 @@ function describeFranchise(change: Change, call: Call) {
   Object.assign(values, { enterprise, kind: old?.kind ?? '加盟' });
 }
 
-/** An own shop brings its enterprise, saved before it. The one that it replaces goes once the shop has moved over. */
+/** An own shop names its enterprise, which was saved before it. An enterprise that it has left is deleted. */
 function describeOwn(change: Change, call: Call) {
   describe(change);
   const { values, old } = change;
@@ -64,7 +64,7 @@ function withdraw({ old }: Change, call: Call) {
   removeEnterprises(call, `${spareEnterprises} and number = :enterprise`, old);
 }
 
-/** The owner closes his account. An enterprise on which shops stand keeps its name, and nothing else. */
+/** Closes a member's shops when he closes his account. Of an enterprise to which others belong only the name stays. */
 export function leaveShops(call: Call) {
   call.run("update goods set state = '已下架' where shop in (select id from shop where owner = :member)");
   call.run(`delete from shop where owner = :member and ${isUnderReview}`);

@@ -35,7 +35,7 @@ const fields = 'Ftype FbankName Faccount FuserName';
 
 export const views = [
   view(Payouts, { member: 'payout' }, { writes: { insert: fields, update: fields, rule: apply } }),
-  // The page sends that the wallet is frozen, too. It is so already, and this changes nothing.
+  // The page also saves that the wallet is frozen. That has happened already, so this changes nothing.
   view(PayoutWallet, { member: 'wallet' }, { signIn: true, writes: { update: '' } }),
 ];
 

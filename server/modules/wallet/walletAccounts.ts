@@ -6,7 +6,7 @@ import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
 
-/** Of persons and of enterprises. */
+/** Accounts are of persons or of enterprises. */
 const kinds: Record<string, string> = { 个人账户: '1', 企业账户: '2' };
 const bound = (kind: string) => ({ where: `it.kind = '${kinds[kind]}'`, signIn: true });
 
@@ -16,7 +16,7 @@ export const views = [
   view(ShopPersonalAccounts, { member: 'wallet_account' }, bound('个人账户')),
   view(ShopEnterpriseAccounts, { member: 'wallet_account' }, bound('企业账户')),
 
-  // Those of the member's own phone, by its whole number.
+  // The accounts of the member's own phone, which he has to name by its whole number.
   view(BindableAccounts, { all: 'wallet_account' }, {
     where: ({ tel }) => (tel ? 'true' : 'false'),
     parameters: { tel: 'it.phone = :value and it.phone = (select phone from member where id = :member)' },

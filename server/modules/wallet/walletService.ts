@@ -57,7 +57,7 @@ const script = `
   }
   show(false);`;
 
-/** In place of the bank wallet's own site. The app signs the member in by what stands in the address. */
+/** Stands in for the bank wallet's own site. The app signs the member in by what stands in the address. */
 export function routes(server: FastifyInstance) {
   const body = `<main></main><button hidden onclick="show(true)">开通个人账户</button><script>${script}</script>`;
   server.get('/wallet/', (_request, reply) =>
