@@ -7,7 +7,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 
 type ButtonProps = ComponentProps<typeof MbButton>;
 
-/** The button for what a screen is there for. */
+/** The button for the main step of a screen. */
 export const MainButton = ({ style, ...rest }: ButtonProps) => (
   <MbButton type="solid" titleSize="medium" interval={200} {...rest} style={[styles.button, style]} />
 );
@@ -20,13 +20,13 @@ export const SideButton = ({ style, ...rest }: ButtonProps) => (
 interface SmallButtonProps extends Omit<ComponentProps<typeof Touchable>, 'style' | 'children'> {
   title: string;
   color?: string;
-  /** Filled: most people are after this step. */
+  /** A filled button, for the step that most people want. */
   isMain?: boolean;
-  /** Grey: few people are after it. */
+  /** A grey button, for a step that few people want. */
   quiet?: boolean;
 }
 
-/** A small button, for what can be done about one order in a list and the like. Fingers find it larger than it looks. */
+/** A small button, for what can be done about one order in a list and the like. It takes taps around its edge as well. */
 export const SmallButton = ({ title, color = accentColor, isMain, quiet, ...rest }: SmallButtonProps) => (
   <Touchable {...rest} style={styles.area}>
     <View style={[styles.small, { borderColor: color }, quiet && styles.side, isMain && [styles.main, accentGround]]}>
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   ink: { color: inkColor },
   area: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   small: { alignItems: 'center', paddingHorizontal: 12, paddingVertical: 5, borderWidth: 1, borderRadius: 16, backgroundColor: 'white' },
-  // As large as those with a line around them.
+  // This button has no border: more padding makes it as large as the others.
   main: { paddingHorizontal: 13, paddingVertical: 6, borderWidth: 0 },
 });

@@ -59,7 +59,7 @@ export const glass = '#FFFFFF2E';
 export const signGround = '#3C3C3CB8';
 /** … and under white words: its edges are soft. */
 export const wordsGround = gradientStyle({ colors: ['#0000', '#000A', '#000A', '#0000'], locations: [0, 0.2, 0.85, 1] })!;
-/** On dark pictures: what may be passed over, the dots of those to come, and the star of a favourite. */
+/** On dark pictures: texts that may be passed over, the dots of the pictures to come, and the star of a favourite. */
 export const quietWhite = '#FFFFFF99';
 export const faintWhite = '#FFFFFF66';
 export const starColor = '#F8B332';

@@ -67,7 +67,7 @@ Object.assign(AppConfig, {
     ),
   },
 
-  /** The broker that tells members of their tasks. Each signs in as himself: read his name and password as you connect. */
+  /** The broker that tells members of their tasks. Each signs in as himself: read name and password for each connection. */
   mqtt: {
     host,
     port,
@@ -90,7 +90,7 @@ Object.assign(AppConfig, {
   nvxH5: `${server}/wallet`,
   nvxLogin: `${server}/api`,
   serverHost_3d: `${server}/3d`,
-  /** The online-service site, and the account that it serves us under. */
+  /** The site of the customer service, and the shop's account there. */
   serviceUrl: process.env.EXPO_PUBLIC_SERVICE_URL ?? `${server}/customer-service`,
   serviceOperator: process.env.EXPO_PUBLIC_SERVICE_OPERATOR ?? 'velmostra',
 

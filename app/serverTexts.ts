@@ -3,13 +3,13 @@ import { globals } from '#/framework/core/globals';
 import { http } from '#/framework/core/http';
 import { storage } from '#/platform/storage';
 
-/** What the server has to say in a language, over the app's own texts. */
+/** The server's texts in a language. They take the place of the app's own. */
 export async function serverTexts(locale: string): Promise<Record<string, string>> {
   const params = { pn: AppConfig.projectName, endType: 'mobile', locale };
   return (await http({ url: `${AppConfig.serverUrl}/lang/static`, params })).data;
 }
 
-/** At the start: the texts of the language that the member chose last. */
+/** Loads the texts of the language that the member chose last. Runs at the start. */
 export async function loadServerTexts() {
   const { projectName, defaultLocale } = AppConfig;
   AppConfig.locale = (await storage.get(`${projectName}_locale`)) || defaultLocale || 'zh-CN';

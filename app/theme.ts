@@ -7,7 +7,7 @@ import { standardTheme, type ThemeDefinition, type ThemeTable } from '#/framewor
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { useReady } from '#/framework/runtime/navigation/navigation';
 
-/** Draws a page with what it is told, looked up when it is needed: pages load later than the theme. */
+/** Draws a page with what it is told. The page is looked up only then, since pages load later than the theme. */
 const draw = (viewPath: string) => (told?: object) => createElement(Found, { viewPath, told });
 
 function Found({ viewPath, told }: { viewPath: string; told?: object }) {
@@ -28,7 +28,7 @@ const pelv: ThemeDefinition = {
   statusBarStyle: 'dark-content',
   statusBarTranslucent: true,
   pageBackgroundColor: paleGround,
-  // Darker than the framework's: they are read on white and on the pages' grey.
+  // These colours are darker than the framework's: they are read on white and on the pages' grey.
   sysColor: { ...standardTheme.sysColor, s_custom: accentColor, success: '#27801A', danger: dangerColor },
   sysFontColor: { ...standardTheme.sysFontColor, 'color-text-placeholder': quietColor },
   sysFontSize: {
@@ -75,7 +75,7 @@ const pelv: ThemeDefinition = {
       textColor,
       textFontSize: 14,
     },
-    // The member's own words, in the shop's violet.
+    // The ground of the member's own chat messages, a pale violet.
     JIM: { ...JIM, chatBadgeBackColorRight: '#E2D0F4' },
     LoginModal: { renderView: draw('pelv/APP/DengLu/view/WeiXinDanChuDengLu') },
   },

@@ -9,12 +9,15 @@ import { errors } from '#/platform/errors';
 
 errors.onUncaught(({ name, message, stack }) => MessageManager.error([name, message, stack].join('\n')));
 
-// By night, too, the phone's own dialogs and fields look like the app around them. Browsers have no such switch.
+// The phone's own dialogs and fields stay light by night, like the app around them. Browsers have no such switch.
 Appearance.setColorScheme?.('light');
 
 const preloading = preload();
 
-/** Waits by itself: what React suspends, it shows a third of a second later. The first screen is drawn bit by bit. */
+/**
+ * Waits for the preloading without suspending: what React suspends, it shows a third of a second later. As a transition, the
+ * first screen is drawn bit by bit.
+ */
 export function App() {
   const [isReady, setReady] = useState(false);
   useEffect(() => void preloading.then(() => startTransition(() => setReady(true))), []);

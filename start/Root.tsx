@@ -18,7 +18,7 @@ export function Root() {
   const { initialScreen, defaultScreen, loginScreen } = uriconfig;
   const described = [initialScreen, defaultScreen, loginScreen].filter((screen) => screen?.params);
   useEffect(() => void afterInteractions(afterStart), []);
-  // Whoever goes on earlier waits until then.
+  // Navigation waits until all screens are known.
   const settle = () => {
     if (screens !== firstScreens && navigationRef.isReady()) isReadyRef.current = true;
   };

@@ -20,7 +20,7 @@ export async function afterStart() {
   splash.hide();
   configurePayment({ notifyUrl: `${uriconfig.serverUrl}/pay/notify` });
   await readSwitches();
-  // Tests look at the app alone.
+  // Tests look at the app without the developers' tools.
   if (__DEV__ && !('TEST' in globalThis)) void import('#/framework/debug/offerTools').then(({ offerTools }) => offerTools());
   await wechat.registerApp(process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? 'wx0000000000000000', 'universalLink').catch(console.warn);
   PublicUtils.registerIosBaiduMap(device.OS === 'ios' ? uriconfig.iOSMapAK : uriconfig.androidMapAK);
@@ -29,7 +29,7 @@ export async function afterStart() {
   if (uriconfig.jim?.server) setTimeout(offerChat, 500);
 }
 
-/** Its code comes with whoever signs in. Guests need none of it. */
+/** Loads the chat's code when somebody is signed in. Guests need none of it. */
 function offerChat() {
   const join = async () => {
     if (!UsUtils.lgToken) return;

@@ -20,7 +20,7 @@ declare const require: {
 
 const files = require.context('../pages', true, /\/view\/[^/]+\.tsx$/, 'lazy');
 
-/** These are dark from the first moment on, before their code is there to say so. */
+/** Pages that are dark from the first moment on, before their code is there to say so. */
 const darkPages = ['JianKangShengHuo_XiangQing', 'JianKangShengHuo_ShouCangXiangQing', 'JianKangShengHuo_XiangQing_FenXiangYong'];
 const isDark = (file: string) => darkPages.some((name) => file.endsWith(`/${name}.tsx`));
 
@@ -29,7 +29,7 @@ const pages = files.keys().map((file) => [
   { screen: lazyScreen(async () => (await files(file)).default, isDark(file) ? DarkPlace : undefined) },
 ]);
 
-/** Of two screens with one name the later holds. */
+/** All screens by their route names. Of two with one name, the later counts. */
 export default (): Screens => ({
   ...Routes,
   ...Object.fromEntries(pages),

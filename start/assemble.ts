@@ -6,7 +6,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { globals } from '#/framework/core/globals';
 import { i18n } from '#/framework/core/i18n';
 import { loadFonts } from '#/framework/runtime/icons/fonts';
-// They answer the core's hooks, and run though nothing here asks for them.
+// These modules fill the core's hooks when they load: nothing here uses them otherwise.
 import '#/framework/runtime/overlays/MessageManager';
 import '#/framework/runtime/navigation/signInScreen';
 import '#/framework/screens/login/LoginModal';

@@ -6,7 +6,7 @@ import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { initialRouteName, navigate } from '#/framework/runtime/navigation/navigation';
 import { onLink } from '#/platform/linking';
 
-/** Anybody can make a link: it says what is shown, and leads to no server but the app's own. */
+/** Whether a text from a link leads to a foreign server. Anybody can make a link, so such texts are dropped. */
 function leadsAway(text: string) {
   try {
     return !isServedBy(new URL(text, uriconfig.url).href);
@@ -50,10 +50,10 @@ async function openAddressed(address: string) {
   else linked = { name: routeName, params };
 }
 
-/** What is being opened: an app that was started by a link waits for it. */
+/** The opening of a link: an app that was started by one waits for it. */
 export let opening: Promise<void> | undefined;
 
-/** Whoever has been sent a page has come for nothing else: nothing lies beneath it, and the shop stays closed. */
+/** Whether the app shows only a page that a friend has sent: no screen lies beneath it, and the shop does not load. */
 export let isAlone = false;
 
 let linked: { name: string; params?: object } | undefined;
@@ -72,10 +72,10 @@ export function beginning() {
   return isAlone || linked.name === name ? [linked] : [{ name }, linked];
 }
 
-/** Opens what the app was started with, and what it is sent while it runs. */
+/** Opens the link that the app was started with, and those that reach it while it runs. */
 export const followLinks = () =>
   onLink((address) => {
-    // In a shop that is open already nothing stands alone.
+    // A page that a friend has sent stands alone only if the app begins with it.
     const page = hasBegun ? undefined : sentPage(address);
     opening = page ? openAlone(page) : openAddressed(address);
   });

@@ -13,7 +13,7 @@ import { storage } from '#/platform/storage';
 /** How long the first screen waits for the shop's goods. When they take longer it opens without them. */
 const patience = 300;
 
-/** In long steps the start would keep the browser from all else. */
+/** Interrupts the start for a moment: in one long step it would keep the browser from everything else. */
 const pause = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** All that comes before the first screen. Nothing here keeps the app from starting. */

@@ -11,13 +11,13 @@ type Page = typeof ShouYe;
 const screensOf = (...pages: Page[]): Screens =>
   Object.fromEntries(pages.map((Page) => [PublicUtils.parsePagePath(Page.declaration.viewPath!), { screen: Page }]));
 
-/** What the app opens with comes along with it. */
+/** The screens that the app opens with. Their code comes along with the app's own. */
 export let firstScreens = screensOf(ShouYe, JianKangShangCheng);
 
 let all: Screens | undefined;
 let others: Promise<Screens> | undefined;
 
-/** The table of all screens grows with every page: it comes after the first picture, or when somebody asks for it. */
+/** The table of all screens grows with every page: it loads after the first screen is drawn, or when somebody asks for it. */
 export const allScreens = () =>
   (others ??= untilThere(() => import('#/start/allScreens')).then((collect) => (all = collect())));
 
@@ -27,7 +27,7 @@ export async function openWith(load: () => Promise<{ default: Page }>) {
   return Object.keys(firstScreens)[0];
 }
 
-/** Nothing opens without such code, so whoever has no network gets it as soon as there is one. */
+/** Loads code without which nothing opens. While there is no network, it tries again and again. */
 export async function untilThere<Code>(load: () => Promise<{ default: Code }>, pause = 1000): Promise<Code> {
   try {
     return (await load()).default;

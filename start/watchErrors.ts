@@ -1,11 +1,11 @@
 import { alert2, alertFailure, isCodeMissing } from '#/framework/runtime/overlays/Alert5';
 import { errors } from '#/platform/errors';
 
-/** What nobody caught, once the app stands: a fatal error asks for a new start, any other is for its developers. */
+/** Handles errors that nobody has caught. After a fatal one the member is asked to start anew; others go to the console. */
 export function watchErrors() {
   errors.onUncaught((error, isFatal) => {
     console.warn(error);
-    // Whoever pressed has to know, whether or not somebody waited for the step.
+    // When the code of a page cannot be loaded, the member has to know why nothing opens.
     if (isCodeMissing(error)) return alertFailure(error);
     if (!isFatal) return;
     const words = [

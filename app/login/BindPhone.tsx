@@ -11,7 +11,7 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { Form } from '#/framework/screens/login/Form';
 
-/** A WeChat account signs in for the first time: which member is it? */
+/** Asks for the member's phone number when a WeChat account signs in for the first time. */
 export default page({
   look: { pageBackgroundColor: 'white' },
   handlers: handlers({
@@ -24,7 +24,7 @@ export default page({
         deployId: this.getParams()?.deployId,
         callback: ({ success, msg, message }) => {
           if (!success) refuse(msg ?? message, t('common_hint'));
-          // A sign-in that lies over a page ends where it began.
+          // A sign-in that has opened over a page leads back to that page.
           else if (DefaultTheme.LoginModal?.renderView) this.goBack();
           else resetInitialRoute();
         },

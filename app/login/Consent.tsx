@@ -19,7 +19,7 @@ export const PolicyLink = ({ policy }: { policy: Policy }) => (
 );
 
 interface ConsentProps {
-  /** The checkbox's name: the page reads there whether it is ticked. */
+  /** The checkbox's id: by it the page reads whether the box is ticked. */
   id: string;
   text: string;
   policies?: Policy[];

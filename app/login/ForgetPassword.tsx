@@ -1,6 +1,6 @@
 import { accountForm, fields } from './accountForm';
 
-/** A new password for whoever holds the phone. */
+/** Sets a new password. The code that is sent to the member's phone stands in for the old password. */
 export default accountForm({
   title: 'Login_forgetPasswordTitle',
   url: 'forgotPwd',

@@ -15,7 +15,7 @@ const Language = () =>
     </PressArea>
   );
 
-/** The sign-in of a deployment that names no page for it: the framework's, with the way to another language. */
+/** The sign-in of a deployment that names no page for it: the framework's, with a button that leads to the languages. */
 export const Login = signInPage({ foot: <Language /> });
 export const Login2 = signInPage({ takesCodes: true, phoneHint: 'Login_inputPhone', foot: <Language /> });
 

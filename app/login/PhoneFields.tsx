@@ -5,7 +5,7 @@ import { Field } from '#/framework/screens/login/Field';
 
 type FieldProps = ComponentProps<typeof Field> & { id: `MbTextInput_${string}` };
 
-/** A phone, and the code that proves whose it is. The code goes to the number that is shown. */
+/** The fields for a phone number, and for the code that is sent to it. */
 export function PhoneFields({ phone, code }: { phone: FieldProps; code: FieldProps }) {
   const page = usePage();
   const number = () => page[phone.id];

@@ -2,7 +2,7 @@ import { MbNavigationBar } from '#/framework/components';
 import { MbWebView } from '#/framework/media/MbWebView';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-/** An agreement whose text comes along, as HTML. */
+/** An agreement. The opener hands over its text as HTML. */
 export default page({
   look: { pageBackgroundColor: 'white' },
 

@@ -11,7 +11,7 @@ import { tellDone } from '#/framework/runtime/page/tellDone';
 import { endSocket } from '#/platform/endSocket';
 import { openSocket } from '#/platform/sockets';
 
-/** What has become of the code, as the server counts it. */
+/** What has become of the code, in the server's numbers. */
 const scanned = 0;
 const refused = 1;
 const confirmed = 2;
@@ -22,7 +22,7 @@ type ScanCodeLogin = PageWith<{
   tell?: (type: number) => void;
 }>;
 
-/** A browser shows a code; its scan brings the member here, to let that browser in. */
+/** Lets a browser sign in as the member, who has scanned the code that it shows. */
 export default page<ScanCodeLogin>({
   look: { pageBackgroundColor: 'white' },
   handlers: handlers<ScanCodeLogin>({
@@ -32,7 +32,7 @@ export default page<ScanCodeLogin>({
       if (!userInfo?.fuserid) return tellFirst('请先登录', () => this.goBack());
       if (!uuid) return;
 
-      // The code may hold anything: it stays one part of the address.
+      // The scanned code may hold anything. Encoded, it cannot change the rest of the address.
       const address = `${uriconfig.url}/ws/qr/login/mb/${uriconfig.projectName}/${encodeURIComponent(uuid)}`;
       const headers = { Authorization: `Bearer ${lgToken}`, token: lgToken! };
       const socket: WebSocket = openSocket(address.replace(/^http/, 'ws'), { headers });

@@ -18,7 +18,7 @@ type SelectLanguage = PageWith<{ state: { locale?: string } }>;
 /** Another language for the app's texts. */
 export default page<SelectLanguage>({
   handlers: handlers<SelectLanguage>({
-    /** Kept at once: when the server cannot be reached, the next start tries again. */
+    /** The choice is kept at once: if the server cannot be reached, the next start tries again. */
     async onPress_save() {
       const { locale } = this.state;
       if (!locale || locale === i18n.locale) return;

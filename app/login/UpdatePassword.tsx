@@ -2,7 +2,7 @@ import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { accountForm, fields } from './accountForm';
 import { rememberedAccount } from './rememberedAccount';
 
-/** A new password for whoever knows the old one. From the settings (`type` 1) it ends the sign-in. */
+/** Sets a new password for a member who knows the old one. Opened from the settings (`type` 1), it ends the sign-in. */
 export default accountForm({
   title: 'Login_changePassword',
   url: 'updatePwd',

@@ -85,9 +85,9 @@ interface AccountForm {
   foot?: (page: AccountPage) => React.ReactNode;
   /** Why the form cannot be sent although every field is filled in. */
   check?: (page: AccountPage) => string | undefined;
-  /** Answers what the member reads before he is back, unless it leads elsewhere itself. */
+  /** Answers the text that the member reads before he is led back, or nothing if it leads on by itself. */
   onDone: (page: AccountPage) => string | void;
-  /** The message bar has shown a refusal; this form also asks to confirm it. */
+  /** Whether a refusal is also told in a dialog, after the message bar has shown it. */
   alertsRefusal?: boolean;
 }
 

@@ -11,15 +11,15 @@ const settings = () => ['isSuggest', 'PRE_LOAD_FONTSIZE', 'Theme', `${AppConfig.
 /** What the member has agreed to, how he signs in, and whether the phone fills that in for him. */
 const signIn = ['agreeAgreement', ...signInKeys, 'isChecked', 'isRead', 'username', 'LOGIN_USER'];
 
-/** Clears what can be had again. What somebody has decided stays. */
+/** Clears what can be loaded again. What the member has decided stays. */
 export const clearCache = () => StorageFunc.clearStorage({ except: [...settings(), ...signIn] });
 
-/** The account is closed: nothing of the member stays here, the phone number for the next sign-in included. */
+/** Removes all that the phone keeps of a member who has closed his account, his number for the next sign-in as well. */
 export async function forgetMember() {
   const chatFiles = JIMFileHelper.getDestPath();
   UsUtils.clean();
   UsUtils.lastPhone = '';
-  // This waits for writes that are under way: they would bring the member back.
+  // `clear` waits for writes that are under way: they would bring the member back.
   await keptSignIn.clear();
   await Promise.allSettled([
     StorageFunc.clearStorage({ except: settings() }),

@@ -15,7 +15,7 @@ const oneByOne = inOrder();
 
 /** What the password sign-in fills in again. The password lies among the phone's secrets. */
 export const rememberedAccount = {
-  /** Nothing unless the last sign-in was to be remembered. */
+  /** Undefined unless the member has asked to be remembered. */
   read: () =>
     oneByOne(async () => {
       if (!(await read('isChecked'))) return undefined;
@@ -23,7 +23,7 @@ export const rememberedAccount = {
       return { phone: await read('username'), password, hasAgreed: !!(await read('isRead')) };
     }),
 
-  /** Without an account, whoever was remembered is forgotten. */
+  /** Remembers this account; without one, the next sign-in fills in nothing. */
   keep: (account?: Account) =>
     oneByOne(async () => {
       await keep('isChecked', !!account);

@@ -11,7 +11,7 @@ interface AddressSheetProps {
   id: string;
   /** The member's address book. It follows 'addresses'. */
   dataset: string;
-  /** The `FGUID` of the one that is taken. */
+  /** The `FGUID` of the chosen address. */
   chosen?: string | null;
   onChoose: (address: any) => void;
   /** The push nodes to the form: for a new one, and for one that is there. They answer with the address that was saved. */

@@ -3,7 +3,7 @@ import { Words } from '#/framework/components';
 import { Person, type PersonProps } from '#/pages/shared/member/Person';
 
 interface AuthorProps extends Omit<PersonProps, 'badge' | 'notes'> {
-  /** Joined with ",". */
+  /** The author's tags, joined with ",". */
   tags?: string | null;
   when?: string | null;
   place?: string | null;

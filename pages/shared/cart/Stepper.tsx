@@ -7,7 +7,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface StepperProps {
   amount: number;
   onChange: (amount: number) => void;
-  /** Paler below this amount, where there is no way further down. */
+  /** The least amount. When it is reached, the minus is pale and cannot be pressed. */
   least?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -18,7 +18,7 @@ interface CommentProps {
   picture?: Text;
   /** How the server knows the comment, for likes. A comment that is still being sent has none, and cannot be liked. */
   likes?: { Fid: string; Ftype: '评论' | '评论_健康生活'; count?: number | null; isSet: boolean };
-  /** Below its words. */
+  /** What stands below the comment's words. */
   children?: ReactNode;
 }
 
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   comment: { gap: 6, paddingHorizontal: 16, paddingVertical: 10 },
   sent: { opacity: 0.6 },
   likes: { justifyContent: 'flex-end' },
-  // Under the name.
+  // The words begin under the name, and not under the face.
   content: { gap: 8, marginLeft: 60 },
   picture: { width: 100, height: 100, borderRadius: 8 },
 });

@@ -21,11 +21,11 @@ export interface ClaimedCoupon extends Coupon {
 
 interface CouponCardProps {
   coupon: ClaimedCoupon;
-  /** The last day on which it can be used, where the row names it otherwise. */
+  /** The last day on which the coupon can be used, if it is not in `sql_YXQ`. */
   lastDay?: Text;
-  /** The purchase that it takes, where the page says that in words of its own. */
+  /** The least purchase for the coupon, in the page's own words. */
   limit?: string;
-  /** What its button says and does. */
+  /** The title of the coupon's button. */
   action: string;
   onPress?: () => void;
   isExpired?: boolean;
@@ -34,7 +34,7 @@ interface CouponCardProps {
 /** A coupon: what it is at the left, with its terms when they are asked for, and what it gives at the right. */
 export function CouponCard({ coupon, lastDay = coupon.sql_YXQ, limit = limitText(coupon), action, onPress, isExpired }: CouponCardProps) {
   const [isOpen, setOpen] = useState(false);
-  // Its button and its limit stand on a line each.
+  // The right part is wide enough for the button and the limit to take one line each.
   const width = 42 + 5 * DefaultTheme.grown(14);
   const notch = [styles.notch, { right: width - 7 }];
   return (

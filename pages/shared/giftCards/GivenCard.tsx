@@ -7,7 +7,7 @@ import { Card } from '#/pages/shared/layout/Card';
 interface GivenCardProps {
   picture?: string | null;
   money?: number | null;
-  /** The person on the other side: who gave the card, unless the member did. */
+  /** The friend who gave the card or, if the member gave it, who got it. */
   name?: string | null;
   isOwnGift?: boolean;
   time?: string | null;

@@ -16,7 +16,7 @@ export interface GoodsLineProps {
   FsubName?: string | null;
   /** What is paid. */
   price?: number | null;
-  /** Struck where it is higher. */
+  /** Shown struck through if it is higher than the price. */
   listPrice?: number | null;
   promotionPrice?: number | null;
   /** Words above the price. */
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   withCart: { minHeight: 48 },
   stack: { alignItems: 'flex-start' },
   line: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 6 },
-  // The amount with its keys takes the button's place, and moves nothing. Beside large letters it stands above the price.
+  // The stepper takes the place of the cart's button, and moves nothing. Beside large letters it stands above the price.
   cart: { position: 'absolute', top: 4, right: -6 },
 });

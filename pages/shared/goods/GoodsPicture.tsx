@@ -8,7 +8,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface GoodsPictureProps {
   /** A stored path, an attachment value or an address. */
   picture?: string | null;
-  /** Why it cannot be bought now: a veil with these words, or several, lies over the picture. */
+  /** Why the goods cannot be bought now: a veil with these words lies over the picture. */
   veil?: string | string[] | false;
   style?: StyleProp<ViewStyle>;
 }

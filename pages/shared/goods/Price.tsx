@@ -5,7 +5,7 @@ import { digitFont } from '#/framework/runtime/icons/fonts';
 import { Words, type TextShape } from '#/framework/runtime/layout/Words';
 
 interface PriceProps {
-  /** Has two decimals, and nothing at all is "0.00". A text may be a round sum, as on a gift card, or a count: "388" stays. */
+  /** A number gets two decimals, and an empty value is "0.00". A text without decimals stays as it is, such as "388". */
   money?: number | string | null;
   /** The font size of the whole part, at the usual font step. Decimals, words and sign are smaller beside a large one. */
   size?: number;
@@ -34,7 +34,7 @@ export function Price({ money, struck, soft, size = struck ? 12 : 20, before = '
   const [whole, decimals] = text.split('.');
   const sign = bare ? '' : '￥';
   const words = `${before}${sign}${text}${after}`;
-  // In one piece: between texts of their own the line would break.
+  // A struck price is a single text: between several texts the line through it would break.
   if (struck) {
     return (
       <Words aria-label={`原价${words}`} size={size} color={color} style={[styles.digits, styles.struck, style]}>

@@ -5,7 +5,7 @@ import { Price } from '#/pages/shared/goods/Price';
 
 interface PromotionPriceProps {
   money?: number | null;
-  /** What the goods cost beside it. Where that is the promotion's price already, the mark is enough. */
+  /** The price that stands beside it. If that is the promotion's price already, the mark is enough. */
   price?: number | null;
   style?: StyleProp<ViewStyle>;
 }

@@ -14,7 +14,7 @@ export interface ShopCardProps {
   FcompanyName?: string | null;
   /** The picture's path or address. */
   FimgUrl?: string | null;
-  /** Members mark the shop here, in place of the way into it. */
+  /** Shows the star for favourites in place of the button "进店". */
   OpenCollect?: boolean;
   isCollected?: boolean;
   OnPress?: (shop: ShopCardProps) => void;

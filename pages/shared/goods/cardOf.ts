@@ -14,7 +14,7 @@ export interface ListedGoods {
   Fscore?: number | null;
 }
 
-/** What the goods cards take of them. */
+/** The properties of a goods card, made of a row. */
 export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, FshopId, Famount, Fscore }: ListedGoods) => ({
   FimgUrl: SQ_FimgUrl,
   Fname,
@@ -31,7 +31,7 @@ export const cardOf = ({ SQ_FimgUrl, Fname, FsubName, Fmoney, Fprice, Fid, Fshop
 export interface ToldGoods {
   FgoodsId: string;
   FshopId?: string | null;
-  /** Their row in a list lets the page show something at once. */
+  /** The goods' row in a list: the page shows it until it has loaded them. */
   goods?: ListedGoods;
 }
 

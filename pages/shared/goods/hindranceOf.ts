@@ -3,7 +3,7 @@ interface Shelf {
   stock: unknown;
   /** Missing in lists that hold only goods on the shelf. */
   state?: string | null;
-  /** The goods' own page says first that they are off the shelf. Elsewhere it matters more that there are none. */
+  /** Goods may be both off the shelf and sold out. Their own page says the former, all others the latter. */
   isStateFirst?: boolean;
 }
 

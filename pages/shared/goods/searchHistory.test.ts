@@ -4,7 +4,7 @@ import { clearSearches, rememberSearch, searchHistory } from './searchHistory';
 
 test('the ten words searched last are kept, each once', async () => {
   const words = async () => (await searchHistory('商品')).map(({ Fname }) => Fname).join('');
-  // Typed ahead of the answers, and repeated in a full history.
+  // No word waits until the one before it is kept, and "b" comes again when the history is full.
   await Promise.all([...'abcdefghijkb'].map((word) => rememberSearch('商品', word)));
   expect(await words()).toBe('bkjihgfedc');
   await rememberSearch('商品', ' b');
@@ -18,7 +18,7 @@ test('the ten words searched last are kept, each once', async () => {
 test('a member finds his own words again, and those of nobody else', async () => {
   const searches = async (fuserid: string | undefined, word?: string) => {
     UsUtils.userInfo = fuserid ? { fuserid } : undefined;
-    // The next one takes the phone while it is being written down.
+    // Another member takes the phone while the word is still being written down.
     if (word) void rememberSearch('商品', word);
     else return (await searchHistory('商品')).map(({ Fname }) => Fname);
   };

@@ -15,7 +15,7 @@ const keyOf = (sought: Sought) => [names[sought], OrgFunc.userId()].filter(Boole
 const length = 10;
 const next = inOrder();
 
-/** Nobody has searched yet, or the history has been cleared. */
+/** The history when nobody has searched yet, or it has been cleared. */
 const none = () => ({ data: [] });
 
 const read = async (key: string): Promise<Searched[]> => (await StorageFunc.getStorage({ key }).catch(none)).data;
@@ -26,7 +26,7 @@ export function searchHistory(sought: Sought) {
   return next(() => read(key));
 }
 
-/** The word comes first from now on. It stands there once. */
+/** Puts a word at the head of the history, in which it stands only once. */
 export function rememberSearch(sought: Sought, Fname: string) {
   const key = keyOf(sought);
   return next(async () => {

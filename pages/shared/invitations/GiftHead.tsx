@@ -9,7 +9,7 @@ interface GiftHeadProps {
   children: ReactNode;
 }
 
-/** What awaits those who invite friends, and the friends: on the violet of the page's head. */
+/** Tells members and the friends whom they invite what awaits them, on the violet of the page's head. */
 export const GiftHead = ({ heading, children }: GiftHeadProps) => (
   <View style={styles.head}>
     <View style={styles.words}>
@@ -27,6 +27,6 @@ export const GiftHead = ({ heading, children }: GiftHeadProps) => (
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8 },
   words: { flexGrow: 1, flexShrink: 1 },
-  // Large words take its room before they break: they are white, and the violet ends soon below them.
+  // The gift shrinks before large words break: these are white, and the violet ends soon below them.
   gift: { flexShrink: 1000, width: 112, minWidth: 64, height: 88 },
 });

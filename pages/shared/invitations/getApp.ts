@@ -2,7 +2,7 @@ import { AppConfig } from '#/framework/core/config';
 import { unitAddress } from '#/pages/shared/server/callUnit';
 import { openAddress } from '#/platform/linking';
 
-/** A web page that the app shows: only its web view has that. */
+/** Whether the app shows this web page: only its web view has that object. */
 export const isInApp = 'ReactNativeWebView' in globalThis;
 
 /** Where a browser gets the app. */

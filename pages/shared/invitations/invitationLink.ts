@@ -1,4 +1,4 @@
 import { projectFile } from '#/pages/shared/server/mobileResource';
 
-/** Where friends register in a browser. All that follows the last sign is the member who has invited them. */
+/** The address at which friends register in a browser. It ends with the id of the member who has invited them. */
 export const invitationLink = (referrer = '') => projectFile(`H5/H5YaoQingHaoYou/index.html?referrer=${referrer}`);

@@ -4,7 +4,7 @@ import { accentColor, calmGround, goldColor, headGround, levelGrounds, nightGrou
 import { Icon5, Touchable, Words } from '#/framework/components';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 
-/** Grounds, and what is read on them: the title and its note. */
+/** For each look its ground, and the colours of the title and the note. */
 const looks = {
   violet: [headGround, 'white', 'white'],
   calm: [calmGround, accentColor, quietColor],
@@ -19,9 +19,9 @@ interface BannerProps extends Omit<ComponentProps<typeof Touchable>, 'style' | '
   icon?: string;
   /** A drawing without a ground, as high as it is wide. */
   picture?: PictureSource;
-  /** What a tap does. */
+  /** The words that say what a tap does. */
   way?: string;
-  /** At the head of a page. */
+  /** For a banner at the head of a page. */
   large?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   picture: { position: 'absolute', top: 0, right: 0 },
-  // With large letters the way stands below them.
+  // With large letters there is no room for `way` beside the words, and it stands below them.
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: 2 },
   way: { marginLeft: 'auto', paddingHorizontal: 14, paddingVertical: 5, borderRadius: 16 },
 });

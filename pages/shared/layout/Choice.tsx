@@ -9,7 +9,7 @@ interface ChoiceProps {
   children: ReactNode;
 }
 
-/** A row that can be chosen, among others of which one is. */
+/** One of several rows, of which one is chosen. */
 export const Choice = ({ isChosen, onPress, children }: ChoiceProps) => (
   <PressArea accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.choice}>
     {children}

@@ -3,7 +3,7 @@ import { MbListView, Words } from '#/framework/components';
 import { Choice } from '#/pages/shared/layout/Choice';
 
 interface ChoicesProps {
-  /** Its rows are the choices, each with its text in that field. */
+  /** The data set whose rows are the choices. Their texts are in `field`. */
   dataset: string;
   field: string;
   chosen?: string | null;

@@ -7,7 +7,7 @@ import { useGround } from '#/framework/runtime/layout/SafeArea';
 interface FootProps {
   /** What stands before the buttons, such as a sum. */
   summary?: ReactNode;
-  /** The page's `MainButton`, which is larger than one `SideButton` before it; two leave no room for that. */
+  /** The page's buttons. The `MainButton` is larger than a single `SideButton` before it; two leave no room for that. */
   children: ReactNode;
 }
 

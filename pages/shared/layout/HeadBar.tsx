@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MbNavigationBar } from '#/framework/components';
 import { HeadGround } from '#/pages/shared/layout/HeadGround';
 
-/** The bar of a page with a violet head. What scrolls below it begins with the rest of that: a `HeadGround` that scrolls. */
+/** The bar of a page with a violet head. The content below it begins with the rest of the violet: a scrolling `HeadGround`. */
 export const HeadBar = (props: ComponentProps<typeof MbNavigationBar>) => (
   <View style={styles.bar}>
     <HeadGround />

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { headGround } from '#/app/colors';
 
-/** Lies behind a page's head and its first card, which moves over it; or scrolls with what stands below the bar. */
+/** The violet behind a page's head and its first card. It stands still, or scrolls with the content below the bar. */
 export function HeadGround({ scrolls }: { scrolls?: boolean }) {
   const { top } = useSafeAreaInsets();
   return <View style={[styles.ground, { top: scrolls ? -top - 44 : 0, height: top + 160 }]} />;

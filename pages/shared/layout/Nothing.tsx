@@ -8,7 +8,7 @@ export interface NothingProps {
   picture?: PictureSource;
   children?: string;
   hint?: string;
-  /** Where the member goes on. */
+  /** The button that leads the member on. */
   button?: ComponentProps<typeof MainButton>;
 }
 
@@ -34,7 +34,7 @@ export const Nothing = ({
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 6, paddingHorizontal: 24, paddingVertical: 32 },
-  // All these drawings are of that size.
+  // All drawings for empty places have this size.
   picture: { width: 180, height: 143 },
   text: { textAlign: 'center' },
   button: { minWidth: 148, marginTop: 16 },

@@ -5,7 +5,7 @@ import { Icon5, Words } from '#/framework/components';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
 
 interface OutcomeProps {
-  /** Without one it is the picture of success. */
+  /** If it is left out, the picture of success stands there. */
   picture?: PictureSource;
   height?: number;
   /** An icon in place of the picture. */

@@ -7,11 +7,11 @@ import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
 
 interface OwnRecordProps {
-  /** Its first row is what the page lives on. */
+  /** The data set whose first row the page lives on. */
   dataset: string;
-  /** On a coloured ground: as long as there is no record, what stands in its place lies on a white card. */
+  /** For a coloured ground: whatever stands in the record's place lies on a white card. */
   onCard?: boolean;
-  /** What stands there while it comes, in the page's own measures. */
+  /** What stands there while the record loads, in the page's own measures. */
   awaited?: ReactNode;
   /** What the member reads when there is no such record, or what stands in its place. */
   missing?: ReactNode;
@@ -20,7 +20,7 @@ interface OwnRecordProps {
   children: (record: any, all: any) => ReactNode;
 }
 
-/** What a page shows of the record that it lives on. It can fail to come, and be asked for again. */
+/** Shows the record that a page lives on. If it fails to load, the member can ask for it again. */
 export function OwnRecord({ dataset, onCard, awaited, missing, isNew, children }: OwnRecordProps) {
   const page = usePage();
   const records: Collection = membersOf(page)[dataset];

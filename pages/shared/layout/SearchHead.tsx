@@ -18,7 +18,7 @@ interface SearchHeadProps {
   after?: ReactNode;
 }
 
-/** The head of pages that are searched. Typing alone starts nothing. */
+/** The head of pages with a search. The button starts it, and not the typing. */
 export function SearchHead({ word: given = '', placeholder = '请输入搜索内容', title = '搜索', onSearch, ink, before, after }: SearchHeadProps) {
   const { top } = useSafeAreaInsets();
   const [word, setWord] = useState(given);

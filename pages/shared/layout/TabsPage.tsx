@@ -4,7 +4,7 @@ import type { Tab } from '#/framework/components/tabs/TabPage';
 import { usePage } from '#/framework/runtime/page/holder';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 
-/** Who opens the page may choose a tab, by its place. */
+/** The opener may choose a tab by its place. */
 export type Told = { pageType: number };
 
 interface TabsPageProps {
@@ -14,7 +14,7 @@ interface TabsPageProps {
   tabs: (Tab & { count?: number })[];
 }
 
-/** Lists side by side, under a title and a strip of theirs. */
+/** A page with a title and lists in tabs. */
 export function TabsPage({ id, title, tabs }: TabsPageProps) {
   const { pageType = 0 } = usePage<PageWith<{ told: Told }>>().getPushCustomData() ?? {};
   const counted = tabs.map(({ count, ...tab }) => (count === undefined ? tab : { ...tab, title: `${tab.title}(${count})` }));

@@ -35,7 +35,7 @@ export function Mark({ title, icons, count, isSet = false, change, style }: Mark
   );
 }
 
-/** An icon and what it says. */
+/** An icon with its words. */
 export const Sign = ({ icon, color = quietColor, children }: { icon: string; color?: string; children: ReactNode }) => (
   <>
     <Icon5 type="iconfont_pelv" name={icon} size={18} color={color} />

@@ -5,7 +5,7 @@ import { Icon5, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { Card } from '#/pages/shared/layout/Card';
 
-/** Where the pictures of the member's identity card belong, side by side. */
+/** The places for pictures of the member's identity card, side by side. */
 export const IdentityCard = ({ listed, children }: { listed?: boolean; children: ReactNode }) => (
   <Card title="身份证照片" aside={<Words quiet>示例照片</Words>} listed={listed}>
     <Words quiet>确认该身份证照片是本人名下最新且有效的</Words>

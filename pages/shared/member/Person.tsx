@@ -12,7 +12,7 @@ export interface PersonProps {
   showsFace?: boolean;
   /** Behind the name. */
   badge?: ReactNode;
-  /** Under it, such as when he wrote, and where. */
+  /** Stands under the name, such as when the member wrote, and where. */
   notes?: (string | null | undefined)[];
   /** At the other end of the line. */
   children?: ReactNode;
@@ -48,7 +48,7 @@ export function Person({ name, face, showsFace, badge, notes = [], children }: P
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1, gap: 2 },
-  // Letters too large to stand side by side stand one below the other.
+  // In large letters the badge stands below the name.
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   name: { flexShrink: 1 },
 });

@@ -4,7 +4,7 @@ import { UsUtils } from '#/framework/core/session';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-/** Whoever has a sign-in is a member. The server says when it has ended, and then it is gone. */
+/** Whether a member is signed in. The token is removed when the server says that the sign-in has ended. */
 export const isSignedIn = () => !!UsUtils.lgToken;
 
 /** `isSignedIn` for views: what only members see comes with the sign-in, and goes when that ends. */

@@ -5,7 +5,7 @@ import { DateFunc } from '#/framework/core/values/DateFunc';
 
 interface Order {
   Fstate?: string | null;
-  /** When it closes if nobody pays, and "0" once that has come. */
+  /** When the order closes if nobody pays. `sql_over` is "0" once that time has come. */
   sql_djs?: string | null;
   sql_over?: string | null;
 }

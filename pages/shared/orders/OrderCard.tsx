@@ -21,7 +21,7 @@ interface OrderCardProps {
   moneyLabel?: string;
   /** At the left of the money. */
   note?: ReactNode;
-  /** The head has been pressed. */
+  /** Runs when the head is pressed. */
   onPress?: () => void;
   /** What can be done about it: `SmallButton`s. */
   children?: ReactNode;
@@ -66,7 +66,7 @@ export function OrderCard({ state, goods, onPress, children, ...more }: OrderCar
 }
 
 const styles = StyleSheet.create({
-  // Its lines have room of their own.
+  // The lines of the card have room of their own.
   card: { paddingTop: 0, paddingBottom: 8 },
   // Texts too large to stand side by side stand one below the other.
   head: {

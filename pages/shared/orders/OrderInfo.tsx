@@ -11,28 +11,28 @@ type Text = string | null;
 
 interface OrderInfoProps {
   order: {
-    /** How far it is, where nothing else on the page says so. */
+    /** The order's state, if nothing else on the page says it. */
     state?: Text;
     FNUMBER: string;
-    /** Its goods, and what they would have cost without a discount. */
+    /** What the goods cost, and what they would have cost without a discount. */
     ForderMoney?: Money;
     ForderMoney1?: Money;
     Ffreight?: Money;
     FpointsDeduction?: Money;
     FpointsDeductionText?: Text;
     FcouponsMoney?: Money;
-    /** The coupon. */
+    /** The coupon's name. */
     Fname_TO?: Text;
-    /** What it comes to. */
+    /** The amount to pay. */
     SQ_Fmoney?: Text;
-    /** Who gets it, and where. */
+    /** Who gets the goods, and where. */
     SQ_SHXX?: Text;
     java_payType?: Text;
-    /** When it was made, paid and sent. */
+    /** When the order was made, paid and sent. */
     SYS_FWRITETIME?: Text;
     FtradingTime?: Text;
     FdeliveryTimeStart?: Text;
-    /** The number of its parcel, for who has no page to follow it. */
+    /** The parcel's number, for members who have no page to follow it. */
     parcel?: Text;
     Fremark?: Text;
   };
@@ -95,7 +95,7 @@ const Reduction = ({ label, reason, money }: { label: string; reason?: Text; mon
   </Entry>
 );
 
-/** What has not happened yet, or was never said, has no line. */
+/** A line with a fact. Without a text there is none: it has not happened yet, or was never said. */
 const Fact = ({ label, canCopy, children }: { label: string; canCopy?: boolean; children?: Text }) =>
   children ? (
     <Entry label={label}>

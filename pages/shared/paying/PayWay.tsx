@@ -11,7 +11,7 @@ interface PayWayProps {
   onPress: () => void;
 }
 
-/** One of the ways in which money can go. */
+/** One of the ways to pay. */
 export const PayWay = ({ name, note, icon, color, isTicked, onPress }: PayWayProps) => (
   <PressArea
     accessibilityRole="checkbox"

@@ -7,7 +7,7 @@ import type { Till } from '#/pages/shared/paying/Till';
 
 interface PayWaysProps {
   till: Till<any>;
-  /** What the way from the wallet is called, and what is said of it. */
+  /** The name of the way to pay from the wallet, and a note on it. */
   wallet: string;
   note?: string;
 }
@@ -27,7 +27,7 @@ export const PayWays = ({ till, wallet, note }: PayWaysProps) => (
   </Card>
 );
 
-/** The till shows it when the server wants the payment password. The page brings the keys. */
+/** The till shows this sheet to ask for the payment password. The page puts the keypad into it. */
 export const PasswordSheet = ({ id, children }: { id: string; children: ReactNode }) => (
   <MbFloatLayout id={id} title="请输入支付密码" floatSize="auto" floatDuration={200}>
     {children}

@@ -5,7 +5,7 @@ import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent
 import { payOnline, type Payment, type PayOutcome } from '#/pages/shared/paying/payOnline';
 import type { OnlineWay } from '#/pages/shared/paying/PayWay';
 
-/** A page that takes money. It has the keys for the payment password, in a `PasswordSheet`. */
+/** A page that takes money. It has the keypad for the payment password, in a `PasswordSheet`. */
 export type TillPage = PageWith<{ JiaoYiMiMaJianPan: MbComponent<any, any> }>;
 
 /** How the server is asked for a payment that the wallet may settle. */
@@ -17,8 +17,8 @@ interface Request extends Pick<Payment, 'busy' | 'order' | 'says'> {
 }
 
 /**
- * Takes money for a page: from the wallet, online, or in both ways together where the wallet alone does not do. What is
- * paid, and what follows, each till says itself.
+ * Takes money for a page: from the wallet, online, or in both ways together if the wallet alone is not enough. Each kind of
+ * till says what is paid, and what follows.
  */
 export abstract class Till<Page extends TillPage = TillPage> {
   fromWallet = false;
@@ -28,14 +28,14 @@ export abstract class Till<Page extends TillPage = TillPage> {
 
   /** What the wallet holds, in yuan. */
   abstract get balance(): number;
-  /** What is to pay. */
+  /** The amount to pay, in yuan. */
   abstract get total(): number;
-  /** Why it cannot be paid as it stands. */
+  /** Why the member cannot pay yet. */
   abstract get hindrance(): string | undefined;
   protected abstract get hasPassword(): boolean;
   protected abstract get passwordSheet(): MbFloatLayout;
   protected abstract get request(): Request;
-  /** The payment is over, however it went. */
+  /** Runs when the payment is over, however it went. */
   protected abstract end(outcome: PayOutcome): unknown;
 
   protected get isFrozen() {
@@ -69,7 +69,7 @@ export abstract class Till<Page extends TillPage = TillPage> {
     if (!this.online && !this.isCovered) return '余额不足，请再选择一种支付方式！';
   }
 
-  /** An empty wallet pays nothing, and what a full one covers needs no other way. The page shows how things stand now. */
+  /** Draws the page anew, without ticks that make no sense: an empty wallet pays nothing, a full one needs no other way. */
   protected show() {
     if (this.isFrozen || !this.balance) this.fromWallet = false;
     if (this.fromWallet && this.isCovered) this.online = '';
@@ -79,8 +79,8 @@ export abstract class Till<Page extends TillPage = TillPage> {
   // Paying
 
   /**
-   * "立即支付": the member is asked whether he means it, and then for his payment password if he has one. With a title, what
-   * hinders it is told in a dialog.
+   * "立即支付": the member is asked whether he means it, and then for his payment password if he has one. If he cannot pay
+   * yet, he is told why; with a title, in a dialog.
    */
   settle(title?: string) {
     if (this.hindrance) return refuse(this.hindrance, title);
@@ -99,7 +99,7 @@ export abstract class Till<Page extends TillPage = TillPage> {
     this.passwordSheet.show();
   };
 
-  /** `password` is its digest. */
+  /** `password` is the digest of the payment password. */
   pay = async (password = '') => {
     const { unit, operation, order, says, ...request } = this.request;
     this.passwordSheet.hide();

@@ -30,7 +30,7 @@ export type PayOutcome =
   | 'refused'
   /** The request for the pay order failed. Nothing has been paid. */
   | 'unanswered'
-  /** The answer got lost, and so did all since: the wallet may have paid. */
+  /** The answer got lost, and so did all later ones: the wallet may have paid. */
   | 'unknown'
   /** The page has gone, it is paying already, or the member has to sign in first: he has been told. */
   | 'dropped';
@@ -46,9 +46,9 @@ export interface Payment {
   way: OnlineWay | '';
   /** Busy sign while the server makes the pay order. */
   busy: string;
-  /** What the pay order is for. What all such requests hold is added. */
+  /** What the pay order is for. The fields that all such requests have are added. */
   order: Record<string, any>;
-  /** What is sent, with the number that the answer brings, to hear whether it is paid by now. */
+  /** What is sent to ask whether it is paid by now, together with the number from the server's first answer. */
   state?: Record<string, any>;
   /**
    * Takes the place of `state` where the wallet may settle it all: the number of what is paid, several joined by ",". An
@@ -57,7 +57,7 @@ export interface Payment {
   number?: string;
   /** Questions that fail count, too: after thirty the server is not asked any more. */
   countsFailures?: boolean;
-  /** The money has moved. The page may have gone by then. */
+  /** Runs when the money has moved. The page may have gone by then. */
   onPaid?: () => void;
   /** What the member is told about an outcome, in place of the usual words. */
   says?: Partial<Record<PayOutcome, Notice>>;
@@ -106,7 +106,7 @@ export async function payOnline(page: Page, unit: string, operation: number | st
 
 async function attempt(page: Page, unit: string, operation: number | string, payment: Payment): Promise<End> {
   const { way, order, state, number, countsFailures } = payment;
-  // Questions fail quietly: the next one follows. Without a number of its own, the payment goes by what it is for.
+  // A failed question shows nothing, since the next one follows. If the payment has no number of its own, `number` stands in.
   const ask = ({ FNUMBER = number }: FuncReply) =>
     number
       ? request({ url: unitAddress(unit, 2, { FNUMBER }), ignoreError: true })
@@ -157,7 +157,7 @@ const providers: Record<OnlineWay, (payOrder: any) => Promise<End | void>> = {
   '1': (payOrder) =>
     PayFunc.aliPay(payOrder).then(({ resultStatus }) => {
       if (resultStatus === '6001') return ['cancelled'];
-      // Paid; under way; outcome unknown.
+      // These codes mean: paid, under way, outcome unknown.
       if (!['9000', '8000', '6004'].includes(resultStatus)) return ['unpaid'];
     }, broken),
 };
@@ -169,7 +169,7 @@ const broken = (failure: unknown): End => ['broken', JSON.stringify(failure)];
 const second = 1000;
 const most = { answers: 30, questions: 60 };
 
-/** Asks every second, without waiting for slow answers. The first that settles it ends it. */
+/** Asks the server every second, without waiting for slow answers. The first answer that settles the payment counts. */
 const hearOfIt = (ask: () => Promise<FuncReply>, countsFailures = false) =>
   new Promise<End>((resolve) => {
     let questions = 0;
@@ -188,7 +188,7 @@ const hearOfIt = (ask: () => Promise<FuncReply>, countsFailures = false) =>
     }, second);
   });
 
-/** Whether it has been paid, though not by what the page has heard of: the first answer tells. */
+/** Asks whether all is paid though the page has not heard of it, perhaps from another phone. The first answer counts. */
 async function wasPaid(ask: () => Promise<FuncReply>): Promise<End | void> {
   for (let question = 0; question < 10; question++) {
     await new Promise((next) => setTimeout(next, second));

@@ -16,7 +16,7 @@ export class Confirmed<Value> {
     this.shown = confirmed;
   }
 
-  /** The server has told the value anew. */
+  /** Takes over the value that the server has told anew, unless a change is on its way. */
   confirm(value: Value) {
     if (!this.isSending) this.shown = this.confirmed = value;
   }

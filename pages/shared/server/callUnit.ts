@@ -4,7 +4,7 @@ import { request, requestOnce, type RequestDescription } from '#/framework/core/
 type Values = Record<string, any>;
 
 /**
- * Where an operation of a func unit is asked for. The unit is named by its module's place and itself; `query` is for what
+ * The address of an operation of a func unit. The unit is called by its module's path and its own name; `query` is for what
  * some operations read from the address.
  */
 export function unitAddress(unit: string, operation: number | string, query: Record<string, string> = {}) {
@@ -13,13 +13,13 @@ export function unitAddress(unit: string, operation: number | string, query: Rec
   return `${AppConfig.serverUrl}/pelv/APP/${unit.slice(0, at)}/func${unit.slice(at)}.func?${asked}`;
 }
 
-/** Where a service that belongs to no unit is asked. */
+/** The address of a service that belongs to no unit. */
 export const serviceAddress = (name: string) =>
   `${AppConfig.serverUrl}/koroute/interface/${name}.do?pn=${uriconfig.projectName}`;
 
 /**
  * Runs an operation of a func unit on the server: `callUnit('DingDanGuanLi/GouWuChe/GouWuChe', 1, { dotype: 'add', … })`.
- * A refusal has been in the message bar when it arrives here.
+ * The message bar has shown a refusal before it arrives here.
  */
 export const callUnit = (
   unit: string,
@@ -29,7 +29,7 @@ export const callUnit = (
   options?: Partial<RequestDescription>,
 ) => request({ ...options, url: unitAddress(unit, operation, query), method: 'POST', data });
 
-/** The same for what must happen once: an order, goods in the cart. */
+/** Runs an operation that must happen only once, such as an order, or goods that go into the cart. */
 export const callOnce = (unit: string, operation: number | string, data: Values = {}) =>
   requestOnce({ url: unitAddress(unit, operation), method: 'POST', data });
 

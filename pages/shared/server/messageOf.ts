@@ -5,7 +5,7 @@ interface MessageEvent {
   nativeEvent: { data: string; url: string };
 }
 
-/** The record that a page in a web view has posted as JSON. Other servers are not heard; what is no record counts as empty. */
+/** The record that a page in a web view has posted as JSON. Empty if another server sent it, or it is no record. */
 export function messageOf({ nativeEvent: { data, url } }: MessageEvent, server: string): Record<string, any> {
   return (isServedBy(url, [server]) && recordIn(data)) || {};
 }

@@ -5,7 +5,7 @@ import { unitOf, type PageName } from '#/pages/units';
 interface Options<Model extends Entity> extends Omit<PushConfig, 'page' | 'func' | 'viewItemId' | 'shows'> {
   /** The eight letters under which the page opens, where it does so in several ways. */
   unit?: string;
-  /** The rows that the page shows: a model of its own, and for its fields the values by ours. */
+  /** The rows that the page shows: its model, and for fields of that model the fields of our row with the values. */
   shows?: [Model, Partial<Record<FieldOf<Model>, string | Expression>>];
 }
 

@@ -3,8 +3,8 @@ import type { SaveOptions } from '#/framework/data/collection/Saving';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
 /**
- * Saves under the busy sign, with what is still being typed, and the page goes on behind it. What fails has been told,
- * and ends the step. A page that has been left meanwhile goes on, too.
+ * Saves under the busy sign, with what is still being typed. The page's next step stands behind the `await`. It is taken even
+ * if the member has left the page meanwhile, but not after a failure, which he has been told.
  */
 export async function save(
   page: MbComponent<any, any>,

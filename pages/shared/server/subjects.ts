@@ -11,7 +11,7 @@ declare module '#/framework/data/DataSetConfig' {
     activities: true;
     /** Favourites, likes and follows. */
     marks: true;
-    /** Those that the member keeps or asks to open. */
+    /** The shops that the member keeps or has applied for. */
     shops: true;
     /** What members write: articles and comments. */
     articles: true;

@@ -3,7 +3,7 @@ import { Confirmed } from '#/pages/shared/server/Confirmed';
 
 /**
  * A `Confirmed` value where it is drawn: `told` is what the server has said last, `send` tells it of a change. `record` is
- * where `told` stands: loaded anew it counts again, even if it says the same as before.
+ * the row with `told`: when the row has loaded anew, `told` counts again, even if it is the same as before.
  */
 export function useConfirmed<Value>(
   told: Value,

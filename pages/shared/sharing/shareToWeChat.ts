@@ -8,9 +8,9 @@ interface Card {
   description?: string | null;
   /** What opens in the shop's mini program: see `miniPage`. */
   path: string;
-  /** Opens where there are no mini programs. */
+  /** The web page that opens where there are no mini programs. */
   webpageUrl?: string;
-  /** Without one the project's own picture stands there. */
+  /** The card's picture. Without it the project's own stands there. */
   thumbImageUrl?: string;
 }
 

@@ -2,7 +2,7 @@ import { MbFormField } from '#/framework/form';
 import { FormSection } from '#/pages/shared/shops/FormSection';
 import { PhoneField } from '#/pages/shared/shops/ShopForm';
 
-/** Under which enterprise a shop opens, and who has brought its keeper there. */
+/** The enterprise under which a shop opens, and the phone number of the member who has recommended it. */
 export const EnterpriseSection = ({ title, dataset }: { title: string; dataset: string }) => (
   <FormSection title={title} picture={require('#/app/resource/dpxx.png')} dataset={dataset}>
     <MbFormField field="SYS_FCOMPANYNAME" title="企业名称" readonly />

@@ -9,7 +9,7 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { withdraw, type Withdrawal } from '#/pages/shared/shops/withdraw';
 
 interface ReviewProps {
-  /** Its first row is the application: `Fstate` and `FreviewNote` say how it stands. */
+  /** The data set whose first row is the application: `Fstate` and `FreviewNote` say how it stands. */
   dataset: string;
   /** What the member has applied for, as it stands between "您申请" and "的申请已提交成功". */
   subject: string;

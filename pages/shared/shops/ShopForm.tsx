@@ -10,13 +10,13 @@ import { FormSection } from '#/pages/shared/shops/FormSection';
 import { wrongPhone } from '#/pages/shared/shops/mobilePhone';
 
 interface ShopFormProps {
-  /** Its model is that of a shop, with `shopFields` over it. One that is read-only shows the shop. */
+  /** The data set of a shop, with `shopFields` for its fields. If it is read-only, the form only shows the shop. */
   dataset: string;
   /** The shop's size is settled already, by another shop of the member's. */
   hasSize?: boolean;
 }
 
-/** What keepers say of their shop. */
+/** The fields in which a keeper describes his shop. */
 export const ShopForm = ({ dataset, hasSize }: ShopFormProps) => (
   <>
     <FormSection title="基础信息" picture={require('#/app/resource/dpjc.png')} dataset={dataset}>
@@ -40,7 +40,7 @@ export const ShopForm = ({ dataset, hasSize }: ShopFormProps) => (
   </>
 );
 
-/** A field for a phone number. Whoever leaves it empty is told at once. */
+/** A field for a phone number. A member who leaves it empty is told at once. */
 export const PhoneField = (props: ComponentProps<typeof MbFormField>) => (
   <MbFormField
     placeholder="请输入"

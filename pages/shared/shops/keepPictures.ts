@@ -1,8 +1,8 @@
 import type { Collection } from '#/framework/data/Collection';
 
 /**
- * Waits for the pictures that are on their way into the current record. Who takes away all that a field has and gives
- * no others keeps those that were stored.
+ * Waits for the pictures that are on their way into the current record. A field whose pictures have all been taken away gets
+ * the stored ones back.
  */
 export async function keepPictures(records: Collection, ...fields: string[]) {
   await records.settled();

@@ -5,7 +5,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { decide } from '#/pages/shared/shops/decide';
 
 export interface Withdrawal {
-  /** On the button. */
+  /** The button's title. */
   title: string;
   question: string;
   done: string;

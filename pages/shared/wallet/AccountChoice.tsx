@@ -15,7 +15,7 @@ interface AccountChoiceProps {
   /** The data sets of the accounts that the member has bound. */
   personal: string;
   enterprise: string;
-  /** What can be done with the one that is chosen: the page's `chosen`. */
+  /** The buttons for the chosen account, which is the page's `chosen`. */
   children: ReactNode;
 }
 

@@ -20,7 +20,7 @@ interface AccountListProps {
   onChoose: (account: Account) => void;
 }
 
-/** Accounts of one kind. Of all on a page one is chosen. */
+/** The accounts of one kind. Of all accounts on a page, one is chosen. */
 export const AccountList = ({ title, count = 0, chosen, onChoose, ...rows }: AccountListProps) => (
   <Card title={`${title}(${count}个)`}>
     <MbListView

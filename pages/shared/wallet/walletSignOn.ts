@@ -3,16 +3,16 @@ import { request } from '#/framework/core/request';
 import { UsUtils } from '#/framework/core/session';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-/** By whom the bank wallet knows the member. */
+/** The phone number and the id by which the bank wallet knows the member. */
 export type WalletHolder = { phone?: string | null; userId?: string };
 
-/** Whoever the opener names, else who is signed in. */
+/** The member whom the opener names, else the one who is signed in. */
 export function walletHolder(page: MbComponent<any, any, WalletHolder>): WalletHolder {
   const { phone, userId } = page.getPushCustomData() ?? {};
   return { phone: phone ?? UsUtils.userInfo?.fmbphone, userId: userId ?? UsUtils.userInfo?.fuserid };
 }
 
-/** The service's own page of the member's accounts. A ticket signs the member in there, once. */
+/** The address of the bank wallet's page with the member's accounts. Its ticket signs him in there, once. */
 export async function walletAddress({ phone, userId }: WalletHolder) {
   const { singleSignUrl, singleSignClientId, nvxH5 } = AppConfig;
   const { status, dataPack: ticket, msg } = await request({

@@ -6,7 +6,7 @@ export const ListedComments = entity('APP/ShouYe/JianKangZiXun_PingLun', 'BUwu8G
   primary: ['FGUID', 'Fid', 'Fauthor', 'SYS_FOPERATOR'],
   fields: {
     FGUID: text('序号'),
-    FNUMBER: text('编号'), // The Fid of likes
+    FNUMBER: text('编号'), // Likes have it as their Fid
     Fid: text('文章ID'), // Number of the article
     Fcontent: text('内容', 2000),
     Fauthor: text('文章作者'), // User id of the article's author

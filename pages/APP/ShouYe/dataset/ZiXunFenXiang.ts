@@ -1,6 +1,6 @@
 import { bool, entity, fullAudit, longText, text } from '#/framework/data/entity';
 
-/** What every view of the articles shows. */
+/** The fields that every view of the articles shows. */
 export const article = {
   FGUID: text('序号'),
   FNUMBER: text('编号', { required: true }),

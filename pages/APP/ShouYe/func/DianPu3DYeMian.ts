@@ -9,11 +9,11 @@ export type Told = { FshopId: string; F3DModelID?: string | null };
 export type ShopIn3D = PageWith<{ told: Told }>;
 
 export default handlers<ShopIn3D>({
-  /** What the visitor wants done in the app. */
+  /** The 3D site posts a message when the visitor closes it, or orders what he has put into the cart. */
   onMessage_shopIn3D(event) {
     const { method } = messageOf(event, AppConfig.serverHost_3d);
     if (method === 'close') this.goBack();
-    // What goes to the checkout is found by these.
+    // The push node finds the rows for the checkout by these two fields.
     const line = { ID: 1, FshopId: shopId(this) };
     if (method === 'submitOrder') return this.MbPushData_CSoWFwFv.push<typeof line>(line);
   },
@@ -22,8 +22,8 @@ export default handlers<ShopIn3D>({
 const shopId = (page: ShopIn3D) => page.getPushCustomData()?.FshopId ?? '';
 
 /**
- * The site reads there who visits which shop. The sign-in goes along: to the app's own server, and else only where
- * nobody on the way can read it.
+ * The address of the 3D site, which reads there who visits which shop. The login token goes along: so the address has to be
+ * a secure one, or lead to the app's own server.
  */
 export function siteOf(page: ShopIn3D) {
   const site = `${AppConfig.serverHost_3d}?uid=${OrgFunc.userId() ?? ''}&shopid=${shopId(page)}&token=${UsUtils.lgToken ?? ''}`;

@@ -9,7 +9,7 @@ export default handlers<Results>({
   },
 });
 
-/** Words come with the blanks of what they were copied from. */
+/** Searches for a word without the blanks around it, which it may have if it was copied. */
 const find = ({ MbDataSet_bI95vVjZ: found }: MbComponent, word = '') => found.load({ Fname: word.trim() });
 
 export function search(page: MbComponent, word: string) {

@@ -12,7 +12,7 @@ import type { Told as ToldShopIn3D } from './DianPu3DYeMian';
 
 export type Told = { shopId: string };
 
-/** One row for each of the shop's banners. */
+/** The shop with one of its banners: there is a row for each banner. */
 export type Shop = RowOf<typeof WholeShops, 'Fid'>;
 
 export default handlers({
@@ -28,7 +28,7 @@ export default handlers({
 export const openIn3D = ({ MbPushData_YEJtP1jI: site }: MbComponent, { Fid: FshopId, F3DModelID }: Shop) =>
   site.push<ToldShopIn3D>({ FshopId, F3DModelID });
 
-/** Of the shop's goods those with the word, in the order of before. */
+/** Loads the shop's goods with this word in their name, sorted as before. */
 export function search({ MbDataSet_tC1Fd9Qb: goods }: MbComponent, { Fid: FshopId }: Shop, word: string) {
   const where = Where.of({ FshopId });
   if (word.trim()) where.like('Fname', word.trim());

@@ -10,7 +10,7 @@ export type Category = RowOf<typeof CategoryTree, 'Fid' | 'Fname'> & {
 };
 
 export type CategoryPage = PageWith<{
-  /** A category comes back with the one below it that was chosen last. */
+  /** For each first-level category the one below it that was chosen last: the two come back together. */
   latest: Map<string, string>;
 }>;
 
@@ -28,7 +28,7 @@ export default handlers<CategoryPage>({
   },
 });
 
-/** Shows the goods of one below the category or, where there is none, its own. */
+/** Shows the goods of a category below this one or, where there is none, its own goods. */
 export function choose(page: CategoryPage, { Fid, T6I8oUGA: [first] }: Category, below = page.latest.get(Fid) ?? first?.Fid ?? Fid) {
   page.latest.set(Fid, below);
   return page.MbDataSet_oJr3uyMj.load({ Fcategory: below });

@@ -3,7 +3,7 @@ export interface GlyphLook {
   integer_fontSize?: number;
   integer_fontColor?: string;
   decimal_fontSize?: number;
-  /** Without one the decimals look like the rest. */
+  /** Without a colour of their own the decimals look like the rest. */
   decimal_fontColor?: string;
   marginLeft_integer?: number;
   marginBottom_integer?: number;
@@ -14,7 +14,7 @@ export interface GlyphLook {
 }
 
 export interface PriceGlyph {
-  /** Of the icon font. */
+  /** The glyph's name in the icon font. */
   name: string;
   size: number;
   color: string;

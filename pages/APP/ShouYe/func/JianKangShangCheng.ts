@@ -17,20 +17,20 @@ import type { Told as ToldActivity } from './JianKangShangCheng_HuoDongNaRong';
 
 export type Mall = PageWith<{
   state: {
-    /** What stands above the goods comes after them. */
+    /** Whether the parts above the goods are drawn: they come after the goods. */
     isDressed?: boolean;
     claimsGift?: boolean;
   };
 }>;
 
-/** Since the app's start: after a sign-in there is another home page. */
+/** Holds since the app's start, and not for one home page: after a sign-in there is a new one. */
 let hasShownActivity = false;
 
 export default handlers<Mall>({
   ...scanHandlers,
 
   __didMount_JianKangShangCheng() {
-    // The goods need not wait for what stands above them.
+    // The parts above the goods are drawn later, so that the goods need not wait for them.
     afterInteractions(() => startTransition(() => this.setState({ isDressed: true })));
     if (this.MbDataSet_QLfwZMGH.standing !== 'asked') loadMissing(this);
     this.addListener(signInEvent, () => void checkMember(this));
@@ -45,7 +45,7 @@ export default handlers<Mall>({
 
   afterload_QLfwZMGH() {
     loadMissing(this);
-    // Without a network nobody could say whether the sign-in holds.
+    // Without a network the sign-in could not be checked. Now that goods have loaded, there is one.
     if (isSignedIn() && getGlobalValue('isUserLogin') === false) void checkMember(this);
   },
 
@@ -53,7 +53,7 @@ export default handlers<Mall>({
     return this.MbPushData_TQoHT3dV.push<ToldGoods>(detailOf(data));
   },
 
-  /** A pull brings everything anew, whatever could not be had before too. */
+  /** A pull loads everything anew, also what has failed before. */
   onRefresh_OLvG0yY4() {
     return Promise.allSettled(this.datasets.map((dataSet) => dataSet.reload()));
   },
@@ -66,7 +66,7 @@ export default handlers<Mall>({
     this.MbAnimatedView_QPZINh5W.animate('showIcon');
   },
 
-  /** A film of the banner. Pictures open by themselves. */
+  /** Opens the film of a banner. Pictures open by themselves. */
   onPress_MdrFvvj9({ Furl }: { Furl?: string }) {
     if (isWebAddress(Furl)) return openAddress(Furl);
   },
@@ -111,7 +111,7 @@ export default handlers<Mall>({
   },
 });
 
-/** The whole app learns here whether the sign-in holds. The shop window does not wait for it. */
+/** Asks whether the sign-in still holds, for the whole app. The goods do not wait for the answer. */
 function checkMember(page: Mall) {
   if (!isSignedIn()) return setGlobalValue('isUserLogin', false);
   return checkSession({
@@ -123,25 +123,25 @@ function checkMember(page: Mall) {
   });
 }
 
-/** What could not be had before is asked for once there are goods. */
+/** Loads again what has failed. It runs when goods have loaded: the rest can be had then, too. */
 const loadMissing = (page: Mall) =>
   afterInteractions(() => {
     for (const dataSet of page.datasets) if (dataSet.standing === 'failed') void dataSet.reload();
   });
 
-/** Nothing while goods of all categories are shown. */
+/** The id of the chosen category; undefined while goods of all categories are shown. */
 export const categoryOf = ({ MbDataSet_QLfwZMGH: goods }: Mall): string | undefined =>
   goods.question?.where.getConditionByKey('cdion_category')?.value;
 
-/** A category; tapped again, it gives way to all goods. */
+/** Shows the goods of a category. A second tap on it brings all goods back. */
 export async function chooseCategory(page: Mall, { Fid }: { Fid: string }) {
   const { MbDataSet_QLfwZMGH: goods, MbDataSet_Aw6CRYX8: offers, MbDataSet_siPfUI8E: activities } = page;
   await goods.load({ cdion_category: Fid === categoryOf(page) ? undefined : Fid });
-  // Those that are over leave with the goods of before.
+  // Offers and activities load anew, too: some may be over by now.
   for (const dataSet of [offers, activities]) void dataSet.reload();
 }
 
-/** The first activity shows itself, once, to whoever looks at the page; the balloon brings it back. */
+/** Shows the first activity once, when the member looks at the page. The balloon brings it back. */
 async function showActivity(page: Mall) {
   const isTime = () => !hasShownActivity && page.MbFloatLayout_Dcu1Zvfr && page.props.navigation.isFocused();
   if (!isTime()) return;

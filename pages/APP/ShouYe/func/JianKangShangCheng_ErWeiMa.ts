@@ -17,13 +17,13 @@ type Code =
   | { type: 'shareshopcart'; shareShopId: string; shareUserId: string }
   | { type: 'activitiesmemeber'; FNUMBER: string };
 
-/** The code waits for the sign-in that it needs: the next home page takes it up. */
+/** Keeps the code, and asks for the sign-in that it needs. Afterwards the home page takes the code up. */
 function askForSignIn(page: MbComponent, text: string) {
   setGlobalValue('QRCodeCache', text);
   page.navigateToLogin();
 }
 
-/** What the server makes of a code. Nothing when it refuses, which the message bar has told. */
+/** The server's answer to a code; undefined after a refusal, which the message bar has shown. */
 async function send(page: MbComponent, service: string, QRCodeText: string): Promise<FuncReply | undefined> {
   try {
     return await page.whileBusy(() => callService(service, { QRCodeText }));
@@ -40,7 +40,7 @@ export const scanHandlers = handlers({
   },
 });
 
-/** Sent once: it stops waiting before it is sent, so that a lost answer orders nothing twice. */
+/** Takes up the code that waits for a sign-in. It is forgotten before it is sent: a lost answer orders nothing twice. */
 export function parseWaitingCode(page: MbComponent) {
   const text = getGlobalValue('QRCodeCache');
   setGlobalValue('QRCodeCache', '');
@@ -49,7 +49,7 @@ export function parseWaitingCode(page: MbComponent) {
 
 function parseCode(page: MbComponent, text: string) {
   const code = recordIn<Code>(text);
-  // Friends' cards and the bars on goods are codes, too.
+  // The scanner also reads other codes, such as friends' cards and the bars on goods.
   if (code?.type !== 'shareshopcart' && code?.type !== 'activitiesmemeber')
     return refuse('商品数据为空，请确认扫描的二维码是否正确', t('common_hint'));
   if (!isSignedIn()) return askForSignIn(page, text);
@@ -68,7 +68,7 @@ async function orderSharedCart(page: MbComponent, text: string) {
   await page.MbPushData_Ty6lmlyo.push<ToldOrder>({ FNUMBER: reply.dataPack.orderNo });
 }
 
-/** For an activity. */
+/** Signs the member up for an activity. */
 async function signUp(page: MbComponent, text: string, FNUMBER: string) {
   const reply = await send(page, 'activitiesmemeberqrcode', text);
   const tell = (message: string) => tellFirst(message, () => page.MbPushData_FrrmheT3.push<ToldActivity>({ FNUMBER }));

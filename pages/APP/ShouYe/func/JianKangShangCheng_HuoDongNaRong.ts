@@ -24,7 +24,7 @@ export default handlers({
   },
 });
 
-/** "立即查看": to a shop or to goods. Some activities lead nowhere. */
+/** "立即查看" leads to a shop or to goods. Some activities lead nowhere. */
 export function wayOn(page: MbComponent, { Ftype, FshopId, FgoodsId }: Activity) {
   if (Ftype === '店铺' && FshopId) return () => page.MbPushData_JvMQTBGd.push<ToldShop>({ shopId: FshopId });
   if (Ftype === '商品' && FgoodsId) return () => page.MbPushData_AhuqMSLH.push<ToldGoods>({ FshopId, FgoodsId });

@@ -17,12 +17,12 @@ export type Activity = RowOf<typeof CurrentActivity, 'FGUID' | 'FNUMBER'>;
 type Order = RowOf<typeof ActivityOrders, 'FNUMBER' | 'FactivitiesNum'>;
 type Address = RowOf<typeof ActivityAddresses>;
 
-/** An activity order. */
+/** The id of an activity order. */
 export type Told = { FGUID: string };
 export type ActivityPayment = PageWith<{ told: Told; state: { way: OnlineWay | ''; address?: Address } }>;
 
 export default handlers<ActivityPayment>({
-  /** Without an order it is about the activity that is on. What the member has begun to pay for it is not paid for twice. */
+  /** Opened without an order, the page is about the current activity. An unpaid order for it is taken up again. */
   async __didMount_HuoDongZhiFu() {
     const { MbDataSet_yhN5cWBn: activities, MbDataSet_TCLJ0wRd: orders } = this;
     if (this.getPushCustomData()?.FGUID) return;
@@ -77,12 +77,12 @@ export function takeAddress(page: ActivityPayment, address: Address) {
   page.MbFloatLayout_dnPuIpar.hide();
 }
 
-/** A failed save ends here: what is not written down is not paid. */
+/** Saves the order before it is paid. If that fails, nothing is paid. */
 async function saveOrder(page: ActivityPayment, address: Address, way: OnlineWay) {
   const { MbDataSet_TCLJ0wRd: orders, MbDataSet_yhN5cWBn: activities } = page;
   const { FNUMBER, Fmoney } = activities.data[0];
   if (!orders.data.length) orders.add({ FactivitiesNum: FNUMBER, Fmoney });
-  // The time makes it a change, whatever else is as before.
+  // The new time makes sure that there is a change to save.
   const now = DateFunc.now();
   Object.assign(orders.data[0], addressOf(address), { FpayType: way === '0' ? '微信' : '支付宝', FpayTime: now, SYS_FEDITTIME: now });
   await save(page, orders);

@@ -7,7 +7,7 @@ export type Told = { tabIndex: number };
 export type NewsPage = PageWith<{ told: Told; MbPagerView_U1bK269e: MbPagerView }>;
 
 export default handlers<NewsPage>({
-  /** Shows the tab at that place. Its tabs lead to each other. */
+  /** Shows the tab at this place. The page in one tab calls it to lead to another one. */
   chageTabIndex(index: number) {
     this.MbPagerView_U1bK269e.setPage(index);
   },

@@ -4,7 +4,7 @@ import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
 import { cityHere, lookForCity, sendComment, writeComment } from '#/pages/shared/comments/sendComment';
 
-/** The article's number, and its author's. */
+/** The article's number, and its author's id. */
 export type Told = { FNUMBER: string; SYS_FOPERATOR: string };
 
 export type ArticleComments = PageWith<{ told: Told }>;

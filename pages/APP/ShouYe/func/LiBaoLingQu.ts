@@ -14,19 +14,19 @@ import type { GiftAddresses } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 export type Gift = RowOf<typeof GiftBoxes, 'Fid'>;
 type Address = RowOf<typeof GiftAddresses, 'FGUID'>;
 
-/** Boxes come for so many months at once, or for the friends that the member has invited. */
+/** The ways to get boxes, and the server's numbers for them: for so many months at once, or for invited friends. */
 const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };
 export type Way = keyof typeof ways;
 
 export type GiftClaim = PageWith<{
   state: {
     way: Way;
-    /** How many boxes it has for the member now. */
+    /** How many boxes the member gets in this way now. */
     allowance?: number;
-    /** Why it has none, if the member can change that: an instalment is owed. */
+    /** Why there are none, if the member can change that: he owes an instalment. */
     hindrance?: string;
     address?: Address;
-    /** Every gift tells about the member, too. */
+    /** One of the gifts: every row also has the member's level and discount. */
     member?: Gift;
   };
 }>;
@@ -36,7 +36,7 @@ export default handlers<GiftClaim>({
     if (!this.hostPage) return chooseWay(this, this.state.way);
   },
 
-  /** The member may have signed in, or paid what he owed. What he has chosen meanwhile stays. */
+  /** Asks again if there was no answer, or an instalment owed: the member may have signed in, or paid. */
   __didReturn_LiBaoLingQu() {
     const { way, allowance, hindrance } = this.state;
     if (allowance === undefined || hindrance) return chooseWay(this, way);
@@ -76,7 +76,7 @@ export default handlers<GiftClaim>({
 const ask = (dotype: 'query' | 'save', way: Way, more: object = {}) =>
   (dotype === 'save' ? callOnce : callUnit)('ShouYe/ShouYe', 2, { dotype, multiplier: ways[way], goodsJson: {}, goodsDetail: {}, ...more });
 
-/** How many boxes that way has for the member now, and which there are. */
+/** Asks how many boxes the member gets in this way now, and which there are. */
 export async function chooseWay(page: GiftClaim, way: Way) {
   const { way: former, allowance } = page.state;
   page.setState({ way, allowance: undefined, hindrance: undefined });
@@ -93,7 +93,7 @@ export async function chooseWay(page: GiftClaim, way: Way) {
   }
 }
 
-/** "去付款": the plan is known by the number that stands with the member. */
+/** "去付款" opens the member's plan. His record has the plan's number, and loads first. */
 export async function showPlan(page: GiftClaim) {
   await page.whileBusy(() => page.MbDataSet_member.load());
   return page.MbPushData_plan.push();
@@ -104,18 +104,18 @@ export function takeAddress(page: GiftClaim, address: Address) {
   page.MbFloatLayout_KrHwu8G7.hide();
 }
 
-/** Where the claim stands on its own, it answers itself. */
+/** The page around the claim, which does the steps that lead away. A claim that stands on its own does them itself. */
 const around = (page: GiftClaim): MbComponent<any, any> => page.hostPage ?? page;
 
 export const becomeMember = (page: GiftClaim) => around(page).callEventFunc('toBeMember');
 
 export function leave(page: GiftClaim) {
   around(page).callEventFunc('showFloat_gift', false);
-  // There it will be seen again.
+  // The page around only hides the claim: the next time it begins with the usual way.
   if (page.hostPage) return chooseWay(page, '当月');
 }
 
-/** All boxes of the chosen way, and no more, go to the address. */
+/** Sends the boxes to the address. The member has to take all that he gets in the chosen way, and no more. */
 export async function claim(page: GiftClaim) {
   const { way, allowance = 0, address, member } = page.state;
   const gifts = page.MbDataSet_G9TL1X9S.rows<Gift>().filter(({ SQ_Famount }) => Number(SQ_Famount) > 0);
@@ -137,7 +137,7 @@ export async function claim(page: GiftClaim) {
       })),
     }),
   ).catch((failure) => {
-    // Claimed on another phone, or sold out: the page shows what there is by now.
+    // The boxes may be claimed on another phone, or sold out: the page asks what there is by now.
     if (failure.status === 500 && failure.success === false) void chooseWay(page, way).catch(() => {});
     throw failure;
   });

@@ -10,20 +10,20 @@ export type SearchPage = PageWith<{
   state: {
     sought: Sought;
     history: Searched[];
-    /** The search for shops is not open to members yet. */
+    /** Whether shops can be searched, too. Nothing sets it: that search is not open to members yet. */
     offersShops?: boolean;
   };
 }>;
 
 export default handlers<SearchPage>({
-  /** The pages of results remember words, too. */
+  /** Reads the history anew: the pages of results add words to it, too. */
   __didShow_ShangPinSouSuo() {
     this.ShangPinTuiJian?.callEventFunc('loadSuggest');
     return seek(this, this.state.sought);
   },
 });
 
-/** Goods, or shops: each have their history. */
+/** Chooses whether goods or shops are searched, and shows the history of these. */
 export async function seek(page: SearchPage, sought: Sought) {
   page.setState({ sought });
   page.setState({ history: await searchHistory(sought) });

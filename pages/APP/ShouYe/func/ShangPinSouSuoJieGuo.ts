@@ -4,7 +4,7 @@ import type { MbComponent, PageWith } from '#/framework/runtime/page/MbComponent
 import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods/cardOf';
 import { rememberSearch } from '#/pages/shared/goods/searchHistory';
 
-/** The word. */
+/** `param` is the word to search for. */
 export type Told = { param: string };
 export type Results = PageWith<{ told: Told }>;
 
@@ -18,7 +18,7 @@ export default handlers<Results>({
   },
 });
 
-/** Words come with the blanks of what they were copied from. */
+/** Searches for a word without the blanks around it, which it may have if it was copied. */
 const find = ({ MbDataSet_Tn9rfGMu: found }: MbComponent, word = '') => found.load({ Fname: word.trim() });
 
 export function search(page: MbComponent, word: string) {

@@ -6,7 +6,7 @@ import { detailOf, type ListedGoods, type ToldGoods } from '#/pages/shared/goods
 
 export type Recommendations = PageWith<{
   props: {
-    /** Without it they come when the page around calls `loadData`. */
+    /** Loads the goods at once. Without it they come when the page around calls `loadData`. */
     isAutoLoadData?: boolean;
   };
   state: { isSuggest?: boolean };
@@ -18,7 +18,7 @@ export default handlers<Recommendations>({
     return this.callEventFunc('loadSuggest');
   },
 
-  /** Members can do without recommendations. Who has never said so gets them. */
+  /** Reads whether the member wants recommendations. If he has never decided, he gets them. */
   async loadSuggest() {
     const kept = await StorageFunc.getStorage({ key: 'isSuggest' }).catch(() => undefined);
     if (kept && !this.isRemoved) this.setState({ isSuggest: !!kept.data });

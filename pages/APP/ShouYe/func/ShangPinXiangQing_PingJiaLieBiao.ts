@@ -4,11 +4,11 @@ import type { ToldGoods } from '#/pages/shared/goods/cardOf';
 
 export type Reviews = PageWith<{ told: ToldGoods }>;
 
-/** By which tags the reviews are narrowed. */
+/** The tags by which the reviews are narrowed. */
 export const chosenTags = ({ MbDataSet_MQ3Sbemd: reviews }: Reviews): string[] =>
   (reviews.question?.where.conditions() ?? []).filter(({ name }) => name === 'Ftype').map(({ value }) => value);
 
-/** Another tag joins those that are chosen, or leaves them. The list shows reviews with any of them. */
+/** Adds a tag to the chosen ones, or takes it away again. The list shows reviews with any of them. */
 export function chooseTag(page: Reviews, tag: string) {
   const chosen = chosenTags(page);
   const tags = new Where({ join: 'or' });

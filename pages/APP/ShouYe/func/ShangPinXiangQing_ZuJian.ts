@@ -18,27 +18,27 @@ export type Goods = RowOf<typeof WholeGoods, 'Fid' | 'FshopId'> & { BP2L9jSN?: R
 
 export type GoodsDetail = PageWith<{
   told: ToldGoods;
-  /** Loaded anew, the goods are not visited once more. */
+  /** The id of the goods whose visit has been reported: loading them anew is no other visit. */
   visited?: string;
   props: {
-    /** Within a panel of another page, which has a head of its own. `initPage` says which goods. */
+    /** Whether it stands in a panel of another page, which has a head of its own, and calls `initPage` with the goods. */
     isCompon?: boolean;
   };
   state: {
-    /** The panel asks how many go into the cart, not how many are bought at once. */
+    /** Whether the panel asks how many go into the cart, and not how many are bought at once. */
     isAddCart: boolean;
-    /** What it has been told: as many as are in the cart, until the member says otherwise … */
+    /** The amount for the cart. Until the member changes it, it is the one that the cart has already … */
     toCart?: number;
-    /** … and how many to buy. */
+    /** … and the amount to buy at once. */
     toBuy: number;
   };
 }>;
 
-/** Once the server has told of them. */
+/** The goods, once they have loaded. */
 export const goodsOf = ({ MbDataSet_fSigTawc: goods }: GoodsDetail) => goods.rows<Goods | undefined>()[0];
 
 export default handlers<GoodsDetail>({
-  /** Shows these goods. Hosts that keep the page ask for others again and again. */
+  /** Shows these goods. A page that keeps the panel calls it again and again, for other goods. */
   initPage(FgoodsId: string) {
     const isOther = FgoodsId !== goodsOf(this)?.Fid;
     for (const dataSet of this.datasets) if (isOther && dataSet.config.given) dataSet.clear();
@@ -96,7 +96,7 @@ export default handlers<GoodsDetail>({
 
   // Into the cart, or bought at once
 
-  /** The cart with a plus. */
+  /** The button with the cart and a plus. */
   onPress_Ly5BLeXF() {
     whenSignedIn(this, () => chooseAmount(this, true));
   },
@@ -106,13 +106,13 @@ export default handlers<GoodsDetail>({
     whenSignedIn(this, () => chooseAmount(this, false));
   },
 
-  /** "加入购物车": as many as chosen are in the cart then. */
+  /** "加入购物车": afterwards the cart holds the chosen amount, whatever it held before. */
   async onPress_QTblQ8Hj() {
     const { Fid: goodsId, FshopId: shopId, Famount_OY: inCart } = goodsOf(this)!;
     const amount = amountOf(this);
     await this.whileBusy(() => changeCart(inCart ? 'update' : 'add', { goodsId, shopId }, amount), '正在加入购物车...');
     MessageManager.show('加入购物车成功', 'success');
-    // Who asks for more at once must not wait for the goods to come anew.
+    // The panel may open again before the goods have loaded anew, and has to show the new amount.
     this.MbDataSet_fSigTawc.getCurModel()?.merge('Famount_OY', amount);
     // Members may have left the page meanwhile.
     this.MbFloatLayout_mXZjGmo3?.hide();
@@ -123,7 +123,7 @@ export default handlers<GoodsDetail>({
     this.MbFloatLayout_mXZjGmo3.hide();
     const purchase = { goodsId: goodsOf(this)!.Fid, amount: amountOf(this) };
     await this.whileBusy(async () => {
-      // Refused, the member has seen an old state of things.
+      // The page loads anew even after a refusal: the member has seen an old state of things.
       const { status, fnumber } = await callOnce('ShouYe/ShouYe', 6, purchase).finally(() => void changed('orders'));
       if (status === 200) await this.MbPushData_Md6RosW9.push<ToldOrder>({ FNUMBER: fnumber });
     }, '正在加载订单...');
@@ -138,7 +138,7 @@ export function amountOf(page: GoodsDetail) {
   return isAddCart ? (toCart ?? (goodsOf(page)?.Famount_OY || 1)) : toBuy;
 }
 
-/** One less than one closes the panel. */
+/** Changes the amount in the panel. Below one, the panel closes. */
 export function changeAmount(page: GoodsDetail, amount: number) {
   if (amount < 1) page.MbFloatLayout_mXZjGmo3.hide();
   else if (page.state.isAddCart) page.setState({ toCart: amount });

@@ -30,7 +30,7 @@ export default handlers<Home>({
   },
 });
 
-/** The number of goods in the cart. Whoever is looking at it sees his taps counted before the server has heard of them. */
+/** Shows the number of goods on the cart's tab. While the member looks at the cart, his taps count at once. */
 function countCart({ MbTabBar_zmJzYZQj: tabs, MbDataSet_XNLg7RJd: counts, MbTabBarItem_htWDGBcm: page }: Home) {
   const isSeen = page?.isFocused && page.cart.shops;
   tabs.setBadge('MbTabBarItem_htWDGBcm', isSeen ? page.cart.units : counts.data[0]?.FSUM);

@@ -9,14 +9,14 @@ export type PublishPage = PageWith<{ state: { city?: string } }>;
 
 export default handlers<PublishPage>({
   __didMount_FaBuWenZhang() {
-    // Who has no signal, or does not tell, writes from nowhere.
+    // Without a signal or the member's permission the article names no city.
     LBSFunc.getCurrentPosition().then(({ city }) => !this.isRemoved && this.setState({ city }), () => {});
   },
 
   /** "发布": the save waits for pictures on their way. */
   async onPress_peLxKSO2() {
     const { MbDataSet_Eoh08JFr: articles } = this;
-    // Whoever has written nothing yet hears what is missing.
+    // An empty form has no record yet. The save needs one to say what is missing.
     const article = articles.getCurModel() ?? articles.add({})![0];
     article.data.Flocation = this.MbCheckBox_DoKuHmLb.isChecked ? this.state.city : undefined;
     await save(this, articles);

@@ -18,7 +18,7 @@ export default handlers({
 export const join = (page: MbComponent, { FNUMBER: groupId }: GroupBuy) =>
   whenSignedIn(page, () =>
     askFirst('是否要加入团购?', async () => {
-      // Refused, the member has seen an old state of things.
+      // The page loads anew even after a refusal: the member has seen an old state of things.
       const joining = () => callOnce('ShouYe/ShouYe', 7, { groupId }).finally(() => void changed('orders'));
       const { fnumber } = await page.whileBusy(joining, '正在加载订单...');
       return page.MbPushData_hKGqqRiR.push<ToldOrder>({ FNUMBER: fnumber });

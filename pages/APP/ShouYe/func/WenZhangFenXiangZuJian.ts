@@ -13,7 +13,7 @@ export type Told = { Fid: string };
 
 export type SharedArticle = RowOf<typeof PlainArticles, 'FNUMBER' | 'Ftitle'>;
 
-/** Anybody can read it there, in a browser. */
+/** The address at which anybody can read the article in a browser. */
 const linkTo = ({ FNUMBER }: SharedArticle) =>
   projectFile(`H5/H5ZiXunXiangQing/index.html?id=${FNUMBER}&pn=${AppConfig.projectName}`);
 

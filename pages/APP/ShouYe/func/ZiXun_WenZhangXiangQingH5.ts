@@ -9,7 +9,7 @@ export default handlers({
     if (article) setTimeout(() => (document.title = `资讯详情_${article.Ftitle}`), 1000);
   },
 
-  /** "打开APP": a browser does not tell whether the phone has it. Half a second later Android is shown where to get it. */
+  /** "打开APP": a browser does not tell whether the phone has the app. If nothing opens, Android phones get the download. */
   onPress_QLsKTfaA() {
     const isAndroid = /android/i.test(navigator.userAgent);
     if (!isAndroid && !/iphone|ipod|ipad/i.test(navigator.userAgent)) return;

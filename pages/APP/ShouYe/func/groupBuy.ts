@@ -3,7 +3,7 @@ import type { GroupBuys } from '../dataset/TuanGouLieBiao';
 
 export type GroupBuy = RowOf<typeof GroupBuys, 'FNUMBER' | 'Fid_JO'>;
 
-/** How full it is: a group buy counts people, or what they buy. */
+/** How full a group buy is. Some count the people, others the goods. */
 export function fillOf({ Ftype, FCOUNT_7X, Famount_7X, sql_statec, sql_states }: GroupBuy) {
   const countsPeople = Ftype === '参团人数';
   return {
@@ -13,7 +13,7 @@ export function fillOf({ Ftype, FCOUNT_7X, Famount_7X, sql_statec, sql_states }:
   };
 }
 
-/** What stands in place of the button. */
+/** The words in place of the button to join; undefined while the member can join. */
 export function standing(groupBuy: GroupBuy) {
   const isFull = !!groupBuy.Flimit2 && fillOf(groupBuy).count >= groupBuy.Flimit2;
   if (groupBuy.Fcheck_7X) return isFull ? '已拼成' : '已参团';

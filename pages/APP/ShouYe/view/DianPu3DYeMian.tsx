@@ -8,7 +8,7 @@ import { Nothing } from '#/pages/shared/layout/Nothing';
 import { open } from '#/pages/shared/server/open';
 import handlers, { siteOf, type ShopIn3D } from '../func/DianPu3DYeMian';
 
-/** What the checkout shows of a shop, by what the cart says of it … */
+/** The fields of a shop's order in the checkout, each with the field of the cart that fills it … */
 const order = {
   FshopId: 'FshopId', Fid_SN: 'FshopId', Fname_SN: 'FshopName', Flogo_SN: 'FshopLogo',
   ForderMoney1: 'FORIGINALAMOUNT', ForderMoney: 'FAMOUNT', Fmoney: 'FAMOUNT', Fmoney3: 'DISCOUNTMONEY', Fdiscount: 'Fdiscount',
@@ -16,7 +16,7 @@ const order = {
   FaddressTag: 'Ftag', SQ_DEFAULT: 'FGUID', Fmoney1_WQ: 'Fmoney1', FtradePwd_WQ: 'FtradePwd',
 };
 
-/** … and of the goods in it. */
+/** … and the same for the goods in the order. */
 const line = {
   FgoodsId: 'FgoodsId', FshopId: 'FshopId', FgoodsName: 'Fname_SY', Fimg: 'Fimg_SY', SQ_Fimg: 'SQ_FimgUrl', Fvideo: 'Fvideo_SY',
   Famount: 'Famount', Fweight: 'Fweight_SY', Fprice: 'Fmoney_SY', Fdiscount: 'Fdiscount_3J', Fmoney: 'sql_money',

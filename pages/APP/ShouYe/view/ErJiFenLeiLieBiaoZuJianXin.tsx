@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import GoodsByCategory from './ErJiFenLeiLieBiaoZuJian';
 
-/** The same under its second name. */
+/** The page `ErJiFenLeiLieBiaoZuJian` under its second name. */
 export default page({ ...GoodsByCategory.declaration });

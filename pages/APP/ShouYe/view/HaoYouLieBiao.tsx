@@ -10,7 +10,7 @@ type Friend = RowOf<typeof Friends, 'FfriendId' | 'FuserName2'>;
 
 /** 好友列表 */
 export default page({
-  // All at once: the letters lead to each of them.
+  // All friends load at once: the letters at the side lead to each of them.
   datasets: { MbDataSet_IH4ZYCFT: { model: Friends, pageSize: -1, action: 'autoAction', follows: 'member' } },
 
   render() {

@@ -25,11 +25,11 @@ export default page<PageWith<{ props: PriceGlyphsProps }>>({
   render() {
     const { money, preText = '', isShow = true, isLeft = true, isCenter, unitText = '', isShowUnit, isShowDel, delLineColor } = this.props;
     const { integer_fontColor: color = priceColor, integer_fontSize = 20 } = this.props;
-    // Digits grow with the member's font step, and so does what pulls them together.
+    // Digits grow with the member's font step, and so do the margins that pull them together.
     const scale = DefaultTheme.grown(integer_fontSize) / integer_fontSize;
     const sign: PriceGlyph = { name: 'icon-a-jiage', size: 12, color, marginRight: 5, marginBottom: 1 };
     const glyphs = [...(isShow ? [sign] : []), ...glyphsOf(money, { ...this.props, integer_fontColor: color })];
-    // What pulls digits together would pull the first one out of the middle.
+    // The first digit's negative margin would pull the price out of its place.
     const paddingLeft = isLeft ? 0 : -Math.min(0, glyphs[0]?.marginLeft ?? 0) * scale;
     const unit = isShowUnit ? `/${unitText} ` : '';
     return (

@@ -150,10 +150,10 @@ export default page<Mall>({
   },
 });
 
-/** Nothing opens it yet. */
+/** The claim for gift boxes. Nothing opens it yet. */
 const GiftClaim = lazyScreen(async () => (await import('./LiBaoLingQu')).default);
 
-/** Nothing while the first ones are on their way. */
+/** The data set's rows; undefined while the first ones are on their way. */
 const rowsOf = ({ data, standing, lastParam }: Collection): any[] | undefined =>
   standing === 'asked' && !lastParam ? undefined : data;
 
@@ -163,7 +163,7 @@ const GoodsCell = (goods: RowOf<typeof MallGoods, 'Fid' | 'FshopId'>, { index }:
   </View>
 );
 
-/** Partly out of the way while the goods move. */
+/** The floating buttons slide partly out of the way while the goods move. */
 const sliding = [
   { name: 'hideIcon', duration: 200, from: { translateX: 0 }, to: { translateX: 60 } },
   { name: 'showIcon', duration: 200, from: { translateX: 60 }, to: { translateX: 0 } },
@@ -176,9 +176,9 @@ const styles = StyleSheet.create({
   between: { width: 1, marginVertical: 12, backgroundColor: lineColor },
   left: { marginLeft: 12, marginRight: 5, marginBottom: 10 },
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
-  // The button below it stays clear of the tabs.
+  // The room below keeps the close button clear of the tabs.
   activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingTop: 16, paddingBottom: 72 },
-  // Smaller on a low screen.
+  // The poster is smaller on a low screen.
   poster: { flexShrink: 1, height: Math.min(globals.gWidth, globals.gHeight) * (500 / 375), aspectRatio: 3 / 5 },
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', borderRadius: 16 },
   close: { padding: 12 },
@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 12,
     bottom: 12,
-    // Side by side where the categories stand right above, on a low screen.
+    // On a low screen the buttons stand side by side, since the categories are right above them.
     flexDirection: globals.gHeight < 700 ? 'row-reverse' : 'column-reverse',
     alignItems: 'center',
     gap: 8,

@@ -7,10 +7,10 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { consult } from '#/pages/shared/member/consult';
 import { CurrentActivity, ServiceContact } from '../dataset/JianKangShangCheng_HuoDongGuanLi';
 
-/** The activity. */
+/** The activity's id. */
 export type Told = { FGUID: string };
 
-/** 客服详情: the activity is paid, and who looks after the member. */
+/** 客服详情: tells a member who has paid for an activity who looks after him. */
 export default page<PageWith<{ told: Told }>>({
   look: { pageBackgroundColor: 'white' },
   datasets: {

@@ -13,7 +13,7 @@ export default page({
     MbDataSet_o47TJ8SA: {
       model: ArticleFeed,
       action: 'autoAction',
-      // Any text asks for it.
+      // Any text in this field asks for the articles of followed authors.
       where: { cdion_fans: 'aaaa' },
       follows: ['articles', 'marks'],
     },

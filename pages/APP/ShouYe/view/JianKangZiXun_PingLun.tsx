@@ -14,7 +14,7 @@ export default page<ArticleComments>({
   look: { pageBackgroundColor: 'white' },
   datasets: {
     MbDataSet_os94HOBg: { model: ListedComments, given: { Fid: 'FNUMBER' }, follows: ['articles', 'marks'] },
-    /** The one that is being sent. */
+    /** The comment that is being sent. */
     MbDataSet_nA3J21S7: { model: NewComments },
   },
 

@@ -22,7 +22,7 @@ import { GiftBoxes } from '../dataset/LiBaoLingQu_ShangPinLieBiao';
 import { GiftAddresses } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 import handlers, { becomeMember, chooseWay, claim, leave, showPlan, takeAddress, type Gift, type GiftClaim, type Way } from '../func/LiBaoLingQu';
 
-/** 礼包领取: the boxes that a membership brings. It stands on its own, or in the page around it. */
+/** 礼包领取: the boxes that a membership brings. The page opens on its own, or stands within another one. */
 export default page<GiftClaim>({
   handlers,
   state: { way: '当月' },
@@ -146,7 +146,7 @@ const GiftLine = (gift: Gift) => {
   );
 };
 
-/** How many of it the member takes, once there are boxes for him. */
+/** How many of this gift the member takes, if there are boxes for him. */
 function Amount({ gift }: { gift: Gift }) {
   const { allowance = 0 } = usePage<GiftClaim>().state;
   if (allowance <= 0) return <ClosedCart />;

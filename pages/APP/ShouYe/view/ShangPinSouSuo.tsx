@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingLeft: 12 },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   words: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, paddingHorizontal: 12 },
-  // Fingers find a word larger than it looks.
+  // The area that takes taps is larger than the word looks.
   area: { minWidth: 44, maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
   word: { paddingHorizontal: 14, paddingVertical: 6, borderRadius: 17, overflow: 'hidden', textAlign: 'center', backgroundColor: 'white' },
 });

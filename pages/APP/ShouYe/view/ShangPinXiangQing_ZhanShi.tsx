@@ -1,5 +1,5 @@
 import { page } from '#/framework/runtime/page/MbComponent';
 import ShangPinXiangQing from './ShangPinXiangQing';
 
-/** The same under its second name. */
+/** The page `ShangPinXiangQing` under its second name. */
 export default page({ ...ShangPinXiangQing.declaration });

@@ -31,7 +31,7 @@ export default page<GoodsDetail>({
   handlers,
   state: { isAddCart: false, toBuy: 1 },
   datasets: {
-    // The goods bring their attributes along.
+    // With `zcQuery` the goods bring their attributes along.
     MbDataSet_fSigTawc: { model: WholeGoods, zcQuery: true, given: { Fid: 'FgoodsId' }, follows: ['cart', 'orders'] },
     MbDataSet_tnTUrWPh: { model: GoodsServices, given: { Fid: 'FgoodsId' } },
     MbDataSet_OsnSD6aS: { model: ReviewFigures, given: 'FgoodsId' },
@@ -48,7 +48,7 @@ export default page<GoodsDetail>({
     const { MbDataSet_fSigTawc: records, MbDataSet_tnTUrWPh: promises } = this;
     const whole = goodsOf(this);
     const isAbsent = !whole && (records.standing === 'here' || records.standing === 'failed');
-    // What a list has told already.
+    // Until the goods have loaded, the page shows what the list before it has told.
     const goods: Partial<Goods> | undefined = whole ?? this.getPushCustomData()?.goods;
     const facts = goods?.BP2L9jSN?.filter(({ Fname, Fvalue }) => Fname && Fvalue) ?? [];
     const services = promises.rows<RowOf<typeof GoodsServices>>().filter(({ Fname, Fnote }) => Fname && Fnote);
@@ -170,7 +170,7 @@ export default page<GoodsDetail>({
 
 const share = { type: 'iconfont_dreva', name: 'icon-fenxiang' };
 
-/** Of more there is a panel. */
+/** How many attributes the page shows. If there are more, a panel shows all. */
 const factsShown = 3;
 
 const Facts = ({ facts }: { facts: NonNullable<Goods['BP2L9jSN']> }) =>
@@ -186,7 +186,7 @@ const ReviewRow = (review: Reviewed) => (
   </View>
 );
 
-/** Slides up with more of what a card tells. */
+/** A panel that slides up, with all that a card has no room for. */
 const Sheet = ({ id, title, children }: { id: string; title: string; children: ReactNode }) => (
   <MbFloatLayout id={id} title={title} floatSize="auto" floatDuration={200} style={styles.sheet}>
     <ScrollView contentContainerStyle={styles.sheetContent}>{children}</ScrollView>

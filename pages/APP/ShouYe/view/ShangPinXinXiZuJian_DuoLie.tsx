@@ -17,7 +17,7 @@ interface GridCardProps {
   Fname?: string | null;
   /** What is paid. */
   price?: number | null;
-  /** Struck where it is another. */
+  /** Shown struck through if it is not the price itself. */
   listPrice?: number | null;
   promotionPrice?: number | null;
   /** How many are on the shelf. */

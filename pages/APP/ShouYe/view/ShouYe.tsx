@@ -7,7 +7,7 @@ import handlers from '../func/ShouYe';
 const icon = (name: string) => ({ type: 'iconfont_dreva', name });
 
 const tabs: BarTab[] = [
-  // Named here, so that the start need not ask for it.
+  // The first tab names its page, so that the start need not ask the server for it.
   { id: 'MbTabBarItem_WSpumrmj', title: '首页', icon: icon('icon-_shangcheng'), page: 'JianKangShangCheng' },
   { id: 'MbTabBarItem_SldgVmj2', title: '分类', icon: icon('icon-shangpinliebiao'), ...open('ShangPinFenLei') },
   {
@@ -25,7 +25,7 @@ const tabs: BarTab[] = [
   { id: 'MbTabBarItem_LgxIm3Sl', title: '我的', icon: icon('icon-wode'), page: 'WoDe' },
 ];
 
-/** The app opens here: its tabs. */
+/** The app's tabs: the first screen of the app. */
 export default page({
   handlers,
   look: { useSafeArea: false },

@@ -10,7 +10,7 @@ import { OfferList } from './offers/OfferList';
 
 const columns = [{ label: '综合', field: 'Fsort_JO' }, { label: '价格', field: 'Fmoney' }, { label: '团购时间', field: 'Ftime1' }];
 
-/** Begun, and not over yet, at the moment of asking. */
+/** Group buys that have begun, and are not over at the moment of asking. */
 const running = {
   queryCdions: {
     join: 'and',

@@ -38,7 +38,7 @@ const ways = [
   { title: '复制链接', icon: 'link', color: quietColor, share: copyLink },
 ];
 
-/** They wait for the article. */
+/** The ways to share. They cannot be pressed until the article has loaded. */
 function Ways({ article }: { article?: SharedArticle }) {
   const around = usePage();
   return (

@@ -11,7 +11,7 @@ import { Articles } from '../dataset/TouTiao';
 import handlers from '../func/ZiXun_WenZhangXiangQingH5';
 import { Article } from './articles/Article';
 
-/** An article as a link shows it, mostly outside the app: its address names it. */
+/** The page that a link to an article opens, mostly outside the app. The link has the article's number. */
 export default page({
   handlers,
   look: { pageBackgroundColor: 'white', statusBarStyle: 'light-content' },
@@ -35,7 +35,7 @@ export default page({
   ),
 });
 
-/** Whose article it is, and the way into the app. */
+/** The app's name, and the way into it. */
 function AppBar() {
   const { top } = useSafeAreaInsets();
   return (

@@ -8,7 +8,7 @@ import { save } from '#/pages/shared/server/save';
 export type Reviewing = PageWith<{ told: ToldOrder }>;
 
 export default handlers<Reviewing>({
-  /** What has been said already can be changed. Else there is a card for each of the goods. */
+  /** Reviews that are there already can be changed. Without any, the order's lines load, and each gets an empty review. */
   afterload_dnec1UUI(_reply, reviews: Row[]) {
     if (!reviews.length) return this.MbDataSet_x81BuHd2.load({ FNUMBER: this.getPushCustomData()?.FNUMBER });
   },
@@ -17,7 +17,7 @@ export default handlers<Reviewing>({
     if (lines.length) this.MbDataSet_dnec1UUI.add(lines.map(reviewOf));
   },
 
-  /** The list offers to try again. */
+  /** Has the list of reviews offer to try again when the order's lines could not be loaded. */
   loaderror_x81BuHd2() {
     this.MbListView_reviews.loadError();
   },
@@ -36,7 +36,7 @@ const kept = [
   'SYS_FOPERATOR', 'SYS_FOPERATORNAME', 'SYS_FWRITETIME',
 ];
 
-/** A review that says nothing yet, of one line of an order. */
+/** An empty review of one line of an order. */
 const reviewOf = (line: Row): Row => ({
   FshopId: line.FshopId,
   FgoodsId: line.FgoodsId,

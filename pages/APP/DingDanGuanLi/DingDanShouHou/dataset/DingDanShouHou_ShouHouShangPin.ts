@@ -1,6 +1,6 @@
 import { datetime, double, entity, int, text } from '#/framework/data/entity';
 
-/** SQ_售后商品: the goods of the order that he applies about */
+/** SQ_售后商品: the goods of the order that the case is about */
 export const NewAfterSalesLines = entity('APP/DingDanGuanLi/DingDanShouHou/DingDanShouHou_ShouHouShangPin', 'x2mmFwN4', 'Sql', {
   id: 'x2mmFwN436c6bcc',
   primary: [],

@@ -14,7 +14,7 @@ export type Line = RowOf<typeof NewAfterSalesLines, 'Fmoney'>;
 
 type Reason = MbListViewItem<RowOf<typeof RefundReasons>>;
 
-/** How a case of each type begins, and which of its times is that of the application. */
+/** The state in which a case of each type begins, and the field that gets the time of the application, too. */
 const types = {
   货未发仅退款: { FSTATE: '退款中', time: undefined },
   货已发仅退款: { FSTATE: '退款中', time: 'FD3' },
@@ -23,13 +23,13 @@ const types = {
 
 export type CaseType = keyof typeof types;
 
-/** By the order's state. */
+/** Why an order allows no new case, by the order's state. */
 const hindrances: Record<string, string | undefined> = {
   0: '该订单已取消', 5: '该订单已取消', 6: '该订单已有售后申请正在处理', 7: '该订单已退款或正在退款',
 };
 
 export interface Told extends ToldOrder {
-  /** '等待发货' before the goods are sent. */
+  /** The order's state. '等待发货' means that the goods have not been sent yet. */
   FSTATE?: string | null;
 }
 
@@ -37,18 +37,18 @@ export type Application = PageWith<{ told: Told; state: { type?: CaseType; reaso
 
 export default handlers<Application>({
   __didMount_DingDanShouHou() {
-    // What has not been sent cannot come back: there is nothing to choose.
+    // Goods that have not been sent cannot come back, so there is no type to choose.
     if (this.getPushCustomData()?.FSTATE === '等待发货') this.setState({ type: '货未发仅退款' });
     this.MbDataSet_IBwPammw.add({});
   },
 
-  /** Who asks once more may have another case by now. */
+  /** Leads back from an order that allows no new case: the member may have opened another one since. */
   afterload_Cx15ev6S(_reply, [line]: Line[]) {
     const hindrance = hindrances[line?.FSTATE ?? ''];
     if (hindrance) tellFirst(hindrance, () => this.goBack());
   },
 
-  /** A reason in the sheet. */
+  /** A press on a reason in the sheet chooses it. */
   onPress_p7QexvqD(reason: Reason) {
     reason.selectItem();
   },
@@ -78,5 +78,5 @@ export default handlers<Application>({
 
 export const linesOf = ({ MbDataSet_Cx15ev6S }: Application) => MbDataSet_Cx15ev6S.rows<Line>();
 
-/** What was paid for the whole order: each of its lines says so. */
+/** What was paid for the whole order: every line bears that amount. */
 export const paidForOrder = ([line]: Line[]) => (line ? line.Fmoney * (line.Fdiscount || 1) : 0);

@@ -12,16 +12,16 @@ export default handlers({
   async onPress_iFIBHMnT({ data }: Row) {
     const { MbDataSet_bZ2Sg2Uw: cases } = this;
     data.FDELETED = true;
-    // What could not be deleted is there again.
+    // If the save fails, the refresh brings the case back into the list.
     await save(this, cases).finally(() => void cases.refresh());
     MessageManager.show('记录删除成功！', 'success');
   },
 
-  /** "退款详情": goods that have to go back are sent there. */
+  /** "退款详情" opens the case. Where goods have to go back, the page asks for the number of their parcel. */
   onPress_EeFX2U4T(row: Row) {
     return row.push(row.data.FSTATE === '待寄件' ? 'MbPushData_HETcM1QE' : 'MbPushData_HVWPWchd');
   },
 });
 
-/** The way of goods that go back cannot be followed yet. */
+/** Parcels that go back to the shop cannot be followed yet. */
 export const showParcel = () => MessageManager.show(t('Page_comingSoon'), 'info');

@@ -16,5 +16,5 @@ export default handlers({
   },
 });
 
-/** An order can have several cases: the goods of one are waited for. */
+/** Of an order's cases the one whose goods the shop waits for, else the last one. */
 export const toSend = (cases: Case[]) => cases.find(({ FSTATE }) => FSTATE === '待寄件') ?? cases.at(-1)!;

@@ -14,7 +14,7 @@ export type Case = RowOf<typeof WholeAfterSales, 'FDDH'> & { GswAL0JP: Line[] };
 export const paidForLines = (lines: Line[]) =>
   lines.reduce((sum, { Fmoney }) => sum + (Fmoney ?? 0), 0) * (lines[0]?.Fdiscount || 1);
 
-/** The order as it shows itself elsewhere; its time is that of the application. */
+/** The case's order under the field names that `OrderInfo` knows. Its time is that of the application. */
 export const orderOf = (shown: Case) => ({
   FNUMBER: shown.FDDH,
   ForderMoney1: shown.ForderMoney1_MN,

@@ -1,7 +1,7 @@
 import { NumberFunc } from '#/framework/core/values/NumberFunc';
 import type { Row } from '#/framework/data/entity';
 
-/** Two decimals; half a fen counts as one. */
+/** An amount with two decimals. Half a fen is rounded up. */
 export const asMoney = (money: number) => NumberFunc.format(money, '0.00');
 
 /** The lines with what one unit has cost: the price less the discount. */

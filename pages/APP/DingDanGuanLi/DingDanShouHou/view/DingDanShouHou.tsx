@@ -18,7 +18,7 @@ export default page<Application>({
   handlers,
   saves: true,
   datasets: {
-    // What the shop gives back follows what the buyer asks for.
+    // The amount that the shop gives back, FM2, follows the amount that the buyer asks for, FM1.
     MbDataSet_IBwPammw: { model: NewAfterSales, fields: { FM1: { fireTarget: ['FM2'] }, FM2: { default: ({ FM1 }) => FM1 } } },
     MbDataSet_Cx15ev6S: { model: NewAfterSalesLines, pageSize: -1 },
     MbDataSet_gZsb6I9v: { model: RefundReasons, action: 'autoAction' },

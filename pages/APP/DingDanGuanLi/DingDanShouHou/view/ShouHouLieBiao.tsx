@@ -32,7 +32,7 @@ export default page({
   ),
 });
 
-/** Dark enough to be read on white. */
+/** The colours of the states, dark enough to be read on white. */
 const stateColors: Record<string, string> = {
   退款中: waitingColor, 退款失败: dangerColor, 退款成功: confirmColor, 待寄件: quietColor, 寄件中: waitingColor,
 };

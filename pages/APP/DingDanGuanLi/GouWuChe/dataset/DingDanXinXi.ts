@@ -27,7 +27,7 @@ export const CheckoutOrders = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', 
     Fmoney2: double('微信支付'), // part paid online
     Fmoney3: double('共优惠金额', { default: { value: 0 } }),
     Fstate: text('订单状态(0:取消,1:未付款,2:未发货,3:未收货,4:完成)', { default: { value: '1' } }),
-    sql_djs: datetime('倒计时', 50, { fileType: 'sql' }), // when it closes if nobody pays
+    sql_djs: datetime('倒计时', 50, { fileType: 'sql' }), // when the order closes if nobody pays
     FpayNum: text('支付订单号'),
     FpayOrderJson: text('付款订单JSON', 2000), // pay order of an earlier attempt
     FdeliveryTimeStart: datetime('配送开始时间'),
@@ -80,7 +80,7 @@ export const CheckoutLines = entity('APP/DingDanGuanLi/GouWuChe/DingDanXinXi', '
     Fmoney: double('价格'), // price charged
     Fdiscount: double('商品打折'),
     FexpressNumber: text('快递号', 100),
-    FsourceProductId: text('来源商品ID'), // the goods that this goods was taken over from
+    FsourceProductId: text('来源商品ID'), // the goods that these were taken over from
     Fb2: bool('是否代发货'), // another party ships the goods
     SQ_FgoodsCategory: text('SQ_商品分类', { fileType: 'sql' }),
     SQ_Fimg: text('SQ_显示图片', { fileType: 'sql' }), // path of the picture

@@ -1,13 +1,13 @@
 import { inOrder } from '#/platform/inOrder';
 import { onSale, totalOf, type CartLine, type CartShop, type CartTotal } from './cartLines';
 
-/** Says how lines are to be, whatever they were, so that it holds for rows that are loaded meanwhile too. */
+/** A change says how lines are to be, whatever they were: so it also holds for rows that load meanwhile. */
 interface Change {
   goodsIds: string[];
-  /** Without any units a line is gone. */
+  /** `Famount: 0` removes the lines. */
   values: { Famount: number } | { Fcheck: boolean };
   send: () => Promise<unknown>;
-  /** On its way; made by the server; to be found in the answer that is awaited. */
+  /** 'sent': on its way to the server. 'made': done there. 'asked': done, and part of the rows that are on their way. */
   stage?: 'sent' | 'made' | 'asked';
 }
 
@@ -22,7 +22,7 @@ interface CartEvents {
  * and go out one after the other, as they were made. One that fails is gone, and the cart is as if it had never been.
  */
 export class Cart {
-  /** Empty until the server has told. */
+  /** Undefined until the server has answered. */
   shops?: CartShop[];
 
   private known?: CartShop[];
@@ -33,7 +33,7 @@ export class Cart {
 
   constructor(private readonly events: CartEvents) {}
 
-  /** The server is being asked. Its answer holds what has been made by now, and nothing that is made later. */
+  /** Notes that the rows are being loaded. They will hold the changes that the server has made by now, and no later ones. */
   ask() {
     this.told = undefined;
     for (const change of this.changes) if (change.stage === 'made') change.stage = 'asked';
@@ -78,13 +78,13 @@ export class Cart {
     }
   };
 
-  /** Takes this step once all changes are made. When one of them fails the cart is not what was seen: then it does not. */
+  /** Takes this step once all changes are made. If one fails, the cart is not what the member has seen: the step is left out. */
   afterChanges<Answer>(step: () => Promise<Answer>): Promise<Answer | undefined> {
     const { failures } = this;
     return this.inTurn(async () => (this.failures === failures ? step() : undefined));
   }
 
-  /** Of what is ticked: as the server has told, until something changes. */
+  /** The total of what is ticked: the server's figure, until something changes. */
   get total(): CartTotal {
     return this.told ?? totalOf(onSale(this.shops ?? []).filter(({ Fcheck }) => Fcheck));
   }

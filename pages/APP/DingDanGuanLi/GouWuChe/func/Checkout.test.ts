@@ -28,7 +28,7 @@ test.each([
   expect(checkout.bill).toMatchObject({ total, saved });
 });
 
-/** The ways that are ticked. */
+/** The ways to pay that are ticked. */
 const ways = ({ fromWallet, online }: Checkout) =>
   [fromWallet && '余额', online && { 0: '微信', 1: '支付宝' }[online]].filter(Boolean).join();
 

@@ -33,13 +33,13 @@ const fen = (yuan?: number | string | null) => Math.round(Number(yuan ?? 0) * 10
 export class Checkout extends Till<CheckoutPage> {
   address?: Address;
   remark = '';
-  /** Those that fit the orders, once the server has told. */
+  /** The coupons that fit the orders, once the server has answered. */
   coupons?: Coupon[];
   orders: Order[] = [];
   private coupon?: { number: string; money: number };
   private pointsMoney = 0;
 
-  /** The orders have come. When they come anew, the member's choices stay. */
+  /** Takes over the orders that have loaded. When they load anew, the member's choices stay. */
   read(orders: Order[]) {
     const isFirst = !this.orders.length;
     this.orders = orders;
@@ -47,13 +47,13 @@ export class Checkout extends Till<CheckoutPage> {
     this.show();
   }
 
-  /** With what the orders bear. One of them may hold a coupon. */
+  /** Begins with the remark and the address of the first order, and with the coupon that one of them may hold. */
   private begin({ Fremark, Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, FaddressTag: Ftag }: Order) {
     this.remark = Fremark ?? '';
     if (Fconsignee) this.address = { Fconsignee, Fphone, Fprovince, Fcity, Fcounty, Faddress, Ftag };
     const holder = this.orders.find(({ FcouponsId }) => FcouponsId);
     if (holder) this.coupon = { number: holder.FcouponsId!, money: Number(holder.FcouponsMoney) };
-    // What the wallet covers alone needs no other way.
+    // If the wallet covers all, no other way to pay is needed.
     if (this.isCovered && !this.isFrozen) this.fromWallet = true;
     else this.online = '0';
   }
@@ -97,7 +97,7 @@ export class Checkout extends Till<CheckoutPage> {
 
   // Coupons and points
 
-  /** The orders may hold one that has expired since. */
+  /** Loads the coupons that fit. The orders may hold one that has expired since: the member is told. */
   async loadCoupons() {
     const { resData } = await callUnit(unit, 4, { orderNo: this.numbers });
     if (!Array.isArray(resData) || this.page.isRemoved) return;
@@ -108,13 +108,16 @@ export class Checkout extends Till<CheckoutPage> {
     if (coupon && !found) refuse('订单原来使用的优惠券已失效');
   }
 
-  /** The member looks for one. The orders come first, and bring them: by now they may be paid, or cancelled on another phone. */
+  /**
+   * Loads the coupons anew when the member wants to choose one. The orders load first, and the coupons with them: on another
+   * phone the orders may have been paid or cancelled.
+   */
   refreshCoupons() {
     const { MbDataSet_o5rKAQji: orders } = this.page;
     return orders.question ? orders.reload() : this.loadCoupons();
   }
 
-  /** Without a number, none. */
+  /** Uses this coupon; without a number, none. */
   useCoupon(number?: string, money?: number | string | null) {
     this.coupon = number ? { number, money: Number(money) } : undefined;
     this.show();
@@ -124,7 +127,7 @@ export class Checkout extends Till<CheckoutPage> {
     return !!this.coupon;
   }
 
-  /** So many yuan can be paid in points: a share of what the coupon leaves. */
+  /** How many yuan can be paid in points: a share of what the coupon leaves. */
   get mostPoints() {
     return Math.max(0, Math.trunc(0.06 * (Math.trunc(this.first?.ForderMoney ?? 0) - (this.coupon?.money ?? 0))));
   }
@@ -141,7 +144,7 @@ export class Checkout extends Till<CheckoutPage> {
     this.show();
   }
 
-  /** The address book has come, or has changed: what is shown is what it says now. */
+  /** Takes over the address book when it has loaded: the chosen address is shown as the book has it now. */
   readAddresses(book: Address[]) {
     const { address = {} } = this;
     const isSame = (other: Address) =>
@@ -149,7 +152,7 @@ export class Checkout extends Till<CheckoutPage> {
         ? other.FGUID === address.FGUID
         : (['Fconsignee', 'Fphone', 'Fprovince', 'Fcity', 'Fcounty', 'Faddress'] as const).every((field) => other[field] === address[field]);
     const found = book.find(isSame);
-    // An order keeps its own address though the book has lost it. One that was taken from the book goes with it.
+    // An order's own address needs no entry in the book. An address that was taken from the book goes with its entry.
     if (found || address.FGUID) this.address = found;
     this.show();
   }
@@ -160,7 +163,7 @@ export class Checkout extends Till<CheckoutPage> {
     return this.orders.length > 0 && this.orders.every(({ Fstate }) => ['2', '3', '4', '6'].includes(String(Fstate)));
   }
 
-  /** Ended without being paid. */
+  /** Whether all orders are cancelled or refunded. */
   get isClosed() {
     return this.orders.length > 0 && this.orders.every(({ Fstate }) => ['0', '5', '7'].includes(String(Fstate)));
   }
@@ -184,7 +187,7 @@ export class Checkout extends Till<CheckoutPage> {
     return this.orders.map(({ FNUMBER }) => FNUMBER).join();
   }
 
-  /** What the server has to know of the choices. */
+  /** The member's choices, as the server gets them. */
   get choices() {
     return {
       couponsNumber: this.coupon?.number ?? '',
@@ -210,7 +213,7 @@ export class Checkout extends Till<CheckoutPage> {
     if (isStale && orders.question) return page.whileBusy(() => orders.reload(), '正在加载订单...');
   }
 
-  /** Tells what was charged: after a lost answer that may not be what is shown. */
+  /** Opens the page that says what was charged. The server is asked: after a lost answer it may not be the amount shown here. */
   async finish() {
     const { page, numbers, total } = this;
     const reply = await page.whileBusy(() => page.MbDataSet_o5rKAQji._query({ FNUMBER: numbers })).catch(() => undefined);

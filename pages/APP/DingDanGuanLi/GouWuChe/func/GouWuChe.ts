@@ -18,10 +18,10 @@ export default handlers<CartPage>({
     this.cart = new Cart({
       changed: () => {
         this.redraw();
-        // The tab counts along.
+        // The number on the cart's tab changes along with the cart.
         this.hostPage?.raise('onChange', this.props.id ?? '');
       },
-      // The server may have done what it could no longer answer.
+      // The server may have made the change though its answer got lost: the cart loads anew.
       failed: () => void this.MbDataSet_rD7HJhG8.refresh(),
     });
   },
@@ -44,20 +44,20 @@ export default handlers<CartPage>({
   },
 });
 
-/** What can no longer be bought would keep the rest from being settled as long as it is ticked. */
+/** Unticks goods that can no longer be bought: as long as they are ticked, the rest cannot be settled. */
 async function untickLost({ cart }: CartPage, shops: CartShop[]) {
   const lost = shops.flatMap(({ lUH2GkSF }) => lUH2GkSF).filter((line) => line.Fcheck && hindrance(line));
   const [goodsIds, shopIds] = [lost.map(({ FgoodsId }) => FgoodsId), lost.map(({ FshopId }) => FshopId)];
   if (lost.length) await cart.afterChanges(() => tickInCart(goodsIds, shopIds, false)).catch(() => {});
 }
 
-/** After a pull: the recommendations below the cart come anew, too. */
+/** A pull loads the cart anew, and the recommendations below it. */
 export function refresh(page: CartPage, endRefresh: () => void) {
   page.ShangPinTuiJian?.callEventFunc('loadData');
   void Promise.allSettled(page.datasets.map((dataSet) => dataSet.refresh())).then(endRefresh);
 }
 
-/** All that can be bought in these shops. */
+/** Ticks or unticks all goods of these shops that can be bought. */
 export function tickShops({ cart }: CartPage, shops: CartShop[], isTicked: boolean) {
   const lines = onSale(shops);
   const [goodsIds, shopIds] = [lines.map(({ FgoodsId }) => FgoodsId), shops.map(({ FshopId }) => FshopId)];
@@ -95,7 +95,7 @@ export async function settle(page: CartPage) {
   if (FNUMBER) return page.MbPushData_EcD4HUUH.push<ToldOrder>({ FNUMBER });
 }
 
-/** Others who scan this code buy what the cart holds. */
+/** Shows a code. Members who scan it buy what the cart holds. */
 export function share(page: CartPage) {
   const shareShopId = page.cart.shops?.map(({ FshopId }) => FshopId).join();
   const code = { type: 'shareshopcart', shareShopId, shareUserId: OrgFunc.userId() };

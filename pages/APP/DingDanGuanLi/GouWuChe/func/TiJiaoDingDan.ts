@@ -15,9 +15,9 @@ export default handlers<CheckoutPage>({
     read(this, orders);
     // The member paid, and left before the answer came.
     if (this.checkout.isPaid) return this.checkout.finish();
-    // What closed orders held is free again.
+    // Closed orders hold no coupon any more, and need none.
     if (orders.length && !this.checkout.isClosed) return this.checkout.loadCoupons();
-    // Nothing is left to choose.
+    // Closed orders leave nothing to choose in these sheets.
     for (const sheet of [this.MbFloatLayout_GbKhUWTw, this.MbFloatLayout_PVx5kBfc, this.MbFloatLayout_sAAQq8DL]) sheet.hide();
   },
 

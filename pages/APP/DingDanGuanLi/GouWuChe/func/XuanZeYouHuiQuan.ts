@@ -5,7 +5,7 @@ import type { Checkout } from './Checkout';
 export type CouponChoice = PageWith<{ props: { checkout?: Checkout; close?: () => void } }>;
 
 export default handlers<CouponChoice>({
-  /** The general list that a pull would bring knows nothing of these orders. */
+  /** A pull asks the checkout, which knows the coupons for these orders. */
   onRefresh_coupons() {
     return this.props.checkout?.refreshCoupons();
   },

@@ -18,13 +18,13 @@ export const hindrance = ({ Famount_D1: stock, Fstate_D1: state }: CartLine) => 
 export const onSale = (shops: CartShop[]) =>
   shops.flatMap(({ lUH2GkSF }) => lUH2GkSF).filter((line) => !hindrance(line));
 
-/** Whether all that can be bought there is ticked. */
+/** Whether all goods of these shops that can be bought are ticked. */
 export const areTicked = (shops: CartShop[]) => {
   const lines = onSale(shops);
   return lines.length > 0 && lines.every(({ Fcheck }) => Fcheck);
 };
 
-/** What one costs the member, in fen. */
+/** What one unit costs the member, in fen. */
 const unitPrice = ({ Fmoney_D1, Flevel_NM, Fdiscount_NM }: CartLine) =>
   Math.round(Math.round(Number(Fmoney_D1) * 100) * (Flevel_NM ? (Fdiscount_NM ?? 1) : 1));
 

@@ -4,7 +4,7 @@ import { MbNavigationBar, MbTextInput, Words } from '#/framework/components';
 import { page } from '#/framework/runtime/page/MbComponent';
 import handlers, { hint } from '../func/DingDanBeiZhu';
 
-/** 订单备注: for whoever opens it with a remark, and takes the new one. */
+/** 订单备注. The opener hands over a remark, and gets the new one. */
 export default page({
   handlers,
   look: { pageBackgroundColor: 'white' },

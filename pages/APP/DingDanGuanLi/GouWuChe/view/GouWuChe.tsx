@@ -23,7 +23,7 @@ const shareItem = { title: '分享', icon: { type: 'iconfont_dreva', name: 'icon
 export default page<CartPage>({
   handlers,
   datasets: {
-    // All at once: sums and ticks are made of what is shown.
+    // All rows load at once: sums and ticks are made of the rows that are shown.
     MbDataSet_rD7HJhG8: { model: CartShops, action: 'autoAction', zcQuery: true, pageSize: -1, follows: 'cart' },
     MbDataSet_DdcrlrHU: { model: CartSum, action: 'autoAction', follows: 'cart' },
   },

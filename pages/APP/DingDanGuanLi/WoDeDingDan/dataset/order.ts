@@ -1,6 +1,6 @@
 import { bool, datetime, double, fullAudit, int, text } from '#/framework/data/entity';
 
-/** What every view of the orders shows. */
+/** The fields that every view of the orders shows. */
 export const order = {
   FGUID: text('订单GUID'),
   FNUMBER: text('订单单号', { required: true }), // Begins "DDDH"

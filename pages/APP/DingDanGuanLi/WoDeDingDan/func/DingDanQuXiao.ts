@@ -11,14 +11,14 @@ import type { Order } from './orders';
 
 export interface Told extends ToldOrder {
   FSTATE: string;
-  /** It holds gift boxes. */
+  /** Whether the order holds gift boxes. */
   FGIFT?: boolean | null;
 }
 
 export type Cancellation = PageWith<{
   told: Told;
   isBusy?: boolean;
-  /** The newest one. After a question that failed the member may submit again: then that wait is over. */
+  /** The newest attempt. After a failed question the member may submit again, and the earlier attempt stops waiting. */
   attempt?: object;
   state: { cancelNote?: string | null; isDone?: boolean };
 }>;
@@ -32,16 +32,16 @@ export async function submit(page: Cancellation) {
   await page.whileBusy(step, '退款处理中，请稍候......').finally(() => (page.isBusy = false));
 }
 
-/** The busy sign may be over before the wait is. */
+/** `endBusy` takes the busy sign away. A question that fails does that, too, though the wait goes on. */
 async function cancel(page: Cancellation, endBusy: () => void) {
   const { FNUMBER = '', FSTATE = '', FGIFT: gift } = page.getPushCustomData() ?? {};
   const attempt = (page.attempt = {});
   const hasLeft = () => page.isRemoved || page.attempt !== attempt;
-  // Read first: once the order is closed nobody asks for its goods again.
+  // The goods are read first: if that fails, the order is still open, and the member can try again.
   const goods = page.MbCheckBox_b4hTkNw9?.isChecked ? await goodsOf(page, FNUMBER) : undefined;
   const { cancelNote } = page.state;
   const { checkstate } = await requestChange('取消订单', { FNUMBER, Fstate: FSTATE }, { cancelNote, gift }).catch((failure) => {
-    // The order is not what it was when the page opened: the list shows it as it is by now.
+    // A refusal means that the order has changed since the page opened. The list shows how it stands now.
     if (failure.status === 200) page.goBack();
     throw failure;
   });
@@ -61,7 +61,7 @@ async function goodsOf(page: Cancellation, FNUMBER: string) {
   );
 }
 
-/** Once for each order, whether the page is still there or not. The goods go back into the cart, and the member with them. */
+/** Tells that the order is cancelled. Its goods go back into the cart, and a member who is still on the page is led there. */
 async function finish(page: Cancellation, goods?: Awaited<ReturnType<typeof goodsOf>>) {
   page.setState({ isDone: true });
   MessageManager.show('取消成功', 'success');

@@ -3,7 +3,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { change } from './orderActions';
 import type { WholeOrder } from './orders';
 
-/** The member is back in the list a second later, with or without an answer. Only who is refused stays, and sees why. */
+/** Leads back to the list after a second, even without an answer. If the request fails before that, the member stays. */
 export const cancel = (page: MbComponent, order: WholeOrder) =>
   askFirst('是否取消订单?', () => {
     const leaving = setTimeout(() => page.isFocused && page.goBack(), 1000);

@@ -3,7 +3,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { change } from './orderActions';
 import type { WholeOrder } from './orders';
 
-/** The member is back in the list at once, with or without an answer. */
+/** Leads back to the list at once, without waiting for the answer. */
 export const receive = (page: MbComponent, order: WholeOrder) =>
   askFirst('是否确认收货?', () => {
     page.goBack();

@@ -2,7 +2,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import type { ToldOrder } from '#/pages/shared/orders/ToldOrder';
 import type { Order } from './orders';
 
-/** Shows an order on the page of its state. Its head leads to the after-sales case, if there is one. */
+/** Opens the page for the order's state. In after-sales that is the case; of a refunded order only the head leads there. */
 export const openOrder = (page: MbComponent, order: Order, isHead: boolean) =>
   page[wayTo(order, isHead)].push<ToldOrder>({ FNUMBER: order.FNUMBER });
 

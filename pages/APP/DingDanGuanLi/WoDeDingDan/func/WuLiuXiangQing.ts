@@ -12,7 +12,7 @@ export type Told = { FDDH: string };
 export type Tracking = PageWith<{ told: Told; state: { followed?: string } }>;
 
 export default handlers<Tracking>({
-  /** There is a first parcel, or the one that is followed may have moved on. */
+  /** Shows the journey of the first parcel or, when the parcels load anew, of the one that is followed. */
   afterload_YDkkA6r3(_reply, [first]: Parcel[]) {
     if (first) return follow(this, this.state.followed ?? first.FEXPRESSNUMBER);
   },

@@ -10,7 +10,7 @@ export type RefundEnd = { outcome: 'back' | 'late' | 'left' } | { outcome: 'refu
 const pause = 15_000;
 const mostAnswers = 30;
 
-/** Asks for the money of a cancelled order until it is decided. Questions that fail do not count. */
+/** Asks whether the money of a cancelled order is back, until that is decided. Failed questions do not count as answers. */
 export const awaitRefund = (ask: () => Promise<Answer>, hasLeft: () => boolean, failed: () => void) =>
   new Promise<RefundEnd>((resolve) => {
     let answers = 0;

@@ -13,7 +13,7 @@ const unit = 'DingDanGuanLi/WoDeDingDan/WoDeDingDan';
 
 type Change = '确认收货' | '删除订单' | '取消订单';
 
-/** Has the server change an order. A refusal has been told when it ends the step. */
+/** Has the server change an order. A refusal ends the step, and the member has read why. */
 export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER: string; Fstate: string }, more = {}) {
   try {
     const reply = await callUnit(unit, 1, { orderNo: FNUMBER, state: Fstate, ...more, type });
@@ -21,20 +21,20 @@ export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER
     refuse(reply.message);
     throw reply;
   } catch (failure) {
-    // Refused, the order is not what the page shows; unheard, it may be done.
+    // After a refusal the order is not what the page shows. After a lost answer the change may have been made.
     void changed('orders');
     throw failure;
   }
 }
 
-/** The same, and the member reads that it is done. Who waits finds the lists as they are now. */
+/** Changes an order, and tells the member that it is done. Ends when the lists have loaded anew. */
 export async function change(type: Change, order: Order | WholeOrder) {
   const { message } = await requestChange(type, order);
   MessageManager.show(message, 'success');
   await changed(...affected);
 }
 
-/** What an order has held may be free again. */
+/** The subjects that change with an order: money and coupons that it has held may be free again. */
 export const affected = ['orders', 'wallet', 'coupons'] as const;
 
 /** How far the money of a cancelled order has come: "1" is back, "0" will not come. */

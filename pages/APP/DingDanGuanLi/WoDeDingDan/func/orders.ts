@@ -12,10 +12,10 @@ type OrderLine = RowOf<typeof MyOrderLines, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 export type WholeOrder = RowOf<typeof WholeOrders, 'FNUMBER' | 'Fstate'> & { aJmv1jN2: WholeLine[] };
 type WholeLine = RowOf<typeof WholeOrderLines, 'FNUMBER' | 'FgoodsId' | 'FshopId'>;
 
-/** That of a page of one order, once it has come. */
+/** The order on a page about one order, once it has loaded. */
 export const orderOf = (orders: Collection) => orders.data[0] as WholeOrder | undefined;
 
-/** How the goods of a line stand on the shelf today: the two kinds of lines have it under letters of their own. */
+/** How the goods of a line stand on the shelf today. The two kinds of lines have it in fields of different names. */
 interface Line {
   Fstate_WS?: string | null;
   Fstock_WS?: number | null;
@@ -28,7 +28,7 @@ const shelfOf = ({ Fstate_WS, Fstate_RT = Fstate_WS, Fstock_WS, Fstock_RT }: Lin
   stock: Number(Fstock_RT ?? Fstock_WS ?? 0),
 });
 
-/** Why a line cannot be bought now. On its way to the buyer, or there already, it matters no more. */
+/** Why a line cannot be bought now. That does not matter while a paid order is on its way, or when it has arrived. */
 export const veilOf = ({ Fstate }: Order | WholeOrder, line: Line) =>
   ['2', '3', '4'].includes(Fstate) ? undefined : hindranceOf(shelfOf(line));
 
@@ -69,6 +69,6 @@ export type Way = `MbPushData_${string}`;
 /** Buttons in their order, each with the way that it takes, if it opens a page. */
 export type Buttons = Partial<Record<Offer, Way | null>>;
 
-/** Of these buttons the ones that the order allows. */
+/** Leaves out the buttons that the order does not allow. */
 export const allowed = (order: Order, buttons: Buttons): Buttons =>
   Object.fromEntries(Object.entries(buttons).filter(([name]) => offers[name as Offer](order)));

@@ -11,19 +11,19 @@ import type { Told as ToldShared } from '../../func/WenZhangFenXiangZuJian';
 type Count = number | null;
 
 export interface ActionBarProps {
-  /** The article's number, and its author's. */
+  /** The article's number, and its author's id. */
   Fid: string;
   Fauthor: string;
   FcommentCount?: Count;
   FlikesCount?: Count;
   FcollectCount?: Count;
-  /** What the member has marked. */
+  /** Whether the member likes the article, and has it among his favourites. */
   FisLikes?: boolean;
   FisCollect?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What members do with an article. Its page opens the rest: its push nodes are `articleWays`. */
+/** The bar for what members do with an article. The page around it has the push nodes `articleWays`. */
 export function ActionBar({ Fid, Fauthor, FcommentCount, FlikesCount, FcollectCount, FisLikes, FisCollect, style }: ActionBarProps) {
   const page = usePage();
   if (!useSignedIn()) return null;

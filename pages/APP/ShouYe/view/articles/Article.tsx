@@ -11,7 +11,7 @@ type Text = string | null;
 
 interface WrittenArticle {
   Ftitle?: Text;
-  /** Members write plain text. */
+  /** Plain text, in spite of its name. */
   FcontentHtml?: Text;
   Fimg?: Text;
   Flocation?: Text;
@@ -20,7 +20,7 @@ interface WrittenArticle {
   fusername_OX?: Text;
   fuserphoto_OX?: Text;
   Ftags_MU?: Text;
-  /** The author, for those who follow him. */
+  /** The author's id, if the member follows him. */
   Fauthor_NW?: Text;
 }
 

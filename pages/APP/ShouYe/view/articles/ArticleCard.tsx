@@ -12,7 +12,7 @@ import { ActionBar } from './ActionBar';
 
 export type ListedArticle = RowOf<typeof ArticleFeed, 'FNUMBER' | 'SYS_FOPERATOR'>;
 
-/** A row of the lists of articles: as much as makes curious. */
+/** An article in a list, with the beginning of its text. */
 export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, followQuestion?: string) {
   const { FNUMBER, SYS_FOPERATOR } = article;
   return (
@@ -52,6 +52,6 @@ export function ArticleCard(article: ListedArticle, { page }: MbListViewItem, fo
 const styles = StyleSheet.create({
   card: { gap: 12 },
   text: { gap: 6 },
-  // Its signs bring room of their own.
+  // The bar's signs bring room of their own, which takes the place of the card's.
   bar: { marginBottom: -12 },
 });

@@ -1,7 +1,7 @@
 import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
 import { open } from '#/pages/shared/server/open';
 
-/** Where articles lead from the pages that show them. */
+/** The push nodes of the pages that show articles. */
 export const articleWays: Record<string, PushConfig> = {
   MbPushData_article: open('TouTiao_WenZhangXiangQing'),
   MbPushData_mDZoWtJc: open('JianKangZiXun_PingLun'),

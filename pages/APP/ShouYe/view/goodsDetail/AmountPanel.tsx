@@ -8,13 +8,13 @@ import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
 interface AmountPanelProps {
   goods: Goods;
-  /** Into the cart, not bought at once. */
+  /** Whether the goods go into the cart, and are not bought at once. */
   isAddCart: boolean;
   amount: number;
   changeAmount: (amount: number) => void;
 }
 
-/** How many, before they go into the cart or are bought. */
+/** Asks how many of the goods go into the cart, or are bought. */
 export const AmountPanel = ({ goods, isAddCart, amount, changeAmount }: AmountPanelProps) => (
   <>
     <View style={styles.card}>

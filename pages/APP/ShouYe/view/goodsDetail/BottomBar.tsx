@@ -7,7 +7,7 @@ import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 import { BarButton, Favourite } from './BarButtons';
 
 interface BottomBarProps {
-  /** Once the server has told of them. */
+  /** The goods, once they have loaded. */
   goods?: Goods;
   /** How many goods of all kinds are in the member's cart. */
   inCart: number;
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderTopColor: lineColor,
     backgroundColor: 'white',
   },
-  // Where the button above has it.
+  // This place for the badge lies exactly over the icon of the cart's button.
   icon: { position: 'absolute', top: 4, alignSelf: 'center', width: 22, height: 22, pointerEvents: 'none' },
   buy: { flex: 1, flexDirection: 'row', height: 48, marginLeft: 8, borderRadius: 24, overflow: 'hidden' },
   hindrance: { alignItems: 'center', justifyContent: 'center', backgroundColor: quietColor },

@@ -6,10 +6,10 @@ import { Icon5, Touchable, Words } from '#/framework/components';
 interface HeadProps {
   id: string;
   title: string;
-  /** Beside the title, and at the other end. */
+  /** `note` stands beside the title, `children` at the other end of the line. */
   note?: string;
   children?: ReactNode;
-  /** A press leads on. */
+  /** Whether a press leads on: an arrow says so. */
   leadsOn?: boolean;
 }
 

@@ -31,7 +31,7 @@ export const Media = ({ goods: { Fvideo, Fimg } = {} }: { goods?: Partial<Goods>
 );
 
 const styles = StyleSheet.create({
-  // Above the film's bar, however large the letters are.
+  // The promises stay above the film's bar, however large the letters are.
   promises: { position: 'absolute', bottom: '40%', left: 0, alignItems: 'flex-start', gap: 4, pointerEvents: 'none' },
   promise: {
     ...accentGround,

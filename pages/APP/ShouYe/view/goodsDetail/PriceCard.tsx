@@ -5,7 +5,7 @@ import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
-/** What the goods cost: what is paid and, struck where it is another, the list price. Its place is there before the price is. */
+/** The price, and the list price struck through if it is another one. The card has its place before the price is known. */
 export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotionPrice }: Partial<Goods>) {
   const isReduced = !!Fprice && Fprice !== Fmoney;
   return (

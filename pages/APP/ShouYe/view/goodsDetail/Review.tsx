@@ -12,11 +12,11 @@ export type Reviewed = RowOf<typeof GoodsReviews>;
 interface TagsProps {
   tags: string[];
   chosen?: (tag: string) => boolean;
-  /** Without it they only tell. */
+  /** Without it the tags cannot be pressed. */
   onPress?: (tag: string) => void;
 }
 
-/** What reviews say in a word. */
+/** The tags of reviews. */
 export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
   <View style={[styles.tags, onPress && styles.choices]}>
     {tags.map((tag) => {
@@ -42,7 +42,7 @@ export const Tags = ({ tags, chosen, onPress }: TagsProps) => (
   </View>
 );
 
-/** What one buyer says. */
+/** The review of one buyer. */
 export const Review = ({ review, children }: { review: Reviewed; children?: ReactNode }) => (
   <View style={styles.review}>
     <View style={styles.head}>

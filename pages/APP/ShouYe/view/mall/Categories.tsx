@@ -13,7 +13,7 @@ export interface Category {
 }
 
 interface CategoriesProps<One extends Category> {
-  /** Absent while they are on their way. */
+  /** Undefined while the categories are on their way. */
   categories?: One[];
   /** The id of the chosen one. */
   chosen?: string;
@@ -52,7 +52,7 @@ export function Categories<One extends Category>({ categories, chosen, onPress }
   );
 }
 
-/** Their places, while they are on their way. */
+/** The places of the categories, while those are on their way. */
 export const AwaitedCategories = () => (
   <View style={[styles.row, styles.awaited]}>
     {[0, 1, 2].map((key) => (

@@ -22,20 +22,20 @@ interface OffersProps {
   title: string;
   icon: string;
   note: string;
-  /** Absent while they are on their way. */
+  /** Undefined while the offers are on their way. */
   offers?: Offer[];
-  /** They could not be had: asks for them again. */
+  /** Loads the offers again. It is given only when they have failed to load. */
   retry?: () => void;
-  /** The price stands on a tag, in place of the market price below it. */
+  /** Shows the price on a tag, and no list price below it. */
   tagged?: boolean;
   id: string;
   push: string;
 }
 
-/** Of a picture and two prices. */
+/** The height of a picture and two prices. */
 const rowHeight = () => scaled(48) + Math.round(1.45 * (DefaultTheme.grown(15) + DefaultTheme.grown(11)));
 const headHeight = () => Math.round(1.45 * DefaultTheme.grown(14));
-/** Of the whole block, with its heads. */
+/** The height of the whole block, with its heads. */
 export const offersHeight = () => rowHeight() + headHeight() + 28;
 
 /** One half of the offer block: its newest offers, and the way to all of them. */
@@ -98,9 +98,9 @@ const styles = StyleSheet.create({
   // Where there is no room for the note, it wraps out of sight.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 8 },
-  // Two fit, and a third shows that there are more. A long price makes room for itself.
+  // Two offers fit, and the edge of a third shows that there are more. A long price makes its offer wider.
   offer: { minWidth: scaled(62), alignItems: 'flex-start' },
-  // Without a veil it needs no room for words.
+  // This picture never has a veil, and needs no room for words.
   picture: { width: scaled(62), minWidth: 0, borderRadius: 6 },
   tag: {
     marginTop: 4,

@@ -10,7 +10,7 @@ interface SkeletonProps {
   picture?: string;
 }
 
-/** What stands above the goods, before it is there: each part has its place already. */
+/** Keeps the places of the parts above the goods until they are drawn. */
 export const HeadSkeleton = ({ picture }: SkeletonProps) => (
   <>
     <View style={styles.banner}>

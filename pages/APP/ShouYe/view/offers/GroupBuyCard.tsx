@@ -13,7 +13,7 @@ import { join } from '../../func/TuanGouLieBiao';
 const left = (seconds: number) =>
   `距离结束：还剩${Math.floor(seconds / 86400)}天${Math.floor(seconds / 3600) % 24}时${Math.floor(seconds / 60) % 60}分${seconds % 60}秒`;
 
-/** Goods that many buy together, and how far they have come. */
+/** A group buy: its goods, and how full it is. */
 export const GroupBuyCard = (groupBuy: GroupBuy, { page }: MbListViewItem) => {
   const { Ftime1, Fimg_JO, Fname_JO, FsubName_JO, Fweight_JO, Fmoney, Fmoney_JO } = groupBuy;
   const { count, unit, percent } = fillOf(groupBuy);

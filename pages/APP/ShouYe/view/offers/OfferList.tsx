@@ -18,7 +18,7 @@ interface OfferListProps {
   item: (offer: any, row: MbListViewItem) => ReactNode;
 }
 
-/** One kind of offers below its banner: searched by the goods' name, and sorted. */
+/** A list of offers below its banner. Members can search it by the goods' name, and sort it. */
 export function OfferList({ id, dataset, banners, name, columns, item }: OfferListProps) {
   const { [dataset]: offers, [banners]: pictures }: Record<string, Collection> = membersOf(usePage());
 

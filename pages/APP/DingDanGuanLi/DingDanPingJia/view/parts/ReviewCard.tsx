@@ -12,7 +12,7 @@ interface ReviewCardProps {
   readonly?: boolean;
 }
 
-/** What the member says of one of the goods in an order. */
+/** The member's review of one of the goods in an order. */
 export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
   <Card style={styles.card}>
     <OrderLine
@@ -51,7 +51,7 @@ export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12 },
   title: { fontWeight: '600' },
-  // Its head has edges of its own.
+  // The head that opens the details brings room at its edges, which would add to the card's.
   details: { marginHorizontal: -12 },
   content: { paddingHorizontal: 12 },
   text: { marginVertical: 10 },

@@ -12,7 +12,7 @@ export type Buttons = Record<string, `MbPushData_${string}`>;
 
 interface ReviewedOrderProps {
   order: Order;
-  /** What can be done about it, each with the push node that it takes. */
+  /** The titles of the order's buttons, each with the push node that it takes. */
   buttons: Buttons;
 }
 

@@ -8,7 +8,7 @@ import { OrderLine } from '#/pages/shared/orders/OrderLine';
 interface GoodsProps {
   title?: string;
   lines: ComponentProps<typeof OrderLine>['line'][];
-  /** What they come to. */
+  /** The sum below the goods. */
   children?: ReactNode;
 }
 

@@ -12,7 +12,7 @@ interface RefundFormProps {
   chooseReason: () => void;
 }
 
-/** What comes back to the buyer, and why. */
+/** The form with the amount that the buyer gets back, and his reason. */
 export const RefundForm = ({ money, reason, chooseReason }: RefundFormProps) => (
   <MbForm dataset="MbDataSet_IBwPammw" style={styles.form}>
     <FieldFrame title="退款金额：" isInForm isRequired={false} isVertical={false}>

@@ -9,7 +9,7 @@ const choices: [type: CaseType, title: string, note: string, icon: string][] = [
   ['退货退款', '退货退款', '已收到货，需要退还收到的货物', 'cube-outline'],
 ];
 
-/** Whether the goods come back. */
+/** Asks whether the buyer sends the goods back, or only wants his money. */
 export const TypeChoice = ({ choose }: { choose: (type: CaseType) => void }) => (
   <Card dense>
     {choices.map(([type, title, note, icon]) => (

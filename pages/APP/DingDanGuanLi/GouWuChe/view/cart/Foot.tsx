@@ -12,7 +12,7 @@ interface FootProps {
   settle: () => void;
 }
 
-/** What is ticked comes to so much. */
+/** The sum of what is ticked, and the button that settles it. */
 export const Foot = ({ shops, total, tickAll, settle }: FootProps) => (
   <PageFoot
     summary={

@@ -9,13 +9,13 @@ import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { orderOf, veilOf, type WholeOrder } from '../../func/orders';
 import { Standing } from './Standing';
 
-/** By the order's state. */
+/** The page's title for each state of the order. */
 const titles: Record<string, string> = {
   0: '交易关闭', 1: '等待付款', 2: '等待发货', 3: '等待收货', 4: '交易完成', 5: '交易关闭', 6: '售后中', 7: '已退款',
 };
 
 interface OrderDetailProps {
-  /** Until the order is there. Its state may have changed since it was pressed. */
+  /** The title until the order has loaded. Its state may have changed since the member pressed it. */
   title: string;
   /** The data set with the order. */
   dataset: `MbDataSet_${string}`;

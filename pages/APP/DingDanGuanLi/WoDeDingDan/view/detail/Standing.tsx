@@ -2,7 +2,7 @@ import { Words } from '#/framework/components';
 import { Card } from '#/pages/shared/layout/Card';
 import type { WholeOrder } from '../../func/orders';
 
-/** By the order's state; one that has ended says thanks. */
+/** The words for the states of an order on its way. For one that has ended the card says thanks. */
 const texts: Record<string, string> = { 2: '您的订单已进入库房，准备出库', 3: '你的订单已发货，等待收货' };
 
 /** How things stand with an order, and since when. */

@@ -8,7 +8,7 @@ import { OrderLine } from '#/pages/shared/orders/OrderLine';
 import { actions } from '../../func/orderActions';
 import { veilOf, type Buttons, type Offer, type Order } from '../../func/orders';
 
-/** Dark enough to be read on white. */
+/** The colours of the states, dark enough to be read on white. */
 const stateColors: Record<string, string> = {
   已取消: quietColor, 等待付款: dangerColor, 等待发货: waitingColor, 等待收货: waitingColor, 已完成: confirmColor,
 };
@@ -20,11 +20,11 @@ const looks: Partial<Record<Offer, object>> = {
 
 interface OrderInListProps {
   order: Order;
-  /** What the list calls the state of its orders, where it is not what the server says. */
+  /** The list's own name for the order's state, in place of the server's. */
   state?: string;
   stateColor?: string;
   buttons: Buttons;
-  /** Opens the order: its head has been pressed, or else its goods. */
+  /** Opens the order. `isHead` says that its head was pressed, and not its goods. */
   open: (page: MbComponent, order: Order, isHead: boolean) => unknown;
 }
 

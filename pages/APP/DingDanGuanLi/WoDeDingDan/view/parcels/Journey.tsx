@@ -12,7 +12,7 @@ export type Event = RowOf<typeof ParcelEvents, 'Fnumber'>;
 
 interface JourneyProps {
   events: Event[];
-  /** These are of the parcel before: its own are on their way. */
+  /** Whether the events are still those of the parcel before: the new ones are on their way. */
   isAwaited: boolean;
 }
 

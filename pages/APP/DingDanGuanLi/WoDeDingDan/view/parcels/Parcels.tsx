@@ -7,12 +7,12 @@ import type { Parcel } from '../../func/WuLiuXiangQing';
 
 interface ParcelsProps {
   parcels: Parcel[];
-  /** The number of the one whose journey is shown. */
+  /** The number of the parcel whose journey is shown. */
   followed?: string;
   follow: (number: string) => unknown;
 }
 
-/** An order in several parcels: one of them is followed. */
+/** The parcels of an order, of which one is followed. */
 export const Parcels = ({ parcels, followed, follow }: ParcelsProps) => (
   <Card>
     <Words>您的订单被分成多个包裹发出：</Words>
