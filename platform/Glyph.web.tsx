@@ -5,14 +5,14 @@ import type * as phone from './Glyph';
 
 type GlyphProps = React.ComponentProps<typeof phone.Glyph>;
 
-/** What the app's own pages use: a tenth of the set. */
+/** The characters of the icons that the app's own pages use: a tenth of the set. */
 const known: Partial<Record<GlyphProps['name'], number>> = cut;
 
 export const glyphFonts: typeof phone.glyphFonts = { glyphs: require('./cut/icons.ttf') };
 
 const WholeSet = lazy(() => import('@expo/vector-icons/Ionicons'));
 
-/** Stays unseen until the browser has its font, without anybody waiting for it. */
+/** The icon stays unseen until the browser has its font. Nothing else waits for that. */
 export function Glyph({ name, size = 20, color, style, ...rest }: GlyphProps) {
   const code = known[name];
   if (code) {

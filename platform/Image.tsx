@@ -4,12 +4,12 @@ import { Image as PlainImage, StyleSheet, View } from 'react-native';
 
 export interface ImageProps {
   source: string | number | { uri?: string; headers?: Record<string, string> };
-  /** Where the same picture is to be had in other widths. A browser takes the one that fits. */
+  /** Addresses of the same picture in other widths, by width. A browser takes the one that fits. */
   smaller?: Record<number, string>;
   fit?: 'fill' | 'contain' | 'cover' | 'scale-down';
-  /** Milliseconds in which it appears once it is there. */
+  /** How long the picture takes to fade in, in milliseconds. */
   transition?: number;
-  /** The colour there until it has appeared. */
+  /** The colour in the picture's place until it has appeared. */
   ground?: string;
   /** Part of a view that is saved as a picture: it comes in a form that `captureView` can read, and does not fade in. */
   captured?: boolean;
@@ -39,7 +39,7 @@ export function Image({ fit, smaller: _sizes, captured, transition = 0, ground, 
       ) : (
         <PhoneImage
           {...rest}
-          // By itself an Android phone reads a picture from its files each time, and the ground flashes.
+          // Without this, an Android phone reads the picture from its files each time, and the ground flashes.
           cachePolicy="memory-disk"
           transition={transition}
           contentFit={fit}
@@ -51,10 +51,10 @@ export function Image({ fit, smaller: _sizes, captured, transition = 0, ground, 
   );
 }
 
-/** Has it at hand for what will show it so wide. One that cannot be had keeps nobody waiting. */
+/** Loads a picture ahead, for a view of this width. A failure keeps nobody waiting. */
 export async function fetchPicture(address: string, _smaller: ImageProps['smaller'], _width: number): Promise<void> {
   await PhoneImage.prefetch(address).catch(() => {});
 }
 
-// By its edges alone the plain kind would keep the size that a picture of the app's own has.
+// The size is needed: placed by its edges alone, `PlainImage` keeps the size of a picture that comes with the app.
 const styles = StyleSheet.create({ filling: { position: 'absolute', width: '100%', height: '100%' } });

@@ -1,14 +1,14 @@
 import { useCallback, useRef } from 'react';
 import type * as phone from './Image';
 
-/** The browser takes the smallest that is sharp where it is shown. */
+/** The addresses by width, from which the browser takes the smallest picture that is still sharp. */
 const sizes = (smaller: Record<number, string> = {}) =>
   Object.entries(smaller).map(([width, address]) => `${address} ${width}w`).join();
 
-/** Sooner than this it was at hand, and need not fade in. */
+/** A picture that is there within so many milliseconds was at hand, and need not fade in. */
 const moment = 60;
 
-/** The browser's own element: lists draw hundreds of them. */
+/** Draws with the browser's own element, which costs little: lists draw hundreds of them. */
 export function Image({
   source,
   smaller,
@@ -22,8 +22,8 @@ export function Image({
   const place = useRef<HTMLDivElement>(null);
   const drawn = performance.now();
   const choices = sizes(smaller);
-  // As long as the browser may choose again when the window changes, it keeps the picture, and with it the whole page
-  // around it. So the choice begins when the picture is on the page, and ends when it goes.
+  // While the browser may choose another width, it keeps the picture in memory, and with it the whole page around it.
+  // That is why the choice begins when the picture is on the page, and ends when it goes.
   const choose = useCallback(
     (picture: HTMLImageElement) => {
       picture.sizes = 'auto, 100vw';
@@ -37,7 +37,8 @@ export function Image({
       {ground && <div ref={place} style={{ ...filling, backgroundColor: ground }} />}
       <img
         ref={choose}
-        // Far from the screen it waits. It stands first: the browser asks for the picture as soon as it has an address.
+        // A picture far from the screen waits. This comes before `src`: with an address, the browser asks for the picture
+        // at once.
         loading="lazy"
         // The app's own pictures are records with an address here.
         src={typeof source === 'object' ? source.uri : String(source)}
@@ -46,7 +47,7 @@ export function Image({
         onLoad={({ currentTarget }) => {
           if (performance.now() - drawn < moment) currentTarget.style.transition = 'none';
           currentTarget.style.opacity = '1';
-          // The ground shines through while it fades in. It goes without React, so that lists drop fewer frames.
+          // The ground stays until the picture has faded in. It goes without React, so that lists drop fewer frames.
           setTimeout(() => place.current?.style.removeProperty('background-color'), transition);
           onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
         }}

@@ -40,7 +40,7 @@ export interface MapViewProps {
   zoomControlsVisible?: boolean;
   scrollGesturesEnabled?: boolean;
   zoomGesturesEnabled?: boolean;
-  /** What a maker's map shows besides. This one has neither traffic nor other ways to look. */
+  /** Layers of a map service. The map drawn here has neither traffic nor other ways to look. */
   trafficEnabled?: boolean;
   baiduHeatMapEnabled?: boolean;
   mapType?: number;
@@ -98,7 +98,7 @@ export function MapView({
   const { onMapLoaded } = on;
   useEffect(() => {
     if (isReady) onMapLoaded?.();
-    // Loaded once, whatever the handler is by now.
+    // The event is told once, even when the handler changes.
   }, [isReady]);
 
   const { responder, hasJustMoved } = useMapGestures({

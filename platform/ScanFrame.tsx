@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 const size = 240;
 
-/** Where to hold the code. The bar moves while the scanner reads. */
+/** A frame that shows where to hold the code. Its bar moves while the scanner reads. */
 export function ScanFrame({ active }: { active: boolean }) {
   const way = useRef(new Animated.Value(0)).current;
 

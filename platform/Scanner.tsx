@@ -5,7 +5,7 @@ import { ScanFrame } from './ScanFrame';
 import { useCamera } from './useCamera';
 
 export interface ScannerProps {
-  /** Codes are reported, as often as they are seen, and the bar in the frame moves. */
+  /** Whether codes are reported, as often as they are seen. The bar in the frame moves meanwhile. */
   active?: boolean;
   onScan(text: string): void;
   top?: ReactNode;

@@ -26,7 +26,7 @@ export const scanPicture: typeof phone.scanPicture = async (path) => {
   return readCode(picture, picture.naturalWidth, picture.naturalHeight);
 };
 
-/** Whoever has no camera at hand types the code or picks a picture of it. */
+/** Without a camera, the user types the code or picks a picture of it. */
 export const Scanner: typeof phone.Scanner = ({ active = true, onScan, top, bottom }) => {
   const { video, missing } = useCameraStream();
   const [text, setText] = useState('');
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#111', overflow: 'hidden' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   hint: { color: '#ccc' },
-  // It keeps its place, so that nothing jumps once a code is found.
+  // The hidden panel keeps its place, so that nothing jumps once a code is found.
   hidden: { opacity: 0, pointerEvents: 'none' },
   panel: { gap: 14, padding: 20, alignItems: 'center' },
   row: { flexDirection: 'row', gap: 10, alignSelf: 'stretch' },

@@ -4,7 +4,7 @@ import { TextInput as BareTextInput } from 'react-native';
 export type { TextInputInstance } from 'react-native';
 
 export interface TextInputProps extends ComponentProps<typeof BareTextInput> {
-  /** What becomes of a typed text. Only browsers tell whether a word is still being composed in it. */
+  /** Turns what is typed into what the field takes. Only browsers tell whether a word is still being composed in it. */
   accept?: (typed: string, isComposing?: boolean) => string;
 }
 

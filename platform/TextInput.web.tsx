@@ -15,7 +15,7 @@ export function TextInput({ ref, accept, onChangeText, onBlur, onEndEditing, sub
     const typed = field.value;
     const text = accept ? accept(typed, isComposing) : typed;
     if (text !== typed) {
-      // Left to the toolkit, the caret would go to the end.
+      // Without this the caret would go to the end.
       const caret = text.length - typed.length + (field.selectionEnd ?? typed.length);
       field.value = text;
       if (field.selectionEnd !== null) field.setSelectionRange(caret, caret);
@@ -24,7 +24,7 @@ export function TextInput({ ref, accept, onChangeText, onBlur, onEndEditing, sub
   };
   const newest = useRef(take);
   newest.current = take;
-  // The word is there, and nothing else will be typed to tell of it.
+  // When a composed word is complete, its text does not change any more: only this event tells of it.
   useEffect(() => {
     const field = input.current!;
     const finish = () => newest.current(false);

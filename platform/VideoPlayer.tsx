@@ -44,7 +44,7 @@ export default function VideoPlayer({
 
   useEffect(() => {
     if (paused) return player.pause();
-    // One that could not be had is asked for again.
+    // A film that could not be loaded is asked for again.
     if (player.status === 'error') void player.replaceAsync(film);
     player.play();
   }, [player, paused, source?.uri]);

@@ -7,7 +7,7 @@ export interface WebViewHandle {
   goForward(): void;
   reload(): void;
   stopLoading(): void;
-  /** The page gets it as a `message` event. */
+  /** Sends a text to the page, which gets it as a `message` event. */
   postMessage(text: string): void;
   injectJavaScript(script: string): void;
 }
@@ -32,7 +32,7 @@ export interface WebViewProps extends Omit<NativeProps, 'source' | 'style' | Pag
   onLoadStart?(event: PageEvent): void;
   onLoadProgress?(event: { nativeEvent: { progress: number } }): void;
   onLoad?(event: PageEvent): void;
-  /** After `onLoad` and after a failure alike. */
+  /** Follows `onLoad`, and a failure as well. */
   onLoadEnd?(event: PageEvent): void;
   onError?(event: { nativeEvent: { description: string } }): void;
 }

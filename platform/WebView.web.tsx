@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { View } from 'react-native';
 import type * as phone from './WebView';
 
-/** What a page finds in the phone's web view, too. Pages of other sites are closed to us: they post to their parent. */
+/** Lets a page post to the app, as in the phone's web view. Pages of other sites are closed to us: they post to their parent. */
 const bridge = 'window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), "*") };';
 
 /** Lets the app run scripts in a page that is shut off from it. */
@@ -32,7 +32,7 @@ interface Visits {
   page: phone.WebViewSource;
 }
 
-/** A page takes the place of all that lay ahead. */
+/** Adds a page to those visited, in place of all that lay ahead. */
 const add = ({ pages, index, ...rest }: Visits, page: phone.WebViewSource): Visits => ({
   ...rest,
   pages: [...pages.slice(0, index + 1), page],
@@ -68,13 +68,13 @@ async function loadWithHeaders(frame: HTMLIFrameElement, { uri, headers }: phone
 
 export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJavaScript, renderError, ...on }) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  /** The address that spoke last. */
+  /** The address from which the last message came. */
   const sender = useRef('');
-  /** Loads of the present frame: later ones are links that the user followed. */
+  /** How often the present frame has loaded. Each time after the first, the user has followed a link. */
   const loads = useRef(0);
   const [given, setGiven] = useState(source);
   const [visits, setVisits] = useState<Visits>({ pages: [], index: -1, count: 0, page: {} });
-  /** Why the page of that count did not come. */
+  /** Why the page with this count did not come. */
   const [failure, setFailure] = useState<{ count: number; message: string }>();
 
   if (!isSame(given, source) || visits.index < 0) {
@@ -106,7 +106,7 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
     stopLoading: () => openWindow(frame.current)?.stop(),
     injectJavaScript: run,
     postMessage(text) {
-      // Whatever has taken the page's place since must not read it.
+      // Another page that has taken this one's place must not read the text.
       const target = page.html ? '*' : webAddress(sender.current || page.uri)?.origin;
       if (target) frame.current?.contentWindow?.postMessage(text, target);
     },
@@ -133,7 +133,7 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
     loads.current = 0;
     on.onLoadStart?.(event());
     if (page.uri && !address) return fail(new Error('无法打开这个地址'));
-    // The page that comes takes over the window of the empty one, and what we have put there.
+    // The page that comes takes over the window of the empty one, and with it the bridge.
     openWindow(frame.current)?.eval(bridge);
     if (needsHeaders) loadWithHeaders(frame.current!, page).catch(fail);
   });
@@ -147,13 +147,13 @@ export const WebView: typeof phone.WebView = ({ ref, source, style, injectedJava
   const loaded = () => {
     const own = openWindow(frame.current);
     if (own?.location.href === 'about:blank') return;
-    // In place of a page of ours that cannot be had the browser shows one of its own, with the whole address.
+    // When a page of ours does not load, the browser shows an error with the whole address. Our own failure takes its place.
     if (isOwn && !own && !loads.current) return fail(new Error('网页没有加载出来'));
     if (own && !('ReactNativeWebView' in own)) own.eval(bridge);
-    // Where a link to another site led, nobody tells us.
+    // The address stays unknown when the link has led to another site.
     if (loads.current) setVisits((now) => add(now, { uri: own?.location.href }));
     loads.current += 1;
-    // Other sites go without.
+    // We can run no scripts in pages of other sites.
     if (injectedJavaScript && (own || page.html)) run(injectedJavaScript);
     on.onLoadProgress?.({ nativeEvent: { progress: 1 } });
     on.onLoad?.(event());

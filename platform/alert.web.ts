@@ -50,7 +50,7 @@ const show: Show = (title, message, buttons, press, { cancelable, onDismiss }) =
     onDismiss?.();
   };
   dialog.oncancel = (event) => event.preventDefault();
-  // What lies beneath closes on Escape as well.
+  // The key must not reach what lies beneath, which closes on Escape as well.
   dialog.onkeyup = (event) => {
     event.stopPropagation();
     if (event.key === 'Escape') dismiss();

@@ -7,10 +7,10 @@ import { standIn } from './standIns';
  */
 let listeners: (() => boolean)[] = [];
 
-/** An entry in the browser's history, one ahead of the page, for its back button to take away. */
+/** Marks a spare entry in the browser's history, ahead of the page: the browser's back button takes it away, and not the page. */
 const SPARE = 'back-button';
 
-/** Dialogs act when the key comes up and keep the event. One that is gone by then has been answered with it. */
+/** Whether Escape was pressed while no dialog was open. Dialogs close when the key comes up, so one may be gone by then. */
 let isOurs = false;
 let nobodyTookIt = false;
 

@@ -6,7 +6,7 @@ export interface ChatSocketEvents {
   /** One packet, as the text that the other side sent. */
   packet(text: string): void;
   error(reason: unknown): void;
-  /** The line is down, whether it ever stood or not. Not reported after our own `close`. */
+  /** The line is down, or did not come about. Not reported after our own `close`. */
   close(reason: string): void;
 }
 
@@ -36,7 +36,7 @@ export function openChatSocket(
 
   return {
     send: (packet) => socket.send(packet),
-    // What a line still reports while it closes would be taken for news of the next one.
+    // A closing line says nothing more: its reports would be taken for news of the next one.
     close: () => endSocket(socket),
   };
 }

@@ -5,12 +5,12 @@ let copied = '';
 export const clipboard: typeof phone.clipboard = {
   async set(text) {
     copied = text;
-    // Only pages from a safe address get the new way.
+    // Browsers have `clipboard` only for pages from a safe address.
     if (globalThis.navigator?.clipboard) await navigator.clipboard.writeText(text).catch(() => copySelected(text));
     else if (typeof document !== 'undefined') copySelected(text);
   },
 
-  /** Browsers ask before a page may read. Refused, it still gets what the app itself has copied. */
+  /** Browsers ask before a page may read. After a refusal it still gets what the app itself has copied. */
   get: async () => (await globalThis.navigator?.clipboard?.readText().catch(() => copied)) ?? copied,
 };
 

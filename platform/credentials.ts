@@ -26,7 +26,7 @@ export const credentials: KeyValueStore = {
 /** The store takes letters, digits, ".", "_" and "-": any other character becomes its number between two "-". */
 const storeKey = (key: string) => key.replace(/[^\w.]/g, (character) => `-${character.charCodeAt(0)}-`);
 
-/** The store cannot say what it holds. This list can, under a name that no key turns into. */
+/** The name of a list of all keys, since the store cannot say what it holds. No key turns into this name. */
 const KEYS = '-keys-';
 const readKeys = async () => new Set<string>(JSON.parse((await SecureStore.getItemAsync(KEYS)) ?? '[]'));
 const writeKeys = (keys: Set<string>) => SecureStore.setItemAsync(KEYS, JSON.stringify([...keys]));

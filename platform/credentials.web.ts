@@ -36,14 +36,14 @@ async function open({ nonce, data }: Sealed) {
   try {
     return new TextDecoder().decode(await cipher!.decrypt({ name: 'AES-GCM', iv: nonce }, await key(), data));
   } catch {
-    // Sealed with a key that this browser no longer has: to the member it is as if nothing were stored.
+    // The secret was sealed with a key that this browser no longer has: to the member it is as if nothing were stored.
     return null;
   }
 }
 
 let making: Promise<CryptoKey> | undefined;
 
-/** Made once for each browser. It encrypts and decrypts, but no script can read it out or carry it away. */
+/** The key, made once for each browser. It encrypts and decrypts, but no script can read it out or carry it away. */
 const key = () =>
   (making ??= keys.get('key').then(async (stored) => {
     if (stored) return stored;

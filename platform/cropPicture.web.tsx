@@ -2,7 +2,7 @@ import { useRef, useState, type CSSProperties, type PointerEvent } from 'react';
 import type * as phone from './cropPicture';
 import { showOverlay } from './overlay.web';
 
-/** A browser's file choice lets nobody cut: the user moves and zooms the picture behind a frame. */
+/** Lets the user move and zoom the picture behind a frame: a browser's own file choice cuts nothing. */
 export const cropPicture: typeof phone.cropPicture = (uri, width, height) =>
   showOverlay<string | null>(null, (answer) => <Cropper uri={uri} width={width} height={height} onDone={answer} />);
 

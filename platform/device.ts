@@ -28,7 +28,7 @@ export const device: Device = {
   statusBarHeight: Constants.statusBarHeight,
 };
 
-/** The phone tells it a moment after the start. */
+/** The phone tells its id a moment after the start. */
 const id =
   device.OS === 'ios'
     ? Application.getIosIdForVendorAsync()

@@ -1,2 +1,2 @@
-/** On a phone a screen takes no taps while it comes or goes. */
+/** Nothing to do on a phone: its screens take no taps while they come or go. */
 export {};

@@ -1,4 +1,4 @@
-/** What can be pressed there. */
+/** The control that a press has hit, or else the element. */
 const pressed = ({ target }: Event) => (target as Element).closest?.('button, a, label, [tabindex]') ?? target;
 
 let first: EventTarget | null;
@@ -9,7 +9,7 @@ function judge(event: MouseEvent) {
   if (!isRepeated) first = pressed(event);
   else if (pressed(event) !== first) {
     event.stopPropagation();
-    // Nor does the focus go there.
+    // The focus does not go there either.
     event.preventDefault();
   }
 }

@@ -27,11 +27,11 @@ export const errors = {
     });
   },
 
-  /** For whoever caught an error that should be known. */
+  /** Reports an error that was caught, but should be known. */
   report: (error: unknown): void => handle?.(toError(error), false),
 
   /**
-   * A crash of the phone's side takes the script with it, so the next run tells of it: the last one ended
+   * A crash of the phone's side ends the script, too, so it is told by the next run: it finds that the last one ended
    * while it was in front.
    */
   async onNativeCrash(handler: (error: Error) => void): Promise<void> {

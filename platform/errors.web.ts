@@ -3,7 +3,7 @@ import { toError } from './toError';
 
 let handle: phone.ErrorHandler | undefined;
 
-// The browser also reports here what is no error of a script, such as a layout that took two rounds: without `error`.
+// The browser also reports here what is no error of a script, such as a layout that took two rounds. Then there is no `error`.
 globalThis.addEventListener?.('error', ({ error }: ErrorEvent) => error && handle?.(toError(error), true));
 globalThis.addEventListener?.('unhandledrejection', ({ reason }) => handle?.(toError(reason), false));
 

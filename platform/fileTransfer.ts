@@ -7,7 +7,7 @@ export function plainPath(address: string) {
   try {
     return decodeURIComponent(path);
   } catch {
-    // "file://" before a plain path, whose name holds a "%" of its own.
+    // The path was not encoded, and has a "%" in its own name.
     return path;
   }
 }

@@ -73,7 +73,7 @@ export interface Files {
   url(path: string): string;
 }
 
-/** "content:" and the like name files of other apps: pickers answer them. */
+/** The address of a path. Pickers answer addresses of other apps' files, such as "content:…", which stay as they are. */
 const url = (path: string) => {
   const plain = plainPath(path);
   return plain.startsWith('/') ? `file://${plain.split('/').map(encodeURIComponent).join('/')}` : plain;
@@ -83,7 +83,7 @@ const isDirectory = (path: string) => plainPath(path).startsWith('/') && !!Paths
 const entry = (path: string) => (isDirectory(path) ? new Directory(url(path)) : new File(url(path)));
 const root = (directory: Directory) => plainPath(directory.uri).replace(/\/$/, '');
 
-/** Browsers and servers take these characters in an address; the phone's downloads refuse it for them. */
+/** Encodes the characters that browsers and servers take in an address, but the phone's downloads refuse. */
 const strict = (address: string) => address.replace(/[\s"<>\\^`{|}]/g, encodeURIComponent);
 
 /** A file about to be written. */
@@ -139,12 +139,12 @@ export const files: Files = {
         headers,
         signal: watch.signal,
         onProgress({ bytesWritten, totalBytes }) {
-          // The last report names what has arrived, in place of what was announced.
+          // The last report gives the size that has arrived as the total, so the largest total is the announced one.
           expected = Math.max(expected, totalBytes);
           watch.received(bytesWritten, totalBytes);
         },
       });
-      // One that is stopped while bytes arrive never settles.
+      // A download that is stopped while bytes arrive never settles by itself.
       const stopped = new Promise<never>((_, reject) => watch.signal.addEventListener('abort', reject));
       await Promise.race([task.downloadAsync(), stopped]);
       if (part.size < expected) throw new Error('the file is incomplete');

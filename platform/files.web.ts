@@ -6,7 +6,7 @@ import { KeptMap } from './KeptMap.web';
 import { standIn } from './standIns';
 
 interface Entry {
-  /** A folder has none. */
+  /** Absent for a folder. */
   data?: Blob;
   changed: number;
 }
@@ -48,11 +48,11 @@ async function write(...changes: [path: string, entry: Entry | undefined][]) {
 const writeData = (path: string, data: Blob) => write([clean(path), { data, changed: Date.now() }]);
 const bytes = async (path: string) => new Uint8Array(await (await read(path)).arrayBuffer());
 
-/** A browser names itself, and a form knows its own boundary. */
+/** Leaves out the headers that the browser sets itself: its own name, and the type of a form with its boundary. */
 const allowed = (headers: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => !/^(user-agent|content-type)$/i.test(name)));
 
-/** What a page of its own may show. Whatever can hold scripts would run as part of the app, and is saved instead. */
+/** Whether a window may show the file. Whatever can hold scripts would run as part of the app, and is saved instead. */
 const isHarmless = (type: string) => /^(image\/(?!svg)|audio\/|video\/|text\/plain|application\/pdf)/.test(type);
 
 function show(name: string, data: Blob, mimeType: string) {

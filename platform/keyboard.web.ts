@@ -1,6 +1,6 @@
 import type * as phone from './keyboard';
 
-/** Whoever types in a browser has a keyboard, on the screen or not: it counts as shown while a field has the focus. */
+/** The field in use. Browsers do not tell of the keyboard: it counts as shown while a field has the focus. */
 const field = () => {
   const focused = globalThis.document?.activeElement;
   return focused instanceof HTMLElement && focused.matches(':read-write') ? focused : undefined;

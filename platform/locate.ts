@@ -16,7 +16,7 @@ const toFix = ({ coordinates, horizontalAccuracy, timestamp }: Located): Fix => 
   timestamp,
 });
 
-/** When nothing new comes within so many seconds, where the phone was last; nothing when it does not know. */
+/** Where the phone is. When nothing new comes within `patience` seconds, it is the last known place, if there is one. */
 export async function locate(patience: number): Promise<Fix | undefined> {
   const { Location } = await import('expo-location/next');
   const found = await Location.getPosition({ timeout: patience });

@@ -54,7 +54,7 @@ export function sceneAround(point: Point, { x, y }: Spot, zoom: number, scene: M
 export const lengthOnScreen = (metres: number, { center, zoom }: MapScene) =>
   metres / metresPerPixel(zoom) / Math.cos(center.latitude * radians);
 
-/** The same number between 0 and 1 for the same corner of the world, always. */
+/** A number between 0 and 1 that looks random, and is always the same for the same corner of the world. */
 function chance(column: number, row: number, salt: number) {
   let hash = Math.imul(column, 374761393) ^ Math.imul(row, 668265263) ^ Math.imul(salt, 1274126177);
   hash = Math.imul(hash ^ (hash >>> 13), 1103515245);

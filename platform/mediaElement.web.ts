@@ -15,7 +15,7 @@ export async function lengthOf(media: HTMLMediaElement): Promise<number> {
 
 /** Browsers let a page make no sound before its first tap: until then a video plays without. */
 export async function play(media: HTMLMediaElement) {
-  // One that could not be had is asked for again.
+  // A source that could not be loaded is asked for again.
   if (media.error) media.load();
   try {
     await media.play();

@@ -48,12 +48,12 @@ it('opens a line again that has stood for a while, though no timer runs in the b
   vi.setSystemTime(Date.now() + 90_000);
   cut();
   await expect.poll(() => states).toEqual([true, false, true]);
-  // One that is cut as soon as it stands has to wait: two phones in one name would cut each other for ever.
+  // A line that is cut as soon as it stands has to wait: two phones in one name would cut each other for ever.
   cut();
   await expect.poll(() => states).toEqual([true, false, true, false]);
   await wait(200);
   expect(states).toHaveLength(4);
-  // Another network may be the one that it needs.
+  // A change of the network makes the waiting line try again.
   tellOfNetwork({ isConnected: true });
   await expect.poll(() => states).toEqual([true, false, true, false, true]);
 });

@@ -6,7 +6,7 @@ export interface MqttSettings {
   host: string;
   port: string | number;
   clientId?: string;
-  /** How messages are acknowledged: the client's own affair. */
+  /** How messages are acknowledged. It changes nothing here: the client sees to that itself. */
   ackType?: unknown;
 }
 
@@ -24,9 +24,9 @@ interface Login {
 }
 
 /**
- * A line that has stood for so long, in milliseconds, is opened again at once when it is lost, and any other one when the network
- * has changed. The client's own attempts wait for a timer, and in the background a phone has none: there every broker cuts the line
- * after a while, since it hears no pings.
+ * How long a line must have stood, in milliseconds, to be opened again at once when it is lost. Others wait for a change of
+ * the network, or for the client's own attempts, which need a timer. A phone in the background has none; and there every
+ * broker cuts the line after a while, since it hears no pings.
  */
 const settled = 10_000;
 
@@ -121,5 +121,5 @@ export class MqttConnection {
   }
 }
 
-/** The one that pages share. */
+/** The connection that pages share. */
 export const mqtt = new MqttConnection();

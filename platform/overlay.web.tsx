@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 
-/** Draws something above the whole page until it gives its answer. Escape gives the one of stepping back. */
+/** Draws something above the whole page until it gives its answer. Escape answers `back`. */
 export async function showOverlay<Answer>(
   back: Answer,
   draw: (answer: (value: Answer) => void) => ReactNode,
@@ -14,7 +14,7 @@ export async function showOverlay<Answer>(
   const root = createRoot(dialog);
   const answer = await new Promise<Answer>((resolve) => {
     dialog.onkeyup = (event) => {
-      // What lies beneath closes on Escape as well.
+      // The key must not reach what lies beneath, which closes on Escape as well.
       event.stopPropagation();
       if (event.key === 'Escape') resolve(back);
     };

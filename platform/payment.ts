@@ -58,7 +58,7 @@ export async function payThrough(provider: keyof typeof providers, order?: PayOr
   });
   if (outcome === 'undecided') return outcome;
   const told = notify(order.number, outcome);
-  // Who has cancelled reads that, whether the shop hears of it or not.
+  // A member who has cancelled is told so, whether the shop hears of it or not.
   await (outcome === 'cancelled' ? told.catch(() => {}) : told);
   return outcome;
 }

@@ -3,10 +3,10 @@ import { standIn } from './standIns';
 
 const status = (isGranted: boolean): phone.PermissionResult => ({ status: isGranted ? 4 : 3 });
 
-/** Some browsers forget an answer as soon as they have it. */
+/** Whether the microphone was allowed in this run: some browsers forget that answer at once. */
 let mayListen = false;
 
-/** Whoever holds a button down to speak can answer no question: this one is asked before. */
+/** The microphone is asked for ahead: a user who holds a button down to speak can answer no question. */
 const microphone = {
   async check() {
     const name = 'microphone' as PermissionName;

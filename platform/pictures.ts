@@ -11,7 +11,7 @@ export interface PickOptions {
   /** The longest video to take, in seconds. */
   durationLimit?: number;
   videoQuality?: 'low' | 'high';
-  /** Of a picture, from 0 to 1. */
+  /** The quality of a picture, from 0 to 1. */
   quality?: number;
   /** Larger pictures are made smaller. */
   maxWidth?: number;
@@ -119,7 +119,7 @@ async function toItem(asset: ImagePickerAsset, options: PickOptions): Promise<Pi
   const smaller = await ImageManipulator.manipulate(asset.uri)
     .resize({ width: Math.round(asset.width * factor), height: Math.round(asset.height * factor) })
     .renderAsync();
-  // Only PNG keeps what is see-through.
+  // Only PNG keeps transparent parts.
   const format = type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await smaller.saveAsync({ format, compress: options.quality, base64: options.includeBase64 });
   const name = renamed(fileName, format === SaveFormat.PNG ? 'png' : 'jpg');
@@ -140,7 +140,7 @@ async function pick(source: Source, options: PickOptions): Promise<PickAnswer> {
   try {
     const assets = await open(source, options);
     if (!assets.length) return { didCancel: true };
-    // A browser's file choice can be talked into any file.
+    // In a browser's file choice the user can pick files of any kind.
     const wanted = options.mediaType === 'video' ? 'video' : 'image';
     if (options.mediaType !== 'mixed' && assets.some(({ type }) => type && type !== wanted)) {
       throw new PickError('others', wanted === 'video' ? '请选择视频' : '请选择图片');

@@ -31,7 +31,7 @@ export interface Route {
 export const allPlaces: Place[] = cities.flatMap(({ province, city, districts }) =>
   Object.entries(districts).flatMap(([district, places]) =>
     places.map(([name, street, latitude, longitude]) => {
-      // A city of its own province stands in the address once.
+      // When province and city have one name, the address has it once.
       const address = [...new Set([province, city, district, street])].join('');
       return { name, address, province, city, district, latitude, longitude };
     }),
@@ -40,7 +40,7 @@ export const allPlaces: Place[] = cities.flatMap(({ province, city, districts })
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The way through the air, in metres. */
+/** The distance in a straight line, in metres. */
 export function distanceBetween(from: Point, to: Point) {
   const [a, b] = [radians(from.latitude), radians(to.latitude)];
   const across = Math.sin((b - a) / 2) ** 2;
@@ -62,7 +62,7 @@ const reverse = (latitude: number, longitude: number): Address => {
   return { ...address, ...point, poiList: nearestFirst(point, around) };
 };
 
-/** Metres in a second, and how much longer than the way through the air. */
+/** For each way to travel: metres in a second, and how much longer it is than the straight line. */
 const ways = { walking: [1.3, 1.2], riding: [4, 1.25], transit: [6, 1.4], driving: [9, 1.35] } as const;
 
 /**
@@ -92,7 +92,7 @@ export const places = {
       nearestFirst(point, find(keyword)).filter((place) => distanceBetween(point, place) <= radius),
     ),
 
-  /** While typing. */
+  /** Places for a text that is still being typed. */
   suggest: (city: string, text: string) =>
     standIn<Place[]>('places.suggest', [city, text], () => (text ? find(text, city).slice(0, 10) : [])),
 

@@ -9,7 +9,7 @@ export interface Position extends Fix {
   address: string;
 }
 
-/** In seconds. */
+/** How long to wait for a position, in seconds. */
 const patience = 15;
 
 async function toPosition(fix: Fix): Promise<Position> {

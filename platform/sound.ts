@@ -6,7 +6,7 @@ import { files } from './files';
 export interface Sound {
   readonly duration: number;
   readonly currentTime: number;
-  /** Not while something else has paused it: headphones that were pulled out, a call, other music. */
+  /** False also while something else has paused the sound: headphones that were pulled out, a call, other music. */
   readonly isPlaying: boolean;
   /** Plays on from where it is. `onEnd` is called once it has played to its end, with false when it broke off. */
   play(onEnd?: (success: boolean) => void): void;
@@ -90,10 +90,10 @@ export const sound: Sounds = {
       });
     }
 
-    /** Gone once it is released: the phone refuses whatever is asked of it afterwards. */
+    /** Undefined once the sound is released: the phone refuses whatever is asked of its player afterwards. */
     let player: AudioPlayer | undefined = created;
     let ended: ((success: boolean) => void) | undefined;
-    // The phone turns to it later, and refuses when the sound has been released meanwhile.
+    // The phone moves a moment later, and refuses when the sound has been released meanwhile.
     const seek = (time: number) => void player?.seekTo(time).catch(() => {});
     const stop = () => {
       player?.pause();

@@ -32,7 +32,7 @@ export const sound: typeof phone.sound = {
         };
         audio.onended = end(true);
         audio.onerror = end(false);
-        // A pause that comes at once rejects it, and is no failure.
+        // A pause that comes at once rejects the promise, and is no failure.
         audio.play().catch((error) => error.name !== 'AbortError' && end(false)());
       },
       pause: () => audio.pause(),

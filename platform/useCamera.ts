@@ -21,7 +21,7 @@ export function useCamera({ microphone = false } = {}) {
         return setHint(microphone ? '相机或麦克风使用权限未开启' : '相机使用权限未开启');
       }
       setCamera(loaded);
-      // One that another app holds keeps silent, and opens as soon as it is free.
+      // A camera that another app holds keeps silent, and opens as soon as it is free.
       opening.current = setTimeout(() => setHint(missing), 3000);
     })();
     return () => {

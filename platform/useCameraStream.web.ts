@@ -9,7 +9,7 @@ export interface CameraWish {
 /** Shows the browser's camera in the `video` element that gets the ref. `missing`: there is none to be had. */
 export function useCameraStream({ facing = 'back', microphone = false }: CameraWish = {}) {
   const video = useRef<HTMLVideoElement>(null);
-  /** What the camera sends, as soon as it does; undefined when there is none. */
+  /** The camera's stream, as soon as there is one; undefined without a camera. */
   const stream = useRef<Promise<MediaStream | undefined>>(undefined);
   const [missing, setMissing] = useState(false);
 

@@ -8,7 +8,7 @@ interface Gesture {
   /** Where the map begins on the page. */
   origin: Spot;
   middle: Spot;
-  /** Between two fingers; 0 for one. */
+  /** The distance between two fingers, or 0 for one. */
   spread: number;
   fingers: number;
   moved: boolean;
@@ -42,7 +42,7 @@ export function useMapGestures({ scene, canScroll, canZoom, ...on }: MapGestures
   const wheelStop = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const begin = ({ nativeEvent }: GestureResponderEvent) => {
-    // Where the touch lies in its target would not help: that may be a name or a pin.
+    // The touch's place within its target would not help: the target may be a name or a pin.
     const { left: x, top: y } = map.current!.getBoundingClientRect();
     gesture.current = { scene, origin: { x, y }, moved: gesture.current?.moved ?? false, ...fingersOf(nativeEvent) };
   };
@@ -50,7 +50,7 @@ export function useMapGestures({ scene, canScroll, canZoom, ...on }: MapGestures
   const move = (event: GestureResponderEvent) => {
     const start = gesture.current!;
     const now = fingersOf(event.nativeEvent);
-    // A finger more or less begins a new movement from here.
+    // When a finger comes or goes, a new movement begins from here.
     if (now.fingers !== start.fingers) return begin(event);
 
     const steps = Math.hypot(now.middle.x - start.middle.x, now.middle.y - start.middle.y);

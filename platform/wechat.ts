@@ -14,7 +14,7 @@ export interface WeChatAnswer {
 /** What a page shares. A card has a title, a text and a picture; the other fields are for WeChat. */
 export type ShareRecord = Record<string, any>;
 
-/** Chosen in a dialog: the next question whether WeChat is installed is answered with no. */
+/** Whether "not installed" was chosen in a dialog: the next question whether WeChat is there is answered with no. */
 let missing = false;
 
 async function askWeChat(title: string, card: ShareRecord, yes: string, more: Outcome[] = []) {

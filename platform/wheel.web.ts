@@ -1,6 +1,6 @@
 import type * as phone from './wheel';
 
-/** Lines and pages in pixels, where a wheel counts in those. */
+/** The pixels in each unit of the wheel, which counts in pixels, lines or pages. */
 const units = ({ deltaMode }: WheelEvent, view: HTMLElement) => [1, 20, view.clientHeight][deltaMode];
 
 const keys: Record<string, (view: HTMLElement) => number> = {
@@ -10,13 +10,13 @@ const keys: Record<string, (view: HTMLElement) => number> = {
   PageDown: (view) => 0.9 * view.clientHeight,
 };
 
-/** A finger goes the right way by itself. */
+/** Only the wheel and the keys need turning: a finger goes the right way by itself. */
 export const turnWheel: typeof phone.turnWheel = (node) => {
   const view = node as HTMLElement;
   const leaving = new AbortController();
   const options = { signal: leaving.signal, passive: false };
   view.addEventListener('wheel', (event) => {
-    // Together with a key it enlarges the page.
+    // With the control key held, the wheel enlarges the page.
     if (event.ctrlKey) return;
     event.preventDefault();
     view.scrollTop -= event.deltaY * units(event, view);

@@ -50,7 +50,7 @@ class Theme {
     for (const [control, entry] of Object.entries(theme.component)) this[control] = this.parseCcStyle(entry);
   }
 
-  /** Under main buttons. */
+  /** The ground of main buttons: the theme colour, unless the theme has a ground of its own for them. */
   get mainGround() {
     return { backgroundColor: this.themeColor, ...this.MbButton?.solid };
   }
@@ -79,7 +79,7 @@ class Theme {
     return /^\d+$/.test(size) ? Number(size) : this.grown(this.sysFontSize[size] || 16);
   }
 
-  /** What a size of the usual font step is at the member's. */
+  /** A size, made larger or smaller by the member's font step. */
   grown(size: number) {
     const step = this.curSettingFontSize ?? Number(globals.preload_fontSize || 1);
     return size + 2 * (step - 1);

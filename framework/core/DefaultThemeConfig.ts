@@ -6,12 +6,12 @@ export interface ThemeDefinition {
   themeColor: Colour;
   statusBarStyle: 'light-content' | 'dark-content';
   statusBarTranslucent?: boolean;
-  /** The ground of pages that name none: white when the theme does not either. */
+  /** The ground of pages that name none. Without it they are white. */
   pageBackgroundColor?: Colour;
   sysColor: Record<string, Colour>;
   sysFontColor?: Record<string, Colour>;
   sysFontSize: Record<string, number>;
-  /** `default` names one of the others. */
+  /** Kinds of borders by name; `default` is the name of the one to use. */
   borderType: { default: string; [name: string]: any };
   /** What controls look like, under their names. */
   component: Record<string, any>;
@@ -105,7 +105,7 @@ export const standardTheme: ThemeDefinition = {
     },
     MbTabs: { selectedColor: 's_themeColor', normalColor: '#bbb', fontSize: 'font-size-normal' },
     MbTabBar: { labelStyle: { fontSize: 'font-size-normal' }, iconStyle: { size: 'font-size-extra-large' } },
-    // Where one is still on its way.
+    // The ground in the place of a picture that is still on its way.
     Picture: { backgroundColor: '#f3f3f3' },
     MbButton: { fontSize: { small: 14, normal: 16, large: 20 }, iconSize: { small: 28, normal: 32, large: 40 } },
     AppList: {

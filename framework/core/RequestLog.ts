@@ -13,6 +13,6 @@ export const RequestLog = {
   stack: [] as NetLogEntry[],
   cacheHeader(_request: RequestDescription): void {},
   cacheResponse(_request: RequestDescription, _body: any): void {},
-  /** Without a request, when that could not even be prepared: then the error comes first. */
+  /** Gets the error alone when the request could not even be prepared. */
   cacheError(_request: RequestDescription | Error, _error?: Error): void {},
 };

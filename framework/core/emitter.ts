@@ -17,7 +17,7 @@ export class Emitter<Known extends { [Name in keyof Known]: any[] } = Told> {
   }
 
   emit<Name extends keyof Known>(event: Name, ...news: Known[Name]) {
-    // Subscribing and leaving make new lists, so whoever does so during this event does not disturb it.
+    // Subscribing and leaving make new lists, so that they do not disturb the event under way.
     for (const listener of this.listeners.get(event) ?? []) listener(...news);
   }
 
@@ -31,9 +31,9 @@ export class Emitter<Known extends { [Name in keyof Known]: any[] } = Told> {
   }
 }
 
-/** The events between distant parts of the app, with what they tell. Whoever tells one adds it here, beside its name. */
+/** The events between distant parts of the app, with what they tell. Each is declared here by the module that names it. */
 export interface Events {}
 export type EventName = keyof Events;
 
-/** The app-wide channel for them. */
+/** The channel for these events, one for the whole app. */
 export const deviceEvents = new Emitter<Events>();

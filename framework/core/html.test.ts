@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { parseHtml, type HtmlNode } from '#/framework/core/html';
 
-/** What has been read, written as HTML again. */
+/** Reads HTML, and writes the result as HTML again. */
 const cleanHtml = (html: string) => parseHtml(html).map(write).join('');
 
 function write(node: HtmlNode): string {
@@ -64,7 +64,7 @@ test('plain text is one text', () => {
   expect(parseHtml('只有 文字 1 < 2 &copy; &#x4e00; &nope;')).toEqual(['只有 文字 1 < 2 © 一 &nope;']);
 });
 
-// What grows faster than the text does not end within the test's time.
+// A reader whose work grows faster than the text does not end within the test's time.
 test.each(['<b>', '<!--', '<a href="', '<script>', '</', '<p ', '&#', '<img a=', '<td>', '<a a=1 '])(
   'takes %s any number of times',
   (piece) => {

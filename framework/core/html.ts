@@ -19,7 +19,7 @@ const kept = words(
     'figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li main mark nav ol p pre q s section small ' +
     'source span strike strong sub summary sup table tbody td tfoot th thead tr u ul video wbr',
 );
-/** Elements that go with their content, which is no text for readers. Of any other unknown element the content stays. */
+/** Elements that are left out with their content, which is no text for readers. Any other unknown element leaves its content. */
 const dropped = words('head iframe math noembed noframes noscript object script select style svg template textarea title xmp');
 /** Elements whose content is one text up to their end tag, whatever it looks like. */
 const raw = words('iframe noembed noframes noscript script style textarea title xmp');
@@ -29,7 +29,7 @@ const attributes = words(
     'poster rowspan size span src start style title type valign width',
 );
 
-/** By the element that begins: which open ones it ends, and beyond which elements it ends none. */
+/** For each element that begins: the open ones that it ends. Beyond the nearest one of `within` it ends none. */
 const endings: Record<string, [ends: Set<string>, within: Set<string>]> = {
   li: [words('li'), words('ul ol')],
   dt: [words('dt dd'), words('dl')],
@@ -43,7 +43,7 @@ const paragraphEnders = words(
   'address article aside blockquote center details div dl figure footer h1 h2 h3 h4 h5 h6 header hr main nav ol p pre section table ul',
 );
 
-/** Nothing meant for reading is nested deeper. */
+/** How deeply elements can be nested. No text for readers needs more. */
 const deepest = 100;
 
 export function parseHtml(html: string): HtmlNode[] {
@@ -91,7 +91,7 @@ function harmless(given: Record<string, string>) {
 
 const actingStyle = /script\s*:|expression\s*\(|behavior|binding|\\|\/\*/i;
 
-/** Without a scheme it is an address on the server. Browsers overlook blanks and line ends in a scheme, and so do we. */
+/** An address without a scheme lies on the server. Browsers overlook blanks and line ends in a scheme, and so do we. */
 function isHarmlessAddress(address: string, isMedia: boolean) {
   const bare = address.replace(/[\u0000-\u0020\u007f]/g, '');
   const [, scheme] = /^([^/?#]*?):/.exec(bare) ?? [];

@@ -11,9 +11,9 @@ export interface HttpRequest {
   /** Files of the phone, sent as a form in place of `data`. */
   upload?: Pick<Upload, 'field' | 'paths' | 'fields' | 'onProgress'>;
   headers?: HeadersInit;
-  /** Joins the query; absent values are left out. */
+  /** Added to the address's query; absent values are left out. */
   params?: Record<string, any>;
-  /** In milliseconds; of files, without any progress. */
+  /** In milliseconds. An upload may take longer, as long as it moves on. */
   timeout?: number;
   /** What the reply's `data` is. Without it: JSON where the body is JSON, else the text. */
   responseType?: 'text' | 'arraybuffer';
@@ -24,7 +24,7 @@ export interface HttpRequest {
 export interface HttpReply {
   status: number;
   data: any;
-  /** When the server wrote it. */
+  /** When the server wrote the reply. */
   date?: string | null;
 }
 
@@ -32,7 +32,7 @@ export interface HttpReply {
 const agent: Record<string, string> = device.isBrowser ? {} : { 'user-agent': 'Velmostra.' };
 export const jsonHeaders = { 'Content-Type': 'application/json', Accept: 'application/json', ...agent };
 
-/** No reply in time, or an HTTP status outside 200 to 299: then the reply stands here. */
+/** A request without a reply, or with an HTTP status outside 200 to 299: `reply` has that status. */
 export class HttpError extends Error {
   constructor(
     message: string,
@@ -87,7 +87,7 @@ async function send(request: HttpRequest, signal: AbortSignal): Promise<HttpRepl
   return { status, date: headers.get('date'), data: await read(response, isGood(status) ? request.responseType : undefined) };
 }
 
-/** Sends files. A film may take its time: it is given up only when nothing moves any more. */
+/** Sends files. A film may take its time: the upload is given up only when nothing moves any more. */
 async function sendFiles(request: HttpRequest, signal: AbortSignal, moved: () => void): Promise<HttpReply> {
   const headers = new Headers(request.headers);
   // Only the sender knows the boundary between the parts.

@@ -12,7 +12,7 @@ const table = (locale: string) => (tables[locale] ??= {});
 /** All texts of the app, by locale. */
 export const i18n = {
   locale: 'zh-CN',
-  /** Helps out where the current locale lacks a text. */
+  /** The locale whose texts fill the gaps of the current one. */
   defaultLocale: 'zh-CN',
 
   /** Adds texts to those of a locale; a later text replaces an earlier one. */

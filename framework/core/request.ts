@@ -10,7 +10,7 @@ import { guid } from '#/framework/core/values/guid';
 export interface RequestDescription extends HttpRequest {
   /** The caller reports a failure itself: the message bar stays away. */
   ignoreError?: boolean;
-  /** The caller asks again when the answer gets lost: that alone is not shown. */
+  /** The caller asks again when the answer gets lost, so the message bar does not report that. */
   isRepeated?: boolean;
   [option: string]: any;
 }
@@ -54,7 +54,7 @@ export async function request(target: string | RequestDescription, options?: Omi
       hooks.showMessage(error.reply?.data?.msg || error.message, 'error');
     throw error;
   });
-  // A browser may answer a GET with what it has kept since yesterday.
+  // Only the replies to posts set the clock: a browser may answer a GET with what it has kept since yesterday.
   if (isOwn && /^post$/i.test(description.method ?? '')) serverClock.hear(reply.date);
   if (description.responseType === 'arraybuffer') return reply;
   RequestLog.cacheResponse(decorated, reply.data);
@@ -77,8 +77,8 @@ export async function untilAnswered(ask: (options: { isRepeated: boolean }) => P
 const unheard = new Map<string, string>();
 
 /**
- * For what must happen once: an order, a registration. When the answer gets lost it asks again by itself, and whoever
- * presses the button once more asks for the same. The server knows it by its mark.
+ * Asks for what must happen only once, such as an order or a registration. When the answer gets lost it asks again by
+ * itself. Pressing the button once more repeats the same request: the server knows it by its mark.
  */
 export async function requestOnce({ data, ...description }: RequestDescription) {
   const what = JSON.stringify([description.url, data]);

@@ -5,7 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 interface Asked {
   method: string;
-  /** With the query. */
+  /** The path with its query. */
   url: string;
   headers: IncomingHttpHeaders;
   body: string;
@@ -27,7 +27,7 @@ export async function startServer() {
 
   const server = createServer(async (request, response) => {
     const body = await text(request).catch(() => undefined);
-    if (body === undefined) return; // Whoever asked has broken off.
+    if (body === undefined) return; // The client has broken off.
     const { method = '', url = '', headers } = request;
     asked.push({ method, url, headers, body });
     const reply = replies[url.split('?')[0]] ?? { status: 404 };

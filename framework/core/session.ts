@@ -24,7 +24,7 @@ class SignInState {
   readonly KEYS = { RESOURCE_VERSION: 'RESOURCE_VERSION' };
   lgToken?: string;
   userInfo?: UserRecord;
-  /** The number that the next login record suggests. Nothing else of a member outlives the sign-out. */
+  /** The phone number of the last member, which the sign-in form suggests. */
   lastPhone = '';
   /** The member who was signed in before: open pages may still show his things, until a logout closes them all. */
   former?: string;
@@ -40,7 +40,7 @@ class SignInState {
     this.keyObj.add(name);
   }
 
-  /** Named values hide the record's field of the same name; an empty value is an answer too. */
+  /** Values set by name hide the record's field of the same name, even when they are empty. */
   getValue(name: string): any {
     return Object.hasOwn(this, name) ? this[name as keyof this] : this.userInfo?.[name];
   }
@@ -138,7 +138,7 @@ export const keptSignIn = {
 
   clear: () => write(() => keep('', '')),
 
-  /** Turned on, it keeps whoever is signed in now: never the member of an earlier sign-in. */
+  /** Says whether the next start signs the member in. Turned on, it keeps the one who is signed in now, not an earlier one. */
   setAuto(flag: boolean) {
     const done = write(() => storage.set('auto_login', String(flag)));
     return UsUtils.userInfo ? keptSignIn.store() : done;
@@ -153,14 +153,14 @@ export const loginInfo = {
 
   read: async () => recordIn<LoginInfo>(await oneByOne(() => credentials.get('login_info')).catch(() => '')),
 
-  /** Leaves the phone number of the last member, as a help for typing. */
+  /** Forgets all but the phone number of the last member, which he need not type again. */
   reset() {
     const user = UsUtils.userInfo?.fmbphone ?? UsUtils.lastPhone;
     return loginInfo.store({ user, password: '', autoLogin: false });
   },
 };
 
-/** Start-up: signs in again whoever wanted that. What cannot be read counts as absent. */
+/** Signs the member in again when the app starts, if he wanted that. Stored data that cannot be read counts as absent. */
 export async function restoreSignIn() {
   const auto = await keptSignIn.auto().catch(() => '');
   if (auto === 'true') {
@@ -175,7 +175,7 @@ export async function restoreSignIn() {
   globals.userInfo = UsUtils.userInfo;
 }
 
-/** A sign-in succeeded. Whoever was signed in before is gone, from the next start too. */
+/** Takes the token of a new sign-in. The former member is signed out, and the next start does not bring him back. */
 export function acceptToken(token: string) {
   UsUtils.signOut();
   UsUtils.lgToken = token;

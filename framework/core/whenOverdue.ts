@@ -1,6 +1,6 @@
 /**
- * Runs a step when something takes longer than so many milliseconds. On a phone timers stand still in the background, and are
- * late when the app comes back: then what it waits for gets its whole time anew. Answers a function that calls the step off.
+ * Runs a step when something takes longer than `patience`, in milliseconds. A phone's timers stand still in the
+ * background: when the app comes back, the whole time begins anew. Answers a function that calls the step off.
  */
 export function whenOverdue(patience: number, step: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;

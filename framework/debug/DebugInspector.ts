@@ -8,7 +8,7 @@ export interface PropertyEntry {
   type: string;
   className: string;
   value: any;
-  /** The heading, which stands for the object that the others belong to. */
+  /** Whether this is the heading: the object whose members the other lines are. */
   isCur?: boolean;
 }
 
@@ -38,7 +38,7 @@ const entryOf = (name: string, value: unknown): PropertyEntry => ({ name, type: 
 
 const isBag = (value: unknown) => value instanceof Map || value instanceof Set;
 
-/** What the app's own classes let an object do. What comes with the language is known. */
+/** The methods that an object has from the app's own classes. Those of the language are left out. */
 function methodsOf(object: object): string[] {
   const prototype = Object.getPrototypeOf(object);
   const { constructor } = prototype ?? {};
@@ -48,7 +48,7 @@ function methodsOf(object: object): string[] {
   return [...own, ...methodsOf(prototype)];
 }
 
-/** An error hides what it says. */
+/** An error's message is not enumerable, so `Object.keys` would leave it out. */
 const namesIn = (value: object) => (value instanceof Error ? Object.getOwnPropertyNames(value) : Object.keys(value));
 
 function getObjectProps(value: any, name: string): PropertyEntry[] {

@@ -96,7 +96,7 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
     if (navigationRef.canGoBack()) navigationRef.goBack();
   }
 
-  /** A path has been picked for the expression. */
+  /** Adds a picked path to the expression, and goes back to it. */
   selected(path: string) {
     (this.screens.debugInputView as DebugInputView).selectKey(path);
     this.leave();
@@ -120,7 +120,7 @@ export class DebugPanel extends Component<DebugPanelProps, { showToolBarCode: bo
       <DebugToolButton title={title} icon={{ type, name, color: 'blue' }} onPress={onPress} />
     );
     return (
-      // A tap in here is none beside the panel.
+      // Taps within the panel must not count as taps beside it, which close it.
       <View onStartShouldSetResponder={() => true} style={[styles.panel, this.props.style]}>
         <View style={styles.tools}>
           {button('返回', 'antdesign', 'left', () => this.leave())}

@@ -10,11 +10,11 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface DebugViewProps {
   /** What to look into. */
   context?: any;
-  /** How an expression would call it. */
+  /** The object's name in expressions: "this", unless given. */
   rootName?: string;
-  /** Before the path. */
+  /** Stands before the path. */
   label?: string;
-  /** Each member offers its path. */
+  /** Gets the path of a member that is picked. Without it none can be. */
   onSelect?: (path: string) => void;
 }
 
@@ -55,7 +55,7 @@ export class DebugView extends Component<DebugViewProps> {
           tabStyle={styles.tab}
         />
         <FlatList
-          // Another level begins at its start.
+          // Each level is shown from its top.
           key={`${this.path} ${inspector?.filter}`}
           data={inspector?.currentObjectProps}
           keyExtractor={(_entry, index) => String(index)}
@@ -81,7 +81,7 @@ const colours: Record<string, string> = {
   number: '#fb9ce2',
 };
 
-/** What pages and data sets keep their state in. */
+/** Members in which pages and data sets keep their state: the list marks them with a colour. */
 const weightyNames = ['props', 'refs', 'store', 'state', 'rows', 'model', 'dataCenter'];
 const weightyClasses = ['MbStoreEntity', 'DataEntity', 'DataSetContainer', 'Collection', 'ChildCollection'];
 

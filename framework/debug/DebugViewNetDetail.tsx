@@ -26,7 +26,7 @@ const Members = ({ title, of = {}, weighty }: { title: string; of?: Record<strin
   </MbCollapse>
 );
 
-/** What signs a member in is a secret, on a developer's picture of the screen as well. */
+/** Shows only the end of tokens: they are secrets, on a developer's picture of the screen as well. */
 const masked = (name: string, value: unknown) =>
   /^(token|Authorization)$/.test(name) && typeof value === 'string' && value.length > 6 ? `***${value.slice(-6)}` : value;
 

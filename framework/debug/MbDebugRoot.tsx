@@ -9,7 +9,7 @@ const membersOf = (context: Record<string, unknown>) =>
     .filter(([title]) => !title.startsWith('_'))
     .map(([title, value]) => ({ title, type: classNameOf(value) }));
 
-/** Lists what an object had when this was shown, over whatever it is laid on: `<MbDebugRoot context={page} />`. */
+/** Lists the members that an object had when the list opened, above the rest of the screen: `<MbDebugRoot context={page} />`. */
 export function MbDebugRoot({ context = {} }: { context?: object }) {
   const [content] = useState(() => membersOf(context as Record<string, unknown>));
   return (

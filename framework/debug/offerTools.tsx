@@ -10,7 +10,7 @@ import { showOverlay } from '#/framework/runtime/overlays/overlays';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-/** The page that the developer looks at: under tabs that of the chosen one. */
+/** The page that the developer looks at. Where a page has tabs, it is the one in the chosen tab. */
 function pageOnTop(page: MbComponent | undefined = cm.getPageRef(getCurrentRoute()?.name ?? '')): MbComponent | undefined {
   const shown = page?.tabPages.find(({ isFocused }) => isFocused);
   return shown ? pageOnTop(shown) : page;

@@ -199,7 +199,7 @@ const People = ({ title, people, remove }: { title: string; people: Actor[]; rem
 const styles = StyleSheet.create({
   dialog: { width: '90%', maxWidth: 420, maxHeight: '90%', gap: 0 },
   title: { paddingTop: 4, textAlign: 'center' },
-  // It reaches the edges of the box.
+  // The scroll view reaches the edges of the dialog.
   scroll: { flexGrow: 0, flexShrink: 1, marginHorizontal: -16 },
   content: { gap: 12, padding: 16 },
   previous: { gap: 4, padding: 12, borderRadius: 8, backgroundColor: '#f5f5f7' },

@@ -69,7 +69,7 @@ it('saves what was typed during a save', async () => {
     return works(data);
   };
   await bar.openFunc('save');
-  // What is unsaved goes along with the next step.
+  // Unsaved changes do not hold back the next step, which saves them first.
   expect(ready()).toEqual(['save', 'flowOut']);
   server = works;
   await bar.openFunc('save');

@@ -20,9 +20,9 @@ import { tellDone } from '#/framework/runtime/page/tellDone';
 import { keyboard } from '#/platform/keyboard';
 
 interface MbFlowBarProps extends Shown {
-  /** Before a step of the workflow. Whoever sets the bar's `cancel` stops it. */
+  /** Runs before a step of the workflow. Setting the bar's `cancel` stops the step. */
   beforeflow?: (bar: MbFlowBar, action: FlowAction) => unknown;
-  /** After a step, in place of going back. */
+  /** Runs after a step, in place of going back. */
   afterflow?: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
@@ -102,7 +102,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
       case 'save':
         return this.save();
     }
-    // What is unsaved goes along. A save that fails ends the step.
+    // Unsaved changes are saved before the step. If that fails, the step is not taken.
     if (dataSet.getDirty()) await this.save({ isFollowed: true });
     const ftaskguid = this.flow.task?.ftaskguid ?? '';
     const step = action === 'saveFlowOut' ? 'flowOut' : action;
@@ -209,7 +209,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
   }
 }
 
-/** Reaches down to the edge of the screen, as the page's ground does. */
+/** The bar's ground reaches down to the edge of the screen, as the page's does. */
 function Foot({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const ground = useGround();
   return <View style={[styles.bar, { marginBottom: -ground, paddingBottom: ground + 4 }, style]}>{children}</View>;

@@ -16,10 +16,10 @@ type TaskList = PageWith<{ props: { queryType?: 'untreated' | 'processed' | 'com
 
 const size = 10;
 
-/** The member's tasks: those that wait for him, unless it is told of others. */
+/** The member's tasks: those that wait for him, unless `queryType` names others. */
 export default page<TaskList>({
   handlers: handlers<TaskList>({
-    /** The first page loads as many tasks as are shown already: who has scrolled down stays where he is. */
+    /** The first page loads as many tasks as are shown already, so that a member who has scrolled down keeps his place. */
     async onFetch_taskList(page: number, deliver: Deliver, fail: () => void) {
       const pages = Math.ceil(this.MbListView_taskList.getCount() / size);
       const asked = page === 1 ? { pageNum: 1, pageSize: size * (pages || 1) } : { pageNum: pages + 1, pageSize: size };
@@ -29,7 +29,7 @@ export default page<TaskList>({
       else fail();
     },
 
-    /** The member can be back here before the step that he took is done: the list hears of that, too. */
+    /** The member can be back here before the step that he took is done: the list loads anew once it is. */
     __didMount_TaskTemplate() {
       this.addListener(flowChangedEvent, () => this.isFocused && this.MbListView_taskList.onRefresh());
     },

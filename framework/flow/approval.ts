@@ -46,7 +46,7 @@ export const signTypes = ['ANY', 'ALL', 'SEQUENCE'] as const;
 export interface Decision {
   comment: string;
   people: Actor[];
-  /** The step to which it goes back, by its place, and whether it then takes the whole way again. */
+  /** The place of the step to which the order goes back, and whether it then takes the whole way again. */
   backTo: number;
   isAnew: boolean;
   signType: (typeof signTypes)[number];

@@ -28,7 +28,7 @@ export interface Shown {
   showSaveflowItem?: boolean;
 }
 
-/** What the page wants to have shown, as far as the task allows it. */
+/** The items that the page wants to show, as far as the task allows them. */
 export function itemsFor(task: FlowTask = {}, shown: Shown = {}): FlowAction[] {
   const { isSigntask, hasTurn, hasSign, hasBack, flowstate } = task;
   if (flowstate === 'tsFinished') return [];

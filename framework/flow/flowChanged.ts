@@ -10,7 +10,7 @@ declare module '#/framework/core/emitter' {
   }
 }
 
-/** A refusal may say that the server does not know the task any more: then that is done with, too. */
+/** Tells that a task is done with, if a refusal says that the server does not know it any more. */
 export function noteIfGone(ftaskguid: string, refusal = '') {
   if (refusal.includes(t('Flow_getApprovalInfoError'))) deviceEvents.emit(flowChangedEvent, ftaskguid);
 }

@@ -10,7 +10,7 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 interface Step {
   ftaskguid: string;
   action: ApprovalAction;
-  /** What the member calls it. */
+  /** The step's name for the member. */
   title: string;
   onDone: () => unknown;
 }
@@ -18,7 +18,7 @@ interface Step {
 /** Takes a step with a task, as the member decides in a dialog. */
 export async function takeStep(page: MbComponent<any, any>, { ftaskguid, action, title, onDone }: Step) {
   const kind = methodOf(action);
-  // A page in a tab leaves dialogs to the one around it.
+  // Dialogs of a page in a tab belong to the page around the tabs.
   const host = page.getNodeParent();
   const asked = await host.whileBusy(() => answered((answer) => MbInterface.getApprovalInfo(ftaskguid, kind, answer)));
   if (!asked.success) {

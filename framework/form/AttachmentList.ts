@@ -59,17 +59,17 @@ export class AttachmentList {
     return !this.has(onUploading) && !this.has(failed);
   }
 
-  /** Those that failed do not count. */
+  /** The number of files without those that failed. */
   get count() {
     return this.files.get().filter(({ fileStatus }) => fileStatus !== failed).length;
   }
 
-  /** Of all that are listed, in bytes. */
+  /** The size of all listed files, in bytes. */
   get size() {
     return this.files.get().reduce((sum, { fileSize }) => sum + (Number(fileSize) || 0), 0);
   }
 
-  /** What a record holds of the files that have arrived. */
+  /** The record's text for the files that have arrived. */
   get value() {
     return writeAttachments(this.files.get() as Attachment[], this.format);
   }
@@ -78,7 +78,7 @@ export class AttachmentList {
     while (this.underWay.size) await Promise.all(this.underWay);
   }
 
-  /** Replacing, they take the place of the others. The record keeps its value until they have arrived. */
+  /** With `isReplacing` the new files take the place of the others. The record keeps its value until they have arrived. */
   add(files: NewFile[], { isReplacing = false } = {}) {
     const added = files.map((file) => ({ ...file, id: guid(), path: '', fileStatus: onUploading }));
     this.files.set([...(isReplacing ? [] : this.files.get()), ...added]);

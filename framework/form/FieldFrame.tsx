@@ -17,7 +17,7 @@ interface FieldFrameProps {
   isRequired: boolean;
   /** The content stands below the title. */
   isVertical: boolean;
-  /** Above it. */
+  /** The content stands above the title. */
   isReversed?: boolean;
   isInForm?: boolean;
   /** What is wrong with the content. */
@@ -70,7 +70,7 @@ export function FieldFrame({ ref, title, isVertical, isInForm, note, onPress, st
   );
 }
 
-/** As large as the member wants them. The height of a line is given, or digits would stand higher than words. */
+/** Texts of the size that the member wants. Without a line height, digits would stand higher than words. */
 export function letters() {
   const fontSize = DefaultTheme.getSize('font-size-medium');
   return { fontSize, lineHeight: Math.round(1.4 * fontSize) };
@@ -87,9 +87,9 @@ const styles = StyleSheet.create({
   reversed: { flexDirection: 'column-reverse' },
   title: { flexShrink: 0, paddingVertical: 10, color: '#444' },
   content: { flexDirection: 'row', alignItems: 'center' },
-  // On a phone `flex: 1` has no width where the field is as wide as its content.
+  // With `flex: 1` the content would have no width on a phone where the field is only as wide as its content.
   beside: { flexGrow: 1, flexShrink: 1 },
   note: { paddingBottom: 8, textAlign: 'right' },
-  // A box of several lines may be full to its edge.
+  // The note moves up to a single line of text. A box of several lines, below its title, may be full to its edge.
   close: { marginTop: -6 },
 });

@@ -18,9 +18,9 @@ interface FileTilesProps {
   list: AttachmentList;
   /** Where more files come from. */
   sources: { icon: string; label: string; open: () => void }[];
-  /** What fits. */
+  /** How many files fit and how large they may be, in words. */
   limits?: string;
-  /** Without the line's count. */
+  /** Leaves out the count of the files. */
   hidesCount?: boolean;
   /** Without it the files can only be looked at. */
   remove?: (id: string) => void;
@@ -39,12 +39,12 @@ export function FileTiles({ list, sources, limits, hidesCount, remove, retry }: 
   const listed = useStore(list.files);
   const pictures = listed.filter(isPicture);
   const size = FileUtils.stringWithFileSize(list.size);
-  // With large texts the buttons stand below it.
+  // The count takes room in proportion to its text: with large texts the buttons stand below it.
   const count = [styles.count, { minWidth: 8 * DefaultTheme.grown(12) }];
 
   const open = (file: ListedFile) => {
     if (isPicture(file)) File.openImageViewer(picturesIn(listed), pictures.indexOf(file));
-    // The name of a recording may be that of a video.
+    // A recording goes by its type: its name may look like a video's.
     else if (file.type.startsWith('audio/')) navigate('AudioPlayer', { path: addressOf(file), fileName: file.fileName });
     else if (file.uri) File.openFile(file.uri, 'local', { fileName: file.fileName });
     else File.openFile(file.path, 'path', { fileName: file.fileName });
@@ -99,11 +99,11 @@ interface TileProps {
   open: () => void;
   remove?: () => void;
   retry: () => void;
-  /** Its size, where it is no small square. */
+  /** Sets the tile's size where it is no small square. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** One file: what it is, how far its upload has come, and its ways out. */
+/** One file: what it is, how far its upload has come, and buttons to remove it or try again. */
 export function Tile({ file, open, remove, retry, style }: TileProps) {
   const { fileName = '' } = file;
   const icon = FileUtils.getFileIconWidthName(fileName);

@@ -15,7 +15,7 @@ import { forgive, stopForAMoment, stopSave } from '#/framework/form/refusals';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 
-/** What every form field takes. In a form `field` alone means that of its data set, in a list row the row's own. */
+/** Properties of every form field. `field` names a field of the form's data set or, in a list row, of the row. */
 export interface FieldProps extends DataProps {
   id?: string;
   /** The record model's label, unless the page says another. */
@@ -29,24 +29,24 @@ export interface FieldProps extends DataProps {
   direction?: 'horizontal' | 'vertical' | 'vertical2';
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Of the text that shows the value. */
+  /** The style of the text that shows the value. */
   contentStyle?: StyleProp<TextStyle>;
-  /** Turns the value into what is read where nothing can be entered. */
+  /** Turns the value into what is shown where nothing can be entered. */
   exps?: (value: any) => ReactNode;
   /** True leaves the field out, until `show` or `hide` says otherwise. */
   hideExp?: () => boolean;
-  /** Each time the member has finished, changed or not. */
+  /** Runs each time the member has finished, whether the value has changed or not. */
   onEndEditing?: (value: any) => void;
 }
 
 interface FieldState {
-  /** Given by the page or typed, and not in the record yet. */
+  /** A value from the page or from typing that is not in the record yet. */
   value?: any;
   isTyping?: boolean;
   /** The value is being looked for. */
   isSearching?: boolean;
   isHidden?: boolean;
-  /** What the page or the data set said last, over what the field began with. */
+  /** What `setReadonly` has said last. It counts more than the field's properties and its definition. */
   isReadonly?: boolean;
   isRequired?: boolean;
   /** Why the last input was refused. */
@@ -54,7 +54,7 @@ interface FieldState {
   contentStyle?: StyleProp<TextStyle>;
 }
 
-/** What a page's function says. One that fails does not take the form down. */
+/** Answers what a function of the page gives, or the `usual` result when it fails: the form stays usable. */
 export function orElse<Result>(usual: Result, work: () => Result) {
   try {
     return work();
@@ -71,7 +71,7 @@ export function orElse<Result>(usual: Result, work: () => Result) {
 export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps & Props, FieldState> {
   private frame = createRef<Frame>();
   private listening?: { remove(): void };
-  /** Ends a save because of the last value, when that was refused. */
+  /** Stops a save because the last value was refused. Undefined when it was not. */
   protected stop?: () => Promise<never>;
 
   componentDidMount() {
@@ -103,12 +103,12 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     return this.props.field ?? '';
   }
 
-  /** Whatever the field fills. */
+  /** The record's fields that this one fills. */
   protected get fields() {
     return [this.field];
   }
 
-  /** Nothing while the data set is empty, and in rows that belong to none. */
+  /** Undefined while the data set is empty, and in list rows without a data set. */
   get record(): Model | undefined {
     const { dataset } = this.props;
     if (dataset) return this.page?.[dataset]?.getCurModel();
@@ -142,7 +142,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
 
   // What the data set and the page call
 
-  /** Changes what is shown, not the record. What was shown already is no answer to a refusal. */
+  /** Changes what is shown, not the record. A refusal stays until another value is shown. */
   setValue(value: any) {
     const refusal = value === this.getShownValue() ? this.state.refusal : undefined;
     this.setState({ value, refusal });
@@ -155,7 +155,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     this.setState({ isReadonly });
   }
 
-  /** The record cannot be saved without it, or can. */
+  /** Says whether the record can be saved without a value here. */
   setRequired(isRequired: boolean) {
     this.store?.setFieldRequired(this.field, isRequired);
     this.setState({ isRequired });
@@ -203,13 +203,13 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   onEndEditing(value: any) {
     forgive();
     MessageManager.goOn();
-    // A look at an empty field leaves no trace.
+    // An empty field that stays empty writes nothing, and makes no record.
     if (isNothing(value) && isNothing(this.getCurValue())) this.setState({ value: undefined });
     else this.write(this.valuesFor(value));
     this.fire('onEndEditing', value);
   }
 
-  /** What the value means for the record. */
+  /** The record's fields that a value changes, with what each of them gets. */
   protected valuesFor(value: any): Row {
     return { [this.field]: value };
   }
@@ -220,8 +220,8 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   /**
-   * A value that the record's checks refuse gives way to the former one. A definition that is `emptiedByRefusal` lets
-   * neither stay.
+   * Writes values into the record. If its checks refuse one, the former values come back, or the fields are emptied where
+   * the definition says `emptiedByRefusal`.
    */
   write(values: Row) {
     forgive();
@@ -240,7 +240,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
       record.data[name] = asStored(value, record.fields[name]?.dbtype);
     }
     hearing.remove();
-    // From here on the record knows better.
+    // From here on the record holds the value.
     if (!refusal) return this.setState({ value: undefined, refusal });
     for (const name of Object.keys(values)) record.data[name] = this.definition?.emptiedByRefusal ? null : former[name];
     this.refuse(refusal);
@@ -257,8 +257,8 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   }
 
   /**
-   * The save was refused. Of the fields that are still missing each says so, not the first alone, and why an earlier input
-   * was refused is over.
+   * After a refused save every missing field says so, not only the first. The others forget why an earlier input was
+   * refused.
    */
   private markFailure({ errorType, validate, result, index = 0, store }: ValidateError) {
     const { record } = this;
@@ -297,7 +297,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     return [styles.text, letters(), this.props.contentStyle, this.state.contentStyle];
   }
 
-  /** Where a value would stand there is a text, which says why there is none. Other fields say it below. */
+  /** Whether an empty field shows in the place of its value why the last one was refused. Other fields say it below. */
   protected readonly saysWhy: boolean = false;
 
   /** What an empty field asks for, unless the page has words of its own. */
@@ -305,7 +305,7 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     return t('MbFormField_defaultPlaceHolder');
   }
 
-  /** Where a value would stand: why there is none, else what to enter. */
+  /** The text in place of a missing value: why the last one was refused, else what to enter. */
   protected get hint() {
     const { refusal } = this.state;
     const { placeholder = this.prompt } = this.props;

@@ -20,7 +20,7 @@ export interface LookupChoice {
   value?: string;
 }
 
-/** What is chosen on the list, and how it comes to an end. `leave` runs once. */
+/** Keeps what is chosen on the list until the member has finished. `leave` runs once. */
 export function useChoice({ manager, choose }: LookupChoice, leave: () => void) {
   const [chosen, setChosen] = useState(() => manager.present);
   const isFinishing = useRef(false);
@@ -32,7 +32,7 @@ export function useChoice({ manager, choose }: LookupChoice, leave: () => void) 
     // A failed request has been reported.
     const isDone = await choose(rows).catch(() => false);
     if (!isDone) isFinishing.current = false;
-    // Whoever went back meanwhile has left already.
+    // If the member has gone back meanwhile, the list is closed already.
     else if (!isGone.current) leave();
   };
   const { multiSelect, addRecord } = manager.lookup;
@@ -44,7 +44,7 @@ export function useChoice({ manager, choose }: LookupChoice, leave: () => void) 
   return {
     chosen,
     press: multiSelect ? toggle : (row: Row) => void finish([row]),
-    // No rows make no records; without records they empty the field.
+    // Where rows become records, choosing none changes nothing. Elsewhere it empties the field.
     confirm: multiSelect ? () => (addRecord && !chosen.length ? leave() : void finish(chosen)) : undefined,
   };
 }
@@ -63,7 +63,7 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
   const keys = chosen.map((row) => manager.keyOf(row));
 
   const fetch: OnFetch = (page, startFetch, abortFetch) => {
-    // A tree is whole or none.
+    // A tree is loaded as a whole: with one page alone, parts of it would be missing.
     const size = lookup.tree ? 1000 : pageLength;
     manager.query(searched.current, page, size).then((rows) => startFetch(rows, size), abortFetch);
   };
@@ -93,7 +93,7 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
         refreshable
         hiddenFootText
         onFetch={fetch}
-        // Several are ticked one after the other, as fast as one likes.
+        // With several choices each row takes its own presses, which may follow each other quickly.
         onPress={lookup.multiSelect ? undefined : (record: { data: Row }) => press(record.data)}
         item={(row: Row) => {
           const isChosen = lookup.multiSelect ? keys.includes(manager.keyOf(row)) : String(row[label]) === value;

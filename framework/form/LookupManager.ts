@@ -25,7 +25,7 @@ export interface Lookup {
   returnFields: ReturnFields;
   /** The rows themselves, when the server need not be asked. */
   rows?: Row[];
-  /** The row's field that is read, when it is another than the one that is stored. */
+  /** The row's field that members read, when another one is stored. */
   label?: string;
   /** What the list shows of a row, in place of its name. */
   columns?: Column[];
@@ -33,7 +33,7 @@ export interface Lookup {
   searchFields?: Column[];
   /** What the offered rows must meet: values, or a condition that may depend on the record. */
   where?: Row | Where | ((store: Collection, row?: Row) => Row | Where);
-  /** Rows that head others, and the way from these to them. */
+  /** The fields that tell which row belongs under which, for lists with headings. */
   tree?: TreeFields;
   /** The list opens as a page of its own, or as a sheet. */
   popType?: 'dropDown' | 'popUp';
@@ -41,7 +41,7 @@ export interface Lookup {
   multiSelect?: boolean;
   /** … or each row gives a record: the first one fills the current record, the others are added. */
   addRecord?: boolean;
-  /** Of the records that were there only the first one stays. */
+  /** Before rows become records, all records but the first are removed. */
   clearDataSource?: boolean;
   /** Fields whose values together may stand in one record only. */
   uniqueFields?: string[];
@@ -49,9 +49,9 @@ export interface Lookup {
   withChildren?: { keys: string[]; children: Record<string, { target: string; returnFields: ReturnFields }> };
   /** A typed text must be in the list. Without this any is taken. */
   checkValid?: boolean;
-  /** The server reads the rows of this data set of its own … */
+  /** The server's own data set that the rows are read from. */
   entityDs?: string;
-  /** … whose fields have other names: those of the conditions in `where` are values here, and become their keys. */
+  /** The fields of that data set, each with its name in `where`: conditions are sent under the data set's names. */
   entityDsReturnFields?: Record<string, string>;
 }
 
@@ -61,7 +61,7 @@ interface LookupOwner {
   readonly record?: Model;
   /** Fills the current record. */
   write(values: Row): void;
-  /** What the page has to say before and after: 'lookupbeforeupdate' can set `cancel` on the manager. */
+  /** Tells the page before and after a choice. Its handler of 'lookupbeforeupdate' can set `cancel` on the manager. */
   fire(event: string, manager: LookupManager, values: Row | Row[], record?: Model): void;
 }
 
@@ -116,7 +116,7 @@ export class LookupManager {
     return this.ask(search, page, size);
   }
 
-  /** The rows with these names, of which several have commas between them. None, when one of several is not there. */
+  /** The rows with the names in the text. Where several can be chosen, commas separate them, and all must be found. */
   async find(text: string): Promise<Row[]> {
     const { label } = this;
     const { rows, multiSelect } = this.lookup;
@@ -165,7 +165,7 @@ export class LookupManager {
     return JSON.stringify([...Object.values(returnFields), ...(withChildren?.keys ?? [])].map((name) => String(row[name] ?? '')));
   }
 
-  /** The rows whose values the record holds with commas between. Who chooses again begins with these. */
+  /** The rows that the record holds already, with commas between their values. They are ticked when the list opens. */
   get present(): Row[] {
     const { returnFields, multiSelect, addRecord, withChildren } = this.lookup;
     const { data = {} } = this.owner.record ?? {};

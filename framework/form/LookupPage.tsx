@@ -12,7 +12,7 @@ export default page({
 
   render() {
     const params = this.getParams();
-    // Opened by its address it stands for no field, and there is nothing to choose.
+    // Opened by its address, the page belongs to no field, and there is nothing to choose.
     return params?.manager instanceof LookupManager ? <Choice {...(params as ChoiceProps)} /> : <NoChoice />;
   },
 });

@@ -14,13 +14,13 @@ interface MbFormProps {
   showSaveBtn?: boolean;
   /** The fields scroll in the room that the page has. */
   shouldScroll?: boolean;
-  /** In a list row there is neither. */
+  /** The form stands in a list row, and has neither a bar nor scrolling of its own. */
   inListView?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Most forms never have one. What has been typed stays when its code cannot be had. */
+/** Most forms have no bar, so its code comes with the first one. If it does not come, what has been typed stays. */
 const MbFlowBar = lazyScreen(
   async () => (await import('#/framework/flow/MbFlowBar')).MbFlowBar,
   ({ failure, retry }) => <View style={styles.bar}>{failure && <Failure small retry={retry} />}</View>,

@@ -29,9 +29,9 @@ const megabyte = 1024 * 1024;
 /** Pictures, videos or voice clips that belong to the record. Each is sent to the server as soon as it is there. */
 export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Props> {
   protected fileNum: number | undefined = this.props.fileNum;
-  /** Those of a field without a record: nobody keeps what changes in them. */
+  /** The files of a field without a record: nobody keeps what changes in them. */
   private own = new AttachmentList(() => {});
-  /** How their value is written. */
+  /** How the record's text for the files is written. */
   protected format?: { hasEndings?: boolean };
   private recorder = createRef<AudioRecordModal>();
   /** What the files were read from. */
@@ -98,7 +98,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     alert(t('common_hint'), t('Attachment_hintLimitNum', { num: this.fileNum }));
   }
 
-  /** Those that fit beside so many bytes. */
+  /** Those of the files that fit within the size limit, of which `present` bytes are taken. */
   protected lightEnough(files: NewFile[], present: number) {
     const { fileSize = 0 } = this.props;
     if (!fileSize) return files;

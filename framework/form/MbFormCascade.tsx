@@ -25,7 +25,7 @@ class CascadeField extends PickedField<CascadeProps> {
 
   componentDidMount() {
     super.componentDidMount();
-    // Here by the time the member wants it; a failure counts only then.
+    // The tree is loaded ahead, so that it is here when the member wants it. Only then a failure counts.
     if (this.source && (this.isNamed || !this.isReadonly)) this.load().catch(() => {});
   }
 
@@ -38,7 +38,7 @@ class CascadeField extends PickedField<CascadeProps> {
     return this.definition?.tree;
   }
 
-  /** What is read is not what is stored: only the tree knows it. */
+  /** Whether members read another text than the stored one, which only the tree knows. */
   private get isNamed() {
     return !!this.source?.value && this.source.value !== this.source.label;
   }

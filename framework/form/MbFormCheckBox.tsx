@@ -5,7 +5,7 @@ import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
 interface CheckBoxProps {
-  /** Beside the box. */
+  /** The text beside the box. */
   descLabel?: string;
 }
 

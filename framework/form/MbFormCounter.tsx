@@ -34,5 +34,5 @@ class CounterField extends FormField<Range & Look> {
 /** A number between a minus and a plus button. */
 export const MbFormCounter = inForm(CounterField);
 
-// Its frame does not touch the lines between the fields.
+// The margin keeps the counter's frame off the lines between the fields.
 const styles = StyleSheet.create({ counter: { marginVertical: 8 } });

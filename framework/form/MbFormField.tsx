@@ -24,12 +24,12 @@ interface TextFieldProps extends InputProps {
   /** More than one makes a box of that many lines, and 0 one that grows with its text. */
   rowsNum?: number;
   showWordCount?: boolean;
-  /** While the member types, with the field itself. */
+  /** Runs while the member types, and gets the field itself as well. */
   onChangeText?: (text: string, field: TextField) => void;
   onFocus?: () => void;
 }
 
-/** Stands after the text. */
+/** A button after the text. */
 export interface FieldButton {
   icon: Partial<IconOptions>;
   label: string;
@@ -65,7 +65,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
     this.fire('onChangeText', text, this);
   };
 
-  /** What a scanned code or a tag says. */
+  /** Takes the text of a scanned code or a tag. */
   protected receive(text: string) {
     this.onEndEditing(text);
   }
@@ -109,7 +109,7 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
           autoCapitalize="none"
           keyboardType={keyboardType ?? keyboards[this.definition?.dbtype ?? '']}
           multiline={rowsNum !== 1}
-          // No more lines than these would be measured: a box that grows names none.
+          // A box is measured for no more than this number of lines, so one that grows with its text names none.
           numberOfLines={rowsNum || undefined}
           submitBehavior={rowsNum > 1 ? 'newline' : 'blurAndSubmit'}
           placeholder={hint.text}
@@ -146,12 +146,12 @@ export class TextField<Props = {}> extends FormField<TextFieldProps & Props> {
 
 export const MbFormField = inForm(TextField);
 
-/** A browser must be told; phones let such a box grow by themselves. */
+/** A browser must be told to let a box grow with its text; phones do it by themselves. */
 const growing: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
   input: { flex: 1, minHeight: 40, paddingHorizontal: 0, paddingVertical: 9 },
-  // A margin: long texts scroll through a padding, and below the figures.
+  // Room for the count of letters. A padding would not do: long texts scroll through it, and below the count.
   counted: { marginBottom: 28 },
   button: { width: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
   count: { position: 'absolute', right: 0, bottom: 8 },

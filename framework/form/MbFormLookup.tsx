@@ -22,11 +22,11 @@ interface LookupProps {
   lookupafterupdate?: (manager: LookupManager, values: any, record?: any) => void;
 }
 
-/** Chosen from a list or typed: a typed text must be in the list, unless the lookup takes any. */
+/** A value that is chosen from a list or typed. A typed text must be in the list, unless the lookup takes any. */
 class LookupField extends TextField<LookupProps> {
   readonly lookupManager = new LookupManager(this);
   private search?: Promise<void>;
-  /** A typed text that nobody could look for: the next save tries again. */
+  /** A typed text that could not be looked for, since the request failed. The next save tries again. */
   private unchecked?: string;
   private stopWaiting?: () => void;
 
@@ -48,7 +48,7 @@ class LookupField extends TextField<LookupProps> {
     if (this.definition) this.lookupManager.checkSetup();
   }
 
-  /** A save waits until what was typed is found. What is not stops it. */
+  /** A save waits until the typed text has been looked for. A text that is not found stops it. */
   private settle = async () => {
     if (this.unchecked) void this.onEndEditing(this.unchecked);
     if (!this.search) return;
@@ -71,7 +71,7 @@ class LookupField extends TextField<LookupProps> {
   async onEndEditing(typed: unknown) {
     const text = String(typed ?? '');
     const isKnown = text === String(this.getCurValue() ?? '');
-    // All that a choice has filled goes with it.
+    // Emptying the field empties all that its choice had filled.
     if (!text && !isKnown) return void (await this.choose([]));
     if (this.lookupManager.lookup.checkValid && !isKnown) return this.take(text, this.lookupManager.find(text));
     this.stopSearch();
@@ -81,7 +81,7 @@ class LookupField extends TextField<LookupProps> {
   /** Takes the first row in which the text stands, such as that of a scanned code. */
   lookupWithText = (text: string) => this.take(text, this.lookupManager.query(text, 1, 1));
 
-  /** The page stays in use meanwhile: the next press may be on its way already. */
+  /** Looks for the text while the page stays in use: the next press may be on its way already. */
   private take(text: string, answer: Promise<Row[]>) {
     forgive();
     this.stop = undefined;

@@ -16,16 +16,16 @@ export class PicturesField<Props = {}> extends AttachmentField<Props> {
   protected format = { hasEndings: true };
   protected question = '是否删除?';
 
-  /** Of too many none is taken: the member knows best which can stay out. */
+  /** If there are too many pictures, none is added: the member knows best which ones to leave out. */
   protected add(pictures: NewFile[]) {
     if (this.hasRoom(pictures.length)) super.add(pictures);
   }
 }
 
 interface SeveralProps {
-  /** On the tile that adds some. */
+  /** The text on the tile that adds pictures. */
   prompt: string;
-  /** What they are called when there are too many: "条凭证". */
+  /** Follows the number when the member is told that there are too many: "条凭证". */
   unit: string;
 }
 
@@ -79,7 +79,7 @@ export const MbFormPictures = inForm(SeveralPictures);
 const styles = StyleSheet.create({
   tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingVertical: 12 },
   add: {
-    // Texts may be larger.
+    // The tile grows with its text, which may be larger.
     minWidth: tileSide,
     minHeight: tileSide,
     alignItems: 'center',

@@ -9,14 +9,14 @@ interface ProgressProps {
   type?: 'line' | 'circle';
   color?: string;
   trackColor?: string;
-  /** Of the bar, which takes the room that there is when it has no width, and of the ring. */
+  /** The bar has a `width` and a `height`, and takes the room that there is without a width. The ring has the other two. */
   width?: number;
   height?: number;
   size?: number;
   thickness?: number;
   /** The share as a text: beside the bar, or in the ring. */
   showProgress?: boolean;
-  /** In the bar, not beside it. */
+  /** The text stands in the bar, not beside it. */
   showInside?: boolean;
   textSize?: number;
   textColor?: string;

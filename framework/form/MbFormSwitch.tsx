@@ -5,10 +5,10 @@ import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
 
 interface SwitchProps {
-  /** What is stored: by themselves true and false. */
+  /** The values to store for on and off, if they are not true and false. */
   openValue?: unknown;
   closeValue?: unknown;
-  /** Beside the switch. */
+  /** The texts beside the switch when it is on and when it is off. */
   openDescription?: string;
   closeDescription?: string;
 }
@@ -17,7 +17,7 @@ class SwitchField extends FormField<SwitchProps> {
   protected renderContent() {
     const { openValue = true, closeValue = false, openDescription, closeDescription } = this.props;
     const value = this.getShownValue();
-    // Of values that a page chose itself, any other than those for "off" counts as on.
+    // Where a page has its own value for "on", any other value counts as on, too, except those for "off".
     const off = [closeValue, '0', 'false'];
     const isOn = value === openValue || (openValue === true ? meansTrue(String(value)) : !!value && !off.includes(value));
     const description = isOn ? openDescription : closeDescription;

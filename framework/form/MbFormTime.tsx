@@ -7,11 +7,11 @@ import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
 
 interface TimeProps extends DateBounds {
-  /** What is shown, chosen and stored: "yyyy-MM-dd" a day, "HH:mm" a time. By itself, what the field can hold. */
+  /** The parts to show, choose and store: "yyyy-MM-dd" is a day, "HH:mm" a time. Without it, all that the field can hold. */
   format?: string;
-  /** What is stored, where it is something else. "x" are milliseconds, as timestamps have them. */
+  /** The form to store, where it is another one. "x" are milliseconds, as timestamps have them. */
   valueFormat?: string;
-  /** Where the wheels stand while there is no value: "09:00". By itself, now. */
+  /** Where the wheels stand while there is no value, such as "09:00". Without it they stand at the present time. */
   firstOffer?: string;
 }
 
@@ -27,7 +27,7 @@ class TimeField extends PickedField<TimeProps> {
   private get date() {
     const value = this.getShownValue();
     const [part, ...others] = partsOf(this.format);
-    // A year, a month or a day alone.
+    // The field holds a year, a month or a day alone.
     if (value && part && !others.length && /^\d{1,4}$/.test(value)) {
       return withPart(firstDate(new Date(), this.format), part, Number(value));
     }

@@ -5,7 +5,7 @@ import { Where } from '#/framework/data/Where';
 import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
 
-/** A span of time for a query: its key, or the text of one between two moments. */
+/** A span of time for a query. Its value is the key of a named span, or the text of one between two moments. */
 class TimeSchemeField extends PickedField {
   private span: { start?: Date; end?: Date } = {};
 

@@ -8,7 +8,7 @@ import { inForm } from '#/framework/form/inForm';
 import { LookupManager } from '#/framework/form/LookupManager';
 
 interface TagProps {
-  /** Of each tag's text. */
+  /** The style of each tag's text. */
   itemStyle?: StyleProp<TextStyle>;
 }
 

@@ -13,7 +13,7 @@ interface UploadVeilProps {
   borderRadius?: number;
 }
 
-/** Lies over a file that has not arrived yet. A tap tries again what has failed. */
+/** Lies over a file that has not arrived yet. After a failure, a tap tries again. */
 export function UploadVeil({ file: { fileStatus, progress }, retry, borderRadius = 8 }: UploadVeilProps) {
   if (fileStatus === UploadStatus.success) return null;
   if (fileStatus === UploadStatus.failed) {

@@ -1,4 +1,4 @@
-/** A typed text as its field keeps it: of a number what the text begins with, and nothing when it begins otherwise. */
+/** A typed text as its field stores it. A number field takes the number at the text's start, and stays empty without one. */
 export function asStored(value: unknown, dbtype?: string) {
   if (typeof value !== 'string') return value;
   if (dbtype === 'dbInt') return numberOr(parseInt(value, 10));

@@ -6,7 +6,7 @@ import { filesOf, saveWithFiles } from '#/framework/form/attachments';
 import { files } from '#/platform/files';
 
 let server: Awaited<ReturnType<typeof startDataServer>>;
-/** What the server says to the next files; without an answer it takes them. */
+/** The HTTP statuses with which the server refuses the next files. It takes those that come afterwards. */
 const refusals: number[] = [];
 const showBusy = vi.fn();
 

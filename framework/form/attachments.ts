@@ -12,14 +12,14 @@ interface Files {
 const known = new WeakMap<Model, Files>();
 const listsOf = (record: Model) => known.get(record)?.lists ?? {};
 
-/** The files of a record's field. Whoever asks first says how their value is written. */
+/** The files of a record's field. The first call decides how their value is written. */
 export function filesOf(record: Model, field: string, format?: { hasEndings?: boolean }) {
   const files = known.get(record) ?? { record, lists: {} };
   known.set(record, files);
   return (files.lists[field] ??= new AttachmentList((value) => (files.record.data[field] = value), format));
 }
 
-/** The files of one record are those of another from now on. What is still on its way arrives there. */
+/** Moves the files of one record to another. Those that are still on their way arrive there. */
 export function moveFiles(from: Model, to: Model) {
   const files = known.get(from);
   if (!files) return;
@@ -31,8 +31,8 @@ export function moveFiles(from: Model, to: Model) {
 const watched = new WeakSet<Collection>();
 
 /**
- * From now on a save of the data set waits for the files of its records that are on their way. One that has failed
- * stops it: nothing is left out silently.
+ * Makes each save of the data set wait for the files of its records that are on their way. A file that has failed stops
+ * the save: nothing is left out silently.
  */
 export function saveWithFiles(dataSet: Collection, showBusy?: (isBusy: boolean) => void) {
   if (watched.has(dataSet)) return;

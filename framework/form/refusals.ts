@@ -8,15 +8,15 @@ export function stopSave(store: Collection, reason: string, place: Pick<Validate
   throw failure;
 }
 
-/** As long as a press takes, in milliseconds. */
+/** How long a press takes at most, in milliseconds. */
 const pressTime = 1000;
 
 let endLast = () => {};
 
-/** Whoever has come to another field has read why the last value was refused. */
+/** Lets the next save go on. A member who has come to another field has read why the last value was refused. */
 export const forgive = () => endLast();
 
-/** Stops a save that is pressed at the same moment as a value is refused: it would keep the former one, and nobody would notice. */
+/** Stops a save that is pressed just as a value is refused: it would keep the former value, and nobody would notice. */
 export function stopForAMoment({ waitsFor }: Collection, stop: () => Promise<never>) {
   forgive();
   waitsFor.push(stop);

@@ -11,13 +11,13 @@ interface TreeSource {
   id: string;
   pid: string;
   label: string;
-  /** The one that records keep, when that is not the name. */
+  /** The field that records store, when that is not the name. */
   value?: string;
 }
 
 const isRoot = (parent: unknown) => ['', '-1'].includes(String(parent));
 
-/** The top level. Rows keep their order; one whose parent is not among them is left out. */
+/** The top level of the tree. Rows keep their order; a row whose parent is missing is left out. */
 export function buildTree(rows: Row[], { id, pid, label, value = label }: Omit<TreeSource, 'model'>): TreeNode[] {
   const nodes = rows.map((row): TreeNode => ({ name: row[label], id: row[id], value: String(row[value]), children: [] }));
   const byKey = new Map(rows.map((row, index) => [String(row[id]), nodes[index]]));

@@ -10,7 +10,7 @@ import { canOpen, openAddress } from '#/platform/linking';
 export const DeviceFunc = {
   getPlatform: () => device.OS,
 
-  /** With the label of the running hot update, once that is known. */
+  /** The app's version, with the label of the running hot update once that is known. */
   getVersion() {
     const label = UsUtils.getValue(UsUtils.KEYS.RESOURCE_VERSION);
     return label ? `${device.version}-${label}` : device.version;

@@ -64,7 +64,7 @@ const ownFunctions = {
 
   exitApp,
 
-  /** Something in the download folder. */
+  /** Deletes within the download folder alone. */
   deleteFileOrFolder: async (name: string) => files.remove(`${files.downloadPath}/${nameOnly(name)}`),
 
   saveToCameraRoll,
@@ -77,7 +77,7 @@ export const KoFunc = {
   ...LBSFunc,
   getGlobalValue,
   setGlobalValue,
-  /** A mini program's shell has a tab bar of its own. Here the page with the tabs sets their badges. */
+  /** Does nothing: only a mini program's shell has a tab bar of its own. Here the page with the tabs sets their badges. */
   setTabBarBadge(_badge: { index: number; text: string }) {},
   ...WeChatFunc,
   File,

@@ -22,14 +22,14 @@ interface FuncQuestion {
   data?: Record<string, any>;
 }
 
-/** Gives the work's result to the caller, and the caller a way to cancel it. A cancelled one fails. */
+/** Runs the work and hands over its result. Answers a function that cancels it: cancelled work fails. */
 function cancellable<Result>(work: (signal: AbortSignal) => Promise<Result>, answer?: Answer<Result>) {
   const controller = new AbortController();
   void work(controller.signal).then(answer);
   return () => controller.abort();
 }
 
-/** What such an operation answers: `await answered((answer) => MbInterface.openFunc({ … }, answer))`. */
+/** Waits for the answer of an operation below: `await answered((answer) => MbInterface.openFunc({ … }, answer))`. */
 export const answered = <Result = any>(ask: (answer: Answer<Result>) => unknown) =>
   new Promise<Result>((resolve) => void ask(resolve));
 
@@ -46,7 +46,7 @@ export const MbInterface = {
     alert(t('common_hint'), "funcPath can't empty!");
   },
 
-  /** What a step of this kind needs to know, such as who comes next. Why there is nothing, the caller tells. */
+  /** What a step of this kind needs to know, such as who comes next. A failure is left to the caller, who tells the member. */
   getApprovalInfo: (ftaskguid: string, flowtype: string, answer?: Answer) =>
     cancellable(async (signal) => {
       const options = { params: { ftaskguid, flowtype }, headers: jsonHeaders, ignoreError: true, signal };
@@ -77,7 +77,7 @@ export const MbInterface = {
     );
   },
 
-  /** What a task may enter in the records of these models. */
+  /** What the member may enter in the records of these models while he handles the task. */
   getFlowPolicy: (taskguid: string, modelPath: string, modelFilePaths: string[], answer?: Answer) =>
     cancellable(async (signal) => {
       const question = { taskguid, modelPath, modelFilePaths: JSON.stringify(modelFilePaths) };

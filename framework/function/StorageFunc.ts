@@ -32,7 +32,7 @@ const kept = {
       return { errMsg: 'getStorageInfo:ok', keys, currentSize: Number(size.toFixed(2)), limitSize: Infinity };
     }),
 
-  /** Also what the app itself has kept, but for the keys in `except`. */
+  /** Removes what pages have kept, and what the app itself has, but for the keys in `except`. */
   clearStorage: ({ except = [], ...callbacks }: Callbacks & { except?: string[] } = {}) =>
     work('clearStorage', callbacks, async () => {
       const keys = (await storage.keys()).filter((key) => !except.includes(key));
@@ -42,7 +42,7 @@ const kept = {
 
 type Name = keyof typeof kept;
 
-/** Pages that also run as a mini program know these names. A phone answers later only. */
+/** A mini program's calls that answer at once. Pages may know them from there; a phone cannot do it, and says so. */
 const atOnce = Object.fromEntries(
   Object.keys(kept).map((name) => [
     `${name}Sync`,

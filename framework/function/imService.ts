@@ -5,7 +5,7 @@ import { navigate } from '#/framework/runtime/navigation/navigation';
 
 export interface ImLoginOptions {
   user?: string;
-  /** The MD5 of it. */
+  /** The MD5 digest of the password. */
   password?: string;
   token?: string;
   port?: string | number;
@@ -16,10 +16,10 @@ export interface ImLoginOptions {
 
 type Callback = (ok: boolean, info?: any) => void;
 
-/** To a friend. `msgType` and `extras` make something else of it than a text. */
+/** A text to a friend. `msgType` and `extras` make something else of it. */
 type Text = [content: any, to: string, toName?: string, msgType?: number, extras?: object];
 
-/** Written while the chat's code was still on its way: it sends them when it comes, unless somebody else is there then. */
+/** Texts written while the chat's code was on its way. The chat sends them when it comes, if their writer is still signed in. */
 export const earlyTexts: { from?: string; text: Text }[] = [];
 
 const isConfigured = () => !!uriconfig.jim?.server;
@@ -27,7 +27,7 @@ const isConfigured = () => !!uriconfig.jim?.server;
 /** The link to the IM server. The chat puts its own operations here when it loads. */
 export const imService = {
   login(_options: ImLoginOptions, _callback?: Callback): void {},
-  /** Keeps connecting again. */
+  /** Signs in, and keeps trying. */
   autoLogin(_options: ImLoginOptions, _callback?: Callback): void {},
   logout(): void {},
   sendText: (...text: Text): unknown => isConfigured() && earlyTexts.push({ from: OrgFunc.userId(), text }),
@@ -48,7 +48,7 @@ export const IMFunc = {
   sendText: (...text: Text) => void imService.sendText(...text),
   /** Opens the talk with somebody. */
   gotoChat: (to?: { chatId: string; chatName: string }) => !!to?.chatId && open('JIMChat', to),
-  /** To whom, the member chooses. */
+  /** Passes on a web page. The member chooses who gets it. */
   shareWebpage: (content: object) => void open('JIMForwardUserSelect', { message: { msgType: webpage, content } }),
 };
 

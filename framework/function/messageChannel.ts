@@ -4,7 +4,7 @@ import { notifications, type LocalNotification } from '#/platform/notifications'
 const channel = 'message';
 let opening: Promise<void> | undefined;
 
-/** Phones ask the member whether they may show anything. */
+/** Opens the channel for messages, once. The phone then asks the member whether the app may notify him. */
 export const openChannel = () =>
   (opening ??= notifications
     .createChannel({
@@ -14,7 +14,7 @@ export const openChannel = () =>
     })
     .catch(console.warn));
 
-/** The phone tells of a message that has come for the member. */
+/** Shows a notification of a message that has come for the member. */
 export async function tellOfMessage(message: Omit<LocalNotification, 'channel'>) {
   await openChannel();
   await notifications.show({ channel, ...message });

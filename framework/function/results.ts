@@ -15,7 +15,7 @@ export const successHandler =
     return result;
   };
 
-/** A rejection is for those who gave no `fail`: the others have been told. */
+/** Rejects only for callers without `fail`: the others have been told. */
 export const errorHandler = (fail: Callback, complete: Callback) => (result: unknown) => {
   successHandler(fail, complete)(result);
   return fail ? result : Promise.reject(result);

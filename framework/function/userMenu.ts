@@ -7,7 +7,7 @@ export interface MenuItem {
   /** The group that holds the entry. */
   frespguid?: string;
   frestype?: string;
-  /** 0 is none: it comes last. */
+  /** The entry's place in the menu. Without one, or with 0, it comes last. */
   forder?: number;
   children?: MenuItem[];
   [field: string]: any;
@@ -16,7 +16,7 @@ export interface MenuItem {
 const place = ({ forder }: MenuItem) => Number(forder) || Infinity;
 const inPlace = (a: MenuItem, b: MenuItem) => (place(a) === place(b) ? 0 : place(a) - place(b));
 
-/** The groups that have entries, with them; a server that sends groups already is believed. */
+/** The groups that have entries, with these in them. When the server sends groups already, they stay as they are. */
 export function sortMenu(items: MenuItem[]): MenuItem[] {
   if (items[0]?.children) return items[0].children;
   const isGroup = ({ frestype = '' }: MenuItem) => ['root', 'dir'].includes(frestype);

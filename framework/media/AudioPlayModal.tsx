@@ -34,7 +34,7 @@ export class AudioPlayModal extends Component<AudioPlayProps> {
     await this.playInBackground(fileName, path);
   }
 
-  /** Whether it has started. */
+  /** Plays without a panel. Answers whether the sound has started. */
   async playInBackground(_id: string, path: string) {
     try {
       await this.playback.load(path);

@@ -11,7 +11,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface RecordedClip {
   fileName: string;
   showName: string;
-  /** Of what this device has really made. */
+  /** The type of what this device has really recorded. */
   mimeType: string;
   filePath: string;
   /** Whole seconds. */
@@ -27,7 +27,7 @@ interface AudioRecordButtonProps {
   didFinishRecord?: (clip: RecordedClip) => void;
 }
 
-/** Records while it is held down. Where it stands, the microphone is asked for at once: later the finger is busy. */
+/** Records while it is held down. It asks for the microphone as soon as it is shown: later the finger is busy. */
 export class AudioRecordButton extends Component<AudioRecordButtonProps, { isHeld: boolean }> {
   state = { isHeld: false };
   private modal = createRef<AudioRecordModal>();
@@ -47,11 +47,11 @@ export class AudioRecordButton extends Component<AudioRecordButtonProps, { isHel
     this.setState({ isHeld: true });
     const holding = this.holding!;
     void holding.press();
-    // The answer can come after the finger has let go.
+    // The place of the button may be known only after the finger has let go.
     this.area.current!.measureInWindow((x, y, width, height) => void (holding.button = { x, y, width, height }));
   };
 
-  /** The member may have been to the phone's settings meanwhile. */
+  /** Asks for the microphone once more: the member may have allowed it in the phone's settings meanwhile. */
   private async askAgain(modal: AudioRecordModal) {
     const refusal = t('Media_audio_hintNoPermission');
     if (!(await modal.askForMicrophone())) explainRefusal({ status: 3 }, refusal, refusal);
@@ -104,12 +104,12 @@ export class AudioRecordButton extends Component<AudioRecordButtonProps, { isHel
   }
 }
 
-/** A finger that stays asks the browser for its menu. */
+/** A finger that stays down would open the browser's menu. */
 const browserEvents: object = { onContextMenu: (event: Event) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   row: { alignSelf: 'stretch', height: 50, justifyContent: 'center' },
-  // The browser leaves the finger to the button.
+  // Keeps the browser from scrolling with the finger that holds the button.
   button: {
     height: 40,
     alignItems: 'center',

@@ -38,7 +38,7 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
   readonly isRefused = new Store(false);
   private directory?: string;
   private isHandedOverAtOnce = false;
-  /** The phone may be asking for the microphone. */
+  /** Settles when the recording has begun. The phone may ask for the microphone before. */
   private starting = Promise.resolve();
   private sheet?: Overlay;
 
@@ -96,7 +96,7 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
     this.sheet = undefined;
     this.playback.release();
     this.recorder.reset();
-    // One that was only about to begin is not wanted either.
+    // A recording that was only about to begin is dropped as well.
     const { starting } = this;
     void starting.then(() => starting === this.starting && !this.sheet && this.recorder.reset());
   }

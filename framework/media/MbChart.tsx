@@ -12,7 +12,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 
 interface ChartProps {
-  /** Shown without a data set. */
+  /** The rows to show when there is no data set. */
   data?: Row[];
   /** The field that names a place on the x axis. */
   groupField: string;
@@ -48,7 +48,7 @@ const axis = { left: 44, top: 20, bottom: 26 };
 abstract class Chart extends RowsControl<ChartProps, ChartState> {
   state: ChartState = { labels: {} };
 
-  /** No rows change nothing. */
+  /** An empty list changes nothing. */
   addData(records: ListRecord[]) {
     if (!records.length) return;
     const { fields = {} } = records[0] as { fields?: Record<string, { label?: string }> };
@@ -153,7 +153,7 @@ export class MbBarChart extends Chart {
 /** Figures as points on a line. */
 export class MbLineChart extends Chart {
   protected draw(series: Series[], { x, y }: Plan) {
-    // Right below another point there is no room for a figure above.
+    // A point right below another one has no room for its figure above it.
     const isCrowded = (value: number, row: number) =>
       series.some(({ values }) => values[row] > value && y(value) - y(values[row]) < 14);
     return series.map(({ colour, values }, place) => (

@@ -38,7 +38,7 @@ type MapEvents = Pick<
 
 interface MbMapViewProps extends MapEvents {
   config?: Settings;
-  /** Goes to where the user is. */
+  /** Moves the map to where the user is. */
   loadCurrentLocation?: boolean;
 }
 
@@ -172,7 +172,7 @@ export class MbMapView extends Control<MbMapViewProps, MapState> {
     this.fire('onMapStatusChangeFinish', status);
   };
 
-  /** What nobody attends to cannot be pressed. */
+  /** An event without a handler is not passed on, so that the map offers no press for it. */
   private handle(event: keyof MapEvents) {
     return this.handles(event) ? (about?: unknown) => void this.fire(event, about) : undefined;
   }

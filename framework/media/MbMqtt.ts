@@ -36,7 +36,7 @@ export class MbMqtt extends Control<MbMqttProps> {
     super.componentWillUnmount();
   }
 
-  /** With its own login, unless another one is given. */
+  /** Connects with the control's own login, unless another one is given. */
   async connect(given: Login = {}) {
     const login = [given, this.props.config].find(isWhole);
     if (!login) return MessageManager.show(t('MQTT_noUsernameAndPassword'), 'warn');
@@ -47,7 +47,7 @@ export class MbMqtt extends Control<MbMqttProps> {
   subscribe = (topic: string, qos: 0 | 1 | 2 = 0) => mqtt.subscribe(topic, qos);
   unsubscribe = (topic: string) => mqtt.unsubscribe(topic);
 
-  /** The page hears nothing more, or no more of one kind of event. */
+  /** The page hears nothing more from the broker. */
   removeListeners() {
     this.removeListener('action');
     this.removeListener('message');

@@ -7,7 +7,7 @@ import type { Row } from '#/framework/data/entity';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface MbPieChartProps {
-  /** Shown without a data set. */
+  /** The rows to show when there is no data set. */
   data?: Row[];
   /** The field that names a part, and the one that says how large it is. */
   groupField: string;

@@ -8,10 +8,10 @@ import { Control } from '#/framework/runtime/page/Control';
 
 interface CodeLook {
   color?: string;
-  /** The colours run from corner to corner, in place of the one. */
+  /** A gradient from corner to corner takes the place of the one colour. */
   enableLinearGradient?: boolean;
   linearGradient?: string[];
-  /** In the middle, on a ground of its own. */
+  /** A picture in the middle of the code, on a ground of its own. */
   logo?: PictureSource;
   logoSize?: number;
   logoBackgroundColor?: string;
@@ -30,7 +30,7 @@ export class MbQRCode extends Control<MbQRCodeProps, { value?: string }> {
 
   private code = createRef<ComponentRef<typeof View>>();
 
-  /** An empty text brings back the code's own. */
+  /** Shows another text. An empty one brings back the control's own `value`. */
   setValue(value: string) {
     this.setState({ value });
   }
@@ -87,12 +87,12 @@ function Code({ text, room, color = '#000', logo, ...look }: CodeLook & { text?:
   );
 }
 
-/** What a picture hides must be told by the rest. */
+/** The squares of the code. With a picture on it the code repeats more of its text, so that the visible rest is enough. */
 function modulesOf(text?: string, isCovered = false) {
   try {
     return text ? create(text, { errorCorrectionLevel: isCovered ? 'H' : 'M' }).modules : undefined;
   } catch (error) {
-    // Longer than any code can hold.
+    // The text is longer than any code can hold.
     console.warn(error);
     return undefined;
   }

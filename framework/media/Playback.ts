@@ -2,9 +2,9 @@ import { Store } from '#/framework/runtime/overlays/store';
 import { sound, type Sound } from '#/platform/sound';
 
 interface PlaybackState {
-  /** Not while something else has paused it, either: it goes on by itself after a call, and else by `play`. */
+  /** False also while something else has paused the sound: after a call it goes on by itself, otherwise by `play`. */
   isPlaying: boolean;
-  /** Seconds, both. */
+  /** In seconds, as `duration` is. */
   position: number;
   duration: number;
 }
@@ -16,7 +16,7 @@ export class Playback {
   readonly state = new Store(nothing);
   private sound?: Sound;
   private clock?: ReturnType<typeof setInterval>;
-  /** Stands for what is loading; an earlier one that arrives later is let go, also when it is the same file. */
+  /** Marks the sound that is being loaded. An earlier one that arrives later is dropped, even if it is the same file. */
   private wanted?: object;
 
   constructor(private onEnd?: (success: boolean) => void) {}

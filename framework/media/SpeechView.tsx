@@ -59,7 +59,7 @@ export class SpeechView extends Component {
 function SpeechLayer({ view, onHidden }: { view: SpeechView; onHidden: () => void }) {
   const { state, seconds } = useStore(view.shown);
   const isVisible = state !== SpeechViewStateNone;
-  // The finger is on the button: nothing else counts.
+  // The back button does nothing while a finger holds the recording button.
   useBackButton(() => {});
   return (
     <Fade visible={isVisible} onHidden={onHidden} style={styles.screen}>
@@ -106,7 +106,7 @@ function Target({ text, icon, isChosen, onPlace }: TargetProps) {
   );
 }
 
-/** In milliseconds: each rises and falls at its own pace. */
+/** How long each bar takes to rise or fall, in milliseconds: each has its own pace. */
 const paces = [420, 300, 520, 360, 460, 320, 400];
 
 const SoundBars = () => (

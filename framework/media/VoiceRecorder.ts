@@ -15,7 +15,7 @@ const nothing: VoiceState = { isRecording: false, seconds: 0 };
 /** Records one voice clip after another. A new one takes the place of the last. */
 export class VoiceRecorder {
   readonly state = new Store(nothing);
-  /** Starts as soon as it is asked for: whoever stops at once waits for it. */
+  /** The recorder, from the moment it is asked for: a stop that comes at once waits until it has started. */
   private running?: Promise<SoundRecorder>;
 
   constructor(private options: { encoding?: 'mp4' | 'amr'; onProgress?: (seconds: number) => void }) {}
@@ -47,14 +47,14 @@ export class VoiceRecorder {
     if (!running) return;
     this.running = undefined;
     const clip = await running.then((recorder) => recorder.stop()).catch(() => undefined);
-    // Thrown away meanwhile, or followed by the next.
+    // The clip has been thrown away meanwhile, or the next one has begun.
     if (this.running || !this.state.get().isRecording) return;
     const seconds = Math.floor(clip?.seconds ?? 0);
     this.state.set(seconds ? { isRecording: false, seconds, clip } : nothing);
     return this.state.get().clip;
   }
 
-  /** Forgets what there is. A running recording ends unheard. */
+  /** Forgets the clip. A running recording is ended and thrown away. */
   reset() {
     const { running } = this;
     this.running = undefined;

@@ -1,4 +1,4 @@
-/** Round figures for an axis, from nothing or below up to the largest value. */
+/** Round figures for an axis that begins at 0, or lower where there are negative values. */
 export function ticksOf(values: number[], count = 4): number[] {
   const lowest = Math.min(0, ...values);
   const highest = Math.max(0, ...values);

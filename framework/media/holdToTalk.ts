@@ -42,7 +42,7 @@ type View = Pick<
 export class HoldToTalk {
   /** Where the button lies. */
   button = nowhere;
-  /** Whoever goes on at once has the clip before written first. */
+  /** Takes the steps one after the other: a clip has been written before the next one begins. */
   private readonly inTurn = inOrder();
 
   constructor(
@@ -66,7 +66,7 @@ export class HoldToTalk {
     if (state !== before) this.view.setSpeechState(state);
   }
 
-  /** Beside the targets the clip is sent. */
+  /** Takes the step of the target under the finger. Beside the targets the clip is sent. */
   async release() {
     const state = this.view.getSpeechState();
     if (state === SpeechViewStateNone) return;

@@ -38,7 +38,7 @@ export async function answerPage({ data, url: sender }: { data: string; url: str
     // Pages on iOS encode what they post.
     const { method, option = {} } = JSON.parse(/^%7b/i.test(data) ? decodeURIComponent(data) : data);
     if (!Object.hasOwn(operations, method)) throw new Error(`There is no method ${method}`);
-    // Addresses may hold what no log should.
+    // The error does not name the address, which may hold secrets.
     if (!isServed(method, sender)) throw new Error(`${method} is not for this page`);
     const answer = await operations[method]!(option);
     if (answer) post(JSON.stringify(answer === failed ? failed : { ...answer, method }));

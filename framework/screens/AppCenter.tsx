@@ -107,7 +107,7 @@ function PostSwitch({ posts, onChoose }: { posts: Post[]; onChoose: (post: Post)
   );
 }
 
-/** Groups that are there stay when the menu cannot be had. */
+/** Loads the menu. Groups that are shown stay when that fails. */
 async function loadMenu(page: AppCenterPage) {
   page.setState({ hasFailed: false });
   const reply = await getUserMenu().catch(() => undefined);
@@ -131,7 +131,7 @@ async function takePost(page: AppCenterPage, { fbzid }: Post) {
 function openEntry(page: AppCenterPage, { frestype, fresurl, fresname }: MenuItem) {
   if (!fresurl) return refuse(t('AppCenter_hintCanNotOpenFunc'));
   const busy: typeof answered = (open) => page.whileBusy(() => answered(open));
-  /** Whoever has gone elsewhere meanwhile stays there. */
+  /** A member who has gone to another page meanwhile stays there. */
   const navigate = (screen: string, params: object) => page.getTopPage().isFocused && page.navigate(screen, params);
   switch (frestype) {
     case 'flow':

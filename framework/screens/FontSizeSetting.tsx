@@ -20,7 +20,7 @@ const examples = [
 
 type FontSizeSetting = PageWith<{ state: { step?: number } }>;
 
-/** How large the app's texts are. Named sizes follow at once, what the theme has worked out at the next start. */
+/** Sets how large the app's texts are. Sizes given by name follow at once, others only at the next start. */
 export default page<FontSizeSetting>({
   look: { pageBackgroundColor: 'white' },
   handlers: handlers<FontSizeSetting>({
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   panel: { height: 112, paddingHorizontal: 24, paddingVertical: 16, backgroundColor: 'white' },
   marks: { height: 40 },
   small: { position: 'absolute', left: 0, bottom: 4, color: '#222', fontSize: 16 },
-  // Above its step.
+  // The mark stands above the step of the usual size.
   usual: { position: 'absolute', left: `${100 / largest}%`, bottom: 6, marginLeft: -14, width: 28, color: '#666', fontSize: 14 },
   large: { position: 'absolute', right: 0, bottom: 0, color: '#222', fontSize: 28 },
 });

@@ -53,7 +53,7 @@ function PlacePicker({ confirm }: { confirm: (place?: Place) => void }) {
         center={center}
         markers={chosen && [{ location: chosen, title: chosen.name }]}
         here={location}
-        // The choice stays.
+        // The chosen place stays chosen when the user is found again.
         onFound={setLocation}
         style={styles.map}
       />

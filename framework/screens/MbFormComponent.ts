@@ -5,7 +5,7 @@ import { handOver } from '#/framework/screens/scanned';
 export class MbFormComponent extends MbComponent<{}, { isFinished?: boolean }> {
   private isFinished = false;
 
-  /** The camera goes on seeing the code, and a finger may tap twice, until the screen has gone. */
+  /** Runs the work once. Until the screen has gone, the camera goes on seeing the code, and a finger may tap twice. */
   protected finish(work: () => void) {
     if (this.isFinished) return;
     this.isFinished = true;

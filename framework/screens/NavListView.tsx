@@ -18,7 +18,7 @@ interface NavSearchList extends Omit<NavList, 'renderTopContent'> {
   search: Omit<ComponentProps<typeof MbSearchBar>, 'id' | 'dataset'>;
 }
 
-/** Until the page says how it draws one. */
+/** Draws the rows until the page says how. */
 const numbered: MbListViewProps['item'] = (_row, { index }) => (
   <MbText style={{ padding: 16 }}>{`${index + 1}, this is item`}</MbText>
 );

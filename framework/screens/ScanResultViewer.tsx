@@ -3,7 +3,7 @@ import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-/** Shows a scanned text that nobody wanted. */
+/** Shows a scanned text that no page has asked for. */
 export default page({
   look: { pageBackgroundColor: '#f5f5f7' },
 

@@ -24,7 +24,7 @@ export default function VideoPlayer({ route }: VideoPlayerProps) {
   const [hasControls, showControls] = useState(false);
   const [position, setPosition] = useState(0);
   const [duration, setDuration] = useState(0);
-  /** Reports from before a jump come late, and would throw the bar back. */
+  /** The position of the last jump. Reports of earlier positions come late, and would throw the bar back. */
   const earliest = useRef(0);
   const isPlaying = status === 'playing';
 

@@ -8,7 +8,7 @@ import { explorerAddress, wantsNoBar } from '#/framework/screens/explorerAddress
 
 interface ExplorerParams {
   uri?: string;
-  /** Stays, whatever the page calls itself. */
+  /** A title that takes the place of the web page's own. */
   title?: string;
   /** 'hide' leaves the whole screen to the page. */
   navibar?: string;
@@ -26,7 +26,7 @@ export default page({
 function Explorer({ uri, title, navibar }: ExplorerParams) {
   const [source] = useState(() => ({ uri: explorerAddress(uri) }));
   const [pageTitle, setPageTitle] = useState(t('WebExplorer_defaultTitle'));
-  /** Nothing once the page is there. */
+  /** Undefined once the page is there. */
   const [progress, setProgress] = useState<number | undefined>(0);
   return (
     <>
@@ -48,7 +48,7 @@ function Explorer({ uri, title, navibar }: ExplorerParams) {
 }
 
 const styles = StyleSheet.create({
-  // It lies over the page: nothing moves when it goes.
+  // The progress bar lies over the page, so that nothing moves when it goes.
   track: { height: 2, marginBottom: -2, zIndex: 1 },
   bar: { height: 2, backgroundColor: '#009bdb' },
 });

@@ -1,15 +1,15 @@
 import { cm } from '#/framework/runtime/navigation/cm';
 import { goBack, navigate } from '#/framework/runtime/navigation/navigation';
 
-/** Who wants a scanned text, as the one that opens the scanner tells it. */
+/** Says who gets the scanned text. Whatever opens the scanner sets it. */
 export interface ScanParams {
   /** The page that waits for it. */
   routeName?: string;
-  /** Its control with that id: the text goes to `onEndEditing`. */
+  /** The id of the page's control that gets the text, by `onEndEditing`. */
   id?: string;
   /** The control stands in the list row of this record. */
   modelId?: string;
-  /** The page's method of that name. */
+  /** The name of the page's method that gets the text. */
   callback?: string;
   scanCallback?: (text: string) => void;
 }
@@ -25,7 +25,7 @@ export function signInCode(text: string): string | undefined {
   }
 }
 
-/** Leaves the scanner and gives the text to whoever asked for it. Nobody did: then the user reads it. */
+/** Leaves the scanner and gives the text to whoever asked for it. If nobody did, the user reads it. */
 export function handOver(text: string, { routeName, id, modelId, callback, scanCallback }: ScanParams = {}) {
   goBack();
   const page = routeName && cm.getPageRef(routeName);

@@ -44,6 +44,6 @@ const types: Record<string, string> = Object.fromEntries(
 );
 
 export const MimeTypeUtils = {
-  /** Of a file name; what is not known may be anything. */
+  /** The MIME type by a file's name. An unknown ending gives the type that stands for any. */
   getMimeType: (name: string) => types[name.slice(Math.max(0, name.lastIndexOf('.'))).toLowerCase()] ?? '*/*',
 };

@@ -21,7 +21,7 @@ export interface Attachment {
 
 export const isWebAddress = (text: unknown): text is string => typeof text === 'string' && /^https?:/i.test(text);
 
-/** A file of the phone, or one that is all in its address. */
+/** Whether the text is the address of a file on the phone, or holds the file itself. */
 const isOwnAddress = (text: string) => /^(file|content|blob|data):/i.test(text);
 
 /** A path as part of an address: signs that mean something there are encoded, and the rest stays readable. */
@@ -68,8 +68,8 @@ export function parseAttachments(value: unknown): Attachment[] {
 }
 
 /**
- * The value of these files, in their order. Those that are not on the server yet are left out. Some fields want the
- * ending of each path, which stands behind the type's empty place.
+ * The value of these files, in their order. Files that are not on the server yet are left out. `hasEndings` is for fields
+ * that want the ending of each path as well: it follows the type, which is empty then.
  */
 export function writeAttachments(files: (Partial<Attachment> & Pick<Attachment, 'path'>)[], { hasEndings = false } = {}) {
   return files
@@ -81,13 +81,13 @@ export function writeAttachments(files: (Partial<Attachment> & Pick<Attachment, 
     .join('|');
 }
 
-/** The marks that hold a value together cannot stand within its parts. */
+/** A part of the value, without the marks that separate parts and files. */
 export const attachmentPart = (text: unknown) => String(text).replace(/[;|]/g, '_');
 
 /** The addresses of all files in the value, for whoever shows pictures and videos alike. */
 export const mediaUrls = (value: unknown) => entriesOf(value, 3).map((entry) => urlOf(entry));
 
-/** By the extension, wherever in the address the file's name stands. */
+/** Whether an address leads to a video, by the extension: the file's name may stand anywhere in it. */
 export const isVideoUrl = (url: string) => /\.(mp4|avi|mov|rmvb|flv)($|[?&#])/i.test(url);
 
 /** 'upload/a.jpg' has its thumbnail "200" in 'upload/a_200.jpg'. */
@@ -99,7 +99,7 @@ export function pictureUrl(value: unknown, thumbnail?: string | number) {
   return picture && urlOf(picture, (path) => previewUrl(thumbnail ? thumbnailOf(path, thumbnail) : path));
 }
 
-/** The server hands out its pictures in smaller sizes, too: their addresses by width. */
+/** The addresses of a picture's smaller sizes, by width. Only the server's own pictures have them. */
 export function smallerPictures(address: unknown): Record<number, string> | undefined {
   if (typeof address !== 'string' || !address.startsWith(`${uriconfig.review}?`)) return undefined;
   return Object.fromEntries([200, 400, 800, 1200].map((width) => [width, `${address}&width=${width}`]));

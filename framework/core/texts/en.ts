@@ -167,7 +167,7 @@ export const en: Record<keyof typeof zh, string> = {
   Flow_hintGetApprovalComments: 'The approval comments could not be loaded',
   Flow_hintSaveTimeout: 'Saving the data timed out!',
   Flow_hintNoDataSet: 'No data set is configured!',
-  // Looked for in what the server says, which is Chinese for everybody.
+  // Not shown: it is looked for in the server's messages, which are Chinese for everybody.
   Flow_getApprovalInfoError: '不存在',
   Flow_flowOut: 'Flow Out',
   Flow_flowBack: 'Flow Back',

@@ -1,2 +1,2 @@
-/** Bills of material: push expressions know the name, and none asks it for anything. */
+/** Bills of material. Push expressions can name it, but none calls a function of it. */
 export const BomFunc = {};

@@ -1,4 +1,4 @@
 export const FormFunc = {
-  /** Stands in a new record until the server numbers it. */
+  /** The text in place of a new record's number, until the server gives it one. */
   createNumber: () => 'NEW-YYMMDD-9999',
 };

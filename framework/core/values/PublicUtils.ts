@@ -28,7 +28,7 @@ export const PublicUtils = {
 
   getGUID: guid,
 
-  /** For lists: the time alone for today, without the year for this year. */
+  /** A time as lists show it: today's without the date, this year's without the year. */
   formatDateStr(time: Time) {
     const day = DateFunc.dateOf(time);
     const today = DateFunc.dateOf(new Date());

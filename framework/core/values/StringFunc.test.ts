@@ -13,7 +13,7 @@ test.each([
 });
 
 test('a cipher opens with its key only', () => {
-  // As other programs write it: partners must be able to read it.
+  // The cipher as other programs write it: chat partners must be able to read it.
   const cipher = '+0dL6oOq1+TdPQ5aBzh+ZQ==';
   expect(StringFunc.encrypt('你好，世界', '0123456789abcdef')).toBe(cipher);
   expect(StringFunc.decrypt(cipher, '0123456789abcdef')).toBe('你好，世界');

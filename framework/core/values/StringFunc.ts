@@ -13,7 +13,7 @@ export const StringFunc = {
 
   strEndsWith: (text: string, ending: string) => !!text && !!ending && text.endsWith(ending),
 
-  /** Of texts and lists. A number is never empty. */
+  /** Whether a text or a list is empty. A number never is. */
   isEmpty: (value: any) => value == null || value.length === 0,
 
   isPhoneNumber: (value: unknown) => /^0?1\d{10}$/.test(String(value)),

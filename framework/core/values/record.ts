@@ -1,7 +1,7 @@
 export const isRecord = (value: unknown): value is Record<string, any> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 
-/** What a text in JSON holds, or what was read already. Whatever is no record is nothing. */
+/** Reads a record from JSON; one that was read already comes back as it is. Anything else gives undefined. */
 export function recordIn<Content = Record<string, any>>(given: unknown): Content | undefined {
   try {
     const content = typeof given === 'string' ? JSON.parse(given) : given;

@@ -18,7 +18,7 @@ interface Broker {
   password?: string;
 }
 
-/** For so long, in milliseconds, the line may be gone before the member is told. */
+/** How long the line may be gone before the member is told, in milliseconds. */
 const patience = 5000;
 
 /** Brings the member his tasks as they come up, for as long as he is signed in. */
@@ -42,7 +42,7 @@ export class MessageCenterMqtt {
     deviceEvents.on(flowChangedEvent, (handled?: string) => handled && this.store.settle(handled));
   }
 
-  /** Starts it, with the broker of the configuration unless another is given. */
+  /** Begins to bring tasks, with the broker of the configuration unless another is given. */
   initConfig(broker?: Broker) {
     this.broker = broker;
     if (!this.isStarted) {
@@ -65,7 +65,7 @@ export class MessageCenterMqtt {
     const { host, port, username, password } = this.broker ?? (uriconfig.mqtt as Partial<Broker> | undefined) ?? {};
     const isWanted = user && host && port;
     const address = isWanted ? JSON.stringify([host, port, username, password, user]) : '';
-    // A line that is his already stays: what came while another one opened would be lost.
+    // The member's own line stays open: messages that came while another one opened would be lost.
     if (address && address === this.address) return;
     this.address = address;
     this.stopWaiting();

@@ -10,7 +10,7 @@ export interface TaskMessage extends TaskRow {
   _id: string;
   fcreatetime: string;
   fsummaryinfo?: string;
-  /** What can be done from the message itself: passing on and sending back, unless it is the last step. */
+  /** Whether the message offers to pass the task on, and whether to send it back. At the last step it offers neither. */
   oneKey?: boolean;
   hasBack?: boolean;
   isEnd?: boolean;
@@ -79,7 +79,7 @@ export class MessageCenterMqttStore {
     });
   }
 
-  /** That task is done with: its messages are read, and offer no more steps. */
+  /** Marks a task as done with: its messages count as read, and offer no more steps. */
   settle(ftaskguid: string) {
     this.messages?.find({ ftaskguid }, (_error, found = []) => {
       for (const { _id } of found) this.updateData(_id as string, { __handled: true, __unread: false });

@@ -45,7 +45,7 @@ it('follows the member who is signed in, and keeps the tasks of each apart', asy
   expect(line.initClient).toHaveBeenLastCalledWith({ host: 'h', port: 1, clientId: 'mobile_anna', ackType: 0 });
   line.hear.action({ state: true });
   expect(line.subscribe).toHaveBeenLastCalledWith('pelv/1/anna/flow');
-  // Opened once more, it keeps the line: a task could come while another one opens.
+  // Started once more, the center keeps its line: a task could come while another one opens.
   line.connect.mockClear();
   center.initConfig();
   expect(line.connect).not.toHaveBeenCalled();

@@ -50,7 +50,7 @@ export const showModal = ({ success, fail, complete, ...question }: Question & C
 
 const restless = 400;
 
-/** Impatient fingers tap more often than they have to: those taps are not for what comes next. */
+/** Lies over the screen for a moment after the answer, and takes further taps: they are not meant for what comes next. */
 function Shield({ remove }: { remove: () => void }) {
   const [taps, setTaps] = useState(0);
   useEffect(() => {
@@ -72,7 +72,7 @@ function Dialog({
 }: Question & { answer: (pressed: keyof typeof answers) => void }) {
   const cancel = () => answer('cancel');
   useBackButton(cancel);
-  // Some go on tapping where the button was that asked.
+  // The member may still be tapping where the button was that opened the dialog. Such taps do not close it.
   const lastTap = useRef(performance.now());
   const tapBeside = () => {
     const pause = performance.now() - lastTap.current;
@@ -85,7 +85,7 @@ function Dialog({
         accessibilityViewIsModal
         aria-label={title}
         role="alertdialog"
-        // A tap on the words is none beside the dialog.
+        // Taps on the dialog must not count as taps beside it.
         onStartShouldSetResponder={() => true}
         style={styles.dialog}
       >

@@ -14,7 +14,7 @@ interface TimeSchemeOptions {
 
 const toDate = (time: Time) => DateFunc.strToDate(time) || undefined;
 
-/** Asks for a span of time. Whoever closes the sheet has chosen nothing, and nothing is answered. */
+/** Asks for a span of time. There is no answer when the sheet is closed without a choice. */
 export function showTimeSchemeModal({
   status = 1,
   value = new Date(),

@@ -12,16 +12,16 @@ interface Toast {
   title?: string;
   /** Any other word shows the title alone. */
   icon?: 'success' | 'error' | 'loading' | 'none';
-  /** In place of the icon. */
+  /** A picture in place of the icon. */
   image?: PictureSource;
-  /** Without it the page can be used beside the toast. */
+  /** Covers the page, which can be used beside the toast otherwise. */
   mask?: boolean;
 }
 
 /** Busy signs and toasts share one place: the next takes it. */
 let shown: Overlay | undefined;
 
-/** The answer takes away this one, and none that came later. */
+/** Shows a toast in place of the last one. Answers a function that removes this one alone, and none that came later. */
 function show(toast: Toast) {
   hide();
   shown = showOverlay(<ToastView {...toast} />);
@@ -33,10 +33,10 @@ function hide() {
   shown = undefined;
 }
 
-/** Until the returned function is called, or that many milliseconds have passed. */
+/** Shows a busy sign until the returned function is called, or `limit` milliseconds have passed. */
 export function showBusy(title: string, limit?: number) {
   const remove = show({ title, icon: 'loading' });
-  // Whoever goes back does not take it along to the next page.
+  // The back button ends the busy sign, which would otherwise stay over the next page.
   const backButton = onBackButton(() => {
     close();
     return false;

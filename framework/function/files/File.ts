@@ -15,7 +15,7 @@ type Kind = 'path' | 'local' | 'url';
 
 interface OpenOptions {
   fileName?: string;
-  /** Leaves it to the phone's own viewer. */
+  /** Opens the file in the phone's own viewer. */
   outOpen?: boolean;
 }
 
@@ -77,7 +77,7 @@ export const File = {
 
   getLocalUrl: (path: string) => (device.OS === 'ios' && !path.includes('file://') ? `file://${path}` : path),
 
-  /** Whether the app itself could show it. */
+  /** Shows a file within the app. Answers false when the app cannot. */
   innerOpen(source: string, fileName: string, kind: Kind = 'path') {
     const target = kind === 'path' && !isAddress(source) ? File.getPreviewUrl(source) : source;
     if (FileUtils.isImage(fileName)) {

@@ -65,7 +65,7 @@ export class FileRequestManager {
     callback?.(answer);
   }
 
-  /** What has been downloaded once is there: each address has a folder of its own, so that equal names do not meet. */
+  /** Downloads a file, unless it is there already. Each address has a folder of its own, so that equal names do not meet. */
   async downloadFile(url: string, name: string, callback?: (answer: DownloadAnswer) => void) {
     const answer = await download(url, name).then(
       (path): DownloadAnswer => ({ success: true, path }),
@@ -82,7 +82,7 @@ async function download(url: string, name: string) {
   return path;
 }
 
-/** Nothing stands there until the whole file has come, and a refusal never does. */
+/** Downloads a file to the path. Nothing stands there until all of it has come, and a refusal never does. */
 export async function downloadTo(path: string, request: { url: string; headers?: HeadersInit } & Pick<Download, 'signal'>) {
   const arriving = `${path}.${Date.now()}`;
   const { headers, ...address } = decorate(request);

@@ -6,7 +6,7 @@ import { files } from '#/platform/files';
 import { permissions } from '#/platform/permissions';
 import { pictures, type PickAnswer, type PickedItem, type PickOptions } from '#/platform/pictures';
 
-/** A user who gave up is `errorCode` "cancel". */
+/** When the user gives up, `errorCode` is "cancel". */
 export type PickResult =
   { success: true; result: PickedItem[] } | { success: false; errorCode: string; errorMessage?: string };
 
@@ -36,7 +36,7 @@ const ask = {
   },
 };
 
-/** A user who refuses is told what to do about it, in words about the camera unless they shall be about the photos. */
+/** Asks for the permission, and tells a user who refuses what to do about it. `subject` says which text he reads. */
 export async function isPermitted(source: PictureSource, subject: 'video' | 'photo_library' = 'video') {
   const result = await ask[source]();
   if (isGranted(result)) return true;

@@ -12,11 +12,11 @@ interface Choice extends Callbacks {
   /** How many pictures: the caller checks it afterwards. */
   count?: number;
   sizeType?: string[];
-  /** The pictures come along as text, for who cannot read files. */
+  /** The pictures come along as text, for callers that cannot read files. */
   includeBase64?: boolean;
 }
 
-/** Runs the work with the one source, or with the one that the user picks. A sheet that is closed answers never. */
+/** Runs the work with the one source, or with the one that the user picks. There is no answer when he closes the sheet. */
 function withSource<Result>(
   types: Choice['sourceType'] = [],
   title: string,
@@ -35,7 +35,7 @@ function withSource<Result>(
 const never = new Promise<never>(() => {});
 const launchers = { camera: ImageVideoPicker.launchCamera, library: ImageVideoPicker.launchImageLibrary };
 
-/** Answers never when the user refuses the permission. */
+/** There is no answer when the user refuses the permission. */
 const pick = (source: PictureSource, options: PickOptions) =>
   new Promise<PickedItem[]>((resolve, reject) => {
     const answer = (picked: PickResult) =>
@@ -88,14 +88,14 @@ export const MediaFunc = {
       withSource(sourceType, 'Attachment_selectImage', (source) => pickCropped(source, { width, height })),
     ),
 
-  /** A sound to play. What it is told before it has loaded, it does then. */
+  /** A sound to play. Orders that it gets before it has loaded are carried out then. */
   createInnerAudioContext({ url, callback }: SoundOptions) {
     let loaded: Sound | undefined;
     const loading = addressOf(url).then(sound.load).then((ready) => (loaded = ready));
     loading.then(() => callback?.(null), (error) => callback?.(error));
     const tell = (order: (sound: Sound) => void) => () => void loading.then(order, () => {});
     return {
-      /** In seconds. */
+      /** The length in seconds, or 0 until the sound has loaded. */
       getDuration: () => loaded?.duration ?? 0,
       /** `onEnd` gets false when the sound broke off. */
       play: (onEnd?: (success: boolean) => void) => tell((it) => it.play(onEnd))(),

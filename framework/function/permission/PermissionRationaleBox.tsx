@@ -15,7 +15,7 @@ const forget = (title: string) => {
 export const PermissionRationaleBox = {
   show(title: string, message: string) {
     open.push(title);
-    // A tap closes it as well: then `hide` must not close what lies beneath.
+    // A tap closes the box as well: then `hide` must not close what lies beneath.
     SiblingModal.show(
       <View style={[styles.band, { paddingTop: 18 + globals.systemInfo.statusBarHeight }]}>
         <Words size="medium" strong style={styles.title}>

@@ -3,7 +3,7 @@ import { PermissionRationaleBox } from '#/framework/function/permission/Permissi
 import { alert, alert2 } from '#/framework/runtime/overlays/Alert5';
 import { permissions, type PermissionKind, type PermissionResult } from '#/platform/permissions';
 
-/** Nothing when the phone fails to answer. */
+/** Asks for a permission. The answer is undefined when the phone fails to give one. */
 export const requestPermission = (kind: PermissionKind): Promise<PermissionResult | undefined> =>
   permissions.request(kind).catch(() => undefined);
 
@@ -15,7 +15,7 @@ export async function explainAndRequest(kind: PermissionKind, title: string, mes
   return result;
 }
 
-/** Access to some of the pictures is access. */
+/** Whether access is granted. For pictures, access to some of them is enough. */
 export const isGranted = (result?: PermissionResult) => result?.status === 4 || result?.status === 5;
 
 /** Says why the work cannot begin, and shows the way to the phone's settings where they can change it. */

@@ -39,7 +39,7 @@ export const LoginFunc = {
     LoginRequest.getVerificationCode(phone, callback);
   },
 
-  /** Not kept for the next start: it leaves nothing there of an earlier member either. */
+  /** Signs in by an SMS code. The next start knows nothing of this sign-in, nor of one before it. */
   loginBySMS(phone: string, code: string, callback?: SignInAnswer) {
     LoginRequest.simpleLogin2(phone, code, 'sms', (ok, payload) => {
       if (!ok) return callback?.(false, payload);
@@ -56,7 +56,7 @@ export const LoginFunc = {
     LoginRequest.registerUser(phone, captcha, password, username, usernameid, callback);
   },
 
-  /** A mini program supplies the code here. */
+  /** Does nothing: only a mini program has such a code. */
   getLoginCode() {},
 
   miniProgramLogin(options: WeChatOptions = {}) {

@@ -34,14 +34,14 @@ export class SignInRequests {
     confirm: 'common_confirm',
   };
 
-  /** Where the app goes then. The server may have ended the sign-in before. */
+  /** Leads on after the logout. `wasSignedIn` is false when the server had ended the sign-in already. */
   protected leave: (wasSignedIn: boolean) => void = resetInitialRoute;
 
   sharedInstance() {
     return this;
   }
 
-  /** Asks first. */
+  /** Signs the member out, if he confirms it. */
   logout(page: BusyPage) {
     const { title, question, cancel, confirm } = this.words;
     alert2(t(title), t(question), [{ text: t(cancel) }, { text: t(confirm), onPress: () => void this._logout(page) }]);
@@ -52,7 +52,7 @@ export class SignInRequests {
     const asked = this.post(uriconfig.logout, { token: UsUtils.lgToken }, { ignoreError: true });
     const { status, msg } = await asked.catch(refusal);
     page.dismissHUD();
-    // A token that the server no longer knows leaves nothing to sign out from.
+    // When the server no longer knows the token, the member is signed out there already.
     if (status === 200 || status === 401 || msg?.includes('token为空')) {
       forgetSignIn();
       this.leave(status === 200);
@@ -63,7 +63,7 @@ export class SignInRequests {
     return this.signIn(uriconfig.loginUrl, { username: user, password: md5(password) }, callback);
   }
 
-  /** With a password or, in the mode "sms", with a code. Whoever is signed in leaves first. */
+  /** Signs in with a password or, in the mode "sms", with a code. Ends the present sign-in first. */
   simpleLogin2(user: string, secret: string, mode: string, callback: SignInAnswer) {
     UsUtils.signOut();
     UsUtils.lgToken = '';
@@ -74,7 +74,7 @@ export class SignInRequests {
 
   private async signIn(url: string, proof: Record<string, string>, callback: SignInAnswer) {
     const description = { url, method: 'POST', data: proof, headers: jsonHeaders };
-    // A code works once.
+    // A code works once: when the answer gets lost, the server must know the repeated request by its mark.
     const asked = proof.captcha ? requestOnce(description) : request(description);
     const { status, token: given, msg } = await asked.catch(refusal);
     if (status !== 200) return callback(false, { message: msg });
@@ -88,7 +88,7 @@ export class SignInRequests {
     return this.ask({ url, method, data: data || undefined }, callback);
   }
 
-  /** At a single-sign-on server. It takes the password as typed. Mode 1 signs in with a code. */
+  /** Signs in at a single-sign-on server, which takes the password as typed. Mode 1 signs in with a code. */
   async singleLogin(user: string, secret: string, mode = 0, callback: SignInAnswer) {
     const { serverUrl, single_server } = uriconfig;
     const proof: Record<string, string> =

@@ -24,7 +24,7 @@ export async function checkSession({ success, fail, complete }: Callbacks = {}) 
   complete?.();
 }
 
-/** A record says it in its status. Elsewhere in it the digits may be part of a phone number. */
+/** Whether the server refuses the sign-in. In a record only the status counts: "401" can be part of a phone number, too. */
 function isRefusal(text: string) {
   const reply = recordIn(text);
   return reply ? Number(reply.status) === 401 : text.includes('401');

@@ -7,7 +7,7 @@ import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 export function completeSignIn(welcome: () => void, callback?: SignInAnswer) {
   const token = UsUtils.lgToken;
   LoginRequest.getUserInfo((ok, payload) => {
-    // Someone else has signed in meanwhile, or nobody is wanted any more.
+    // Somebody else has signed in meanwhile, or the member has signed out.
     if (UsUtils.lgToken !== token) return callback?.(false, {});
     if (ok) {
       UsUtils.userInfo = payload?.data;

@@ -17,7 +17,7 @@ class HotUpdateManager {
     return this;
   }
 
-  /** Offers the package that waits; the callback hears when there is none. Checks that run together are one. */
+  /** Offers the waiting package. The callback is called when there is none. Calls at the same time share one check. */
   async codePushSync(callback?: Callback) {
     this.checking ??= hotUpdate.checkForUpdate().finally(() => (this.checking = undefined));
     this.getUpdateMetadata();

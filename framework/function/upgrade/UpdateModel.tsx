@@ -27,7 +27,7 @@ export const UpdateModel = {
     box.open(<PromptCard notes={info.update_log} buttons={[upgrade, ...skipButtons(info)]} />);
   },
 
-  /** The older look. */
+  /** The same offer in the older look. */
   show_old(info: UpgradeInfo) {
     const upgrade = { title: t('Upgrade_mustUpgrade'), main: true, onPress: () => getPackage(info) };
     box.open(

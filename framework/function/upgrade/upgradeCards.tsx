@@ -20,9 +20,9 @@ const pictures = {
 
 interface CardButton {
   title: string;
-  /** While what it returns is under way, the button is busy. */
+  /** The button is busy until the returned promise has settled. */
   onPress: () => unknown;
-  /** In the theme colour. */
+  /** The button has the theme colour. */
   main?: boolean;
 }
 
@@ -72,7 +72,7 @@ interface ResultProps {
   buttons: CardButton[];
 }
 
-/** How it went, and what can follow. */
+/** How the upgrade went, and what can follow. */
 export const ResultCard = ({ failed, title, message, buttons }: ResultProps) => (
   <View style={[styles.card, styles.narrow]}>
     <View style={[styles.body, styles.result]}>

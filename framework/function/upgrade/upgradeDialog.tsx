@@ -21,7 +21,7 @@ export class UpgradeDialogBox {
     this.overlay = showOverlay(onDimmedGround(card));
   }
 
-  /** Does nothing when it is closed. */
+  /** Shows another card in the dialog, if it is open. */
   change(card: ReactNode) {
     this.overlay?.update(onDimmedGround(card));
   }

@@ -5,11 +5,11 @@ export interface UpgradeInfo {
   update_must?: number;
   update_log?: string;
   new_download_link: string;
-  /** Of the package, as hexadecimal text, when the server gives it. */
+  /** The package's MD5 digest as hexadecimal text, when the server gives it. */
   md5?: string;
 }
 
-/** What comes from this machine cannot be changed on the way. */
+/** Whether nobody can change the package on its way: the line is encrypted, or does not leave this machine. */
 function isSafe(address: string) {
   const { protocol, hostname } = new URL(address);
   return protocol === 'https:' || ['localhost', '127.0.0.1'].includes(hostname);

@@ -21,7 +21,7 @@ interface Finding {
   reply: any;
 }
 
-/** Whoever asks while the question is out gets the same answer. */
+/** Calls that come while the question is out share its answer. */
 function shared<Answer>(ask: () => Promise<Answer>) {
   let running: Promise<Answer> | undefined;
   return () => (running ??= ask().finally(() => (running = undefined)));
@@ -81,7 +81,7 @@ const askComparing = shared(async (): Promise<Finding> => {
   return { upgrade: upgrade || undefined, success: true, reply };
 });
 
-/** Answers whether the server knows of nothing newer. */
+/** Offers an upgrade if there is one. Answers whether the server knows of nothing newer. */
 async function offer(ask: () => Promise<Finding>, callback?: CheckCallback) {
   let finding: Finding;
   try {
@@ -111,7 +111,7 @@ export async function updateApp5(callback?: CheckCallback) {
   if (uriconfig.projectName && (await offer(askVersionTable, callback))) codePushSync();
 }
 
-/** After a sign-in with codes, an update address that knows of nothing newer leaves the word to a hot update. */
+/** Looks for a new version after a sign-in on a form that takes codes. If there is none, a hot update may be waiting. */
 export async function updateAfterSignIn() {
   const { projectName, updateUrl } = uriconfig;
   if (!projectName || !updateUrl || updateUrl.endsWith(comparing)) return updateApp();

@@ -3,7 +3,7 @@ import { wechat } from '#/platform/wechat';
 
 /** The two payment services. `payOnline` does all of a payment. */
 export const PayFunc = {
-  /** Resolves once paid. `errMsg` "requestPayment:fail cancel" of a rejection: the member gave up. */
+  /** Resolves once paid. When the member gives up it rejects with the `errMsg` "requestPayment:fail cancel". */
   pay(order: any) {
     if (order?.packageValue) order.package = order.packageValue;
     return wechat.pay(order);

@@ -25,7 +25,7 @@ const randomCode = () => Array.from({ length: 6 }, () => Math.floor(Math.random(
 
 const deployIdOf = (options: WeChatOptions) => config.buildId ?? options.deployId;
 
-/** Answers nothing when the user or WeChat refuses; the user knows why by then. */
+/** Asks for WeChat's sign-in code. Answers nothing when the user or WeChat refuses; the user knows why by then. */
 async function authorize(): Promise<string | undefined> {
   try {
     const { errCode, code } = await WeChatUtils.getLoginCode();
@@ -41,7 +41,7 @@ async function post(url: string, data: Record<string, any>, title: string): Prom
   showLoading({ title });
   try {
     const description = { url, method: 'POST', data, headers: jsonHeaders };
-    // A code works once.
+    // A code works once: when the answer gets lost, the server must know the repeated request by its mark.
     return await (data.captcha ? requestOnce(description) : request(description));
   } catch (error: any) {
     return { status: error.status, msg: failureText(error) };
@@ -92,7 +92,7 @@ export const WeChatUtils = {
     if (!code) return;
     const data = { type: 'wxApp', deployId, phone, captcha, code, loginKey };
     const { status, msg } = await post(uriconfig.sslAuthorize, data, t('WeChat_phoneBinding'));
-    // The same proof opens the sign-in: a made-up code would name nobody.
+    // The sign-in repeats the code of the binding: another one would name nobody.
     if (status === 200) await requestToken({ ...options, code });
     else hint(msg);
   },

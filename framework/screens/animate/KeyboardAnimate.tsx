@@ -8,7 +8,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { keyboard } from '#/platform/keyboard';
 
 export default page({
-  // It makes room for the keyboard itself.
+  // The page makes room for the keyboard itself.
   look: { useSafeArea: false },
 
   render: () => (
@@ -19,7 +19,7 @@ export default page({
   ),
 });
 
-/** Rides on the keyboard. */
+/** An input that moves up and down with the keyboard. */
 function Foot() {
   const [text, setText] = useState('');
   const [height] = useState(() => new Animated.Value(0));

@@ -5,7 +5,7 @@ import { MbImage } from '#/framework/components/picture/MbImage';
 import { Words } from '#/framework/runtime/layout/Words';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-/** Of the project server's own. */
+/** Names of pictures on the project server. */
 const pictures = ['spring-tea', 'honey', 'nuts', 'gifts', 'group-buy', 'curated'];
 
 /** The dot of the picture in view is wider than the others, and hands that on while the strip scrolls. */

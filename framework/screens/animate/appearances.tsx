@@ -8,7 +8,7 @@ import { TextInput } from '#/platform/TextInput';
 
 type Look = ComponentProps<typeof Animated.View>['style'];
 
-/** Takes three seconds to appear, on its way from 0 to 1. */
+/** Shows its content in three seconds, while `progress` goes from 0 to 1. */
 function Appearing({ look, children }: { look: (progress: Animated.Value) => Look; children: ReactNode }) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

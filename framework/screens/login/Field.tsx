@@ -5,7 +5,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 
 interface FieldProps extends ComponentPropsWithRef<typeof MbTextInput> {
   label?: string;
-  /** At its end, such as the button that sends a code. */
+  /** Stands at the end of the line, such as the button that sends a code. */
   children?: ReactNode;
 }
 
@@ -22,7 +22,7 @@ export const Field = ({ label, children, ...input }: FieldProps) => (
   </View>
 );
 
-/** Where there is less room beside the button, as with large texts, it stands below. */
+/** The width that the input needs. Where a button beside it leaves less, as with large texts, the button stands below. */
 const sixLetters = () => 6 * DefaultTheme.getSize('font-size-medium') + 14;
 
 const styles = StyleSheet.create({

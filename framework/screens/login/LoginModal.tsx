@@ -9,7 +9,7 @@ import { Mask } from '#/framework/runtime/overlays/Mask';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
 
-/** Its code comes while the user reads why it opens. */
+/** The form's code is loaded while the user reads why it opens. */
 const loadForm = async () => ({ default: (await import('#/framework/screens/login/SignInForm')).SignInForm });
 const SignInForm = lazy(loadForm);
 
@@ -36,7 +36,7 @@ export const LoginModal = {
 
 config.LoginModal = LoginModal;
 
-/** A guest who would rather not sign in closes it. */
+/** A tap beside the form or the back button closes it, for a guest who would rather not sign in. */
 function Ground({ children }: { children: ReactNode }) {
   useBackButton(LoginModal.hidden);
   return (
@@ -66,7 +66,7 @@ function Dialog() {
         accessibilityViewIsModal
         role="form"
         aria-label={t('Login_login')}
-        // A tap on the card is none beside it.
+        // Taps on the card must not count as taps beside it.
         onStartShouldSetResponder={() => true}
         style={[styles.card, styles.form]}
       >

@@ -14,7 +14,7 @@ import { Field } from '#/framework/screens/login/Field';
 import { signIn, type Proof } from '#/framework/screens/login/signIn';
 
 export interface SignInFormProps {
-  /** In place of a password, an SMS code will do. */
+  /** Offers to sign in with an SMS code in place of the password. */
   takesCodes?: boolean;
   /** Leads to registration and to a forgotten password. */
   hasLinks?: boolean;
@@ -22,7 +22,7 @@ export interface SignInFormProps {
   onSignedIn: () => void;
 }
 
-/** Asks who the member is. What the last sign-in left is filled in, and sent at once when that was wished. */
+/** The form to sign in with. What the last sign-in left is filled in, and sent at once if the member wanted that. */
 export function SignInForm({
   takesCodes = false,
   hasLinks,

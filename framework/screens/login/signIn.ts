@@ -5,13 +5,13 @@ import { LoginRequest, type SignInAnswer } from '#/framework/function/signIn/Log
 export interface Proof {
   user: string;
   password: string;
-  /** From an SMS, in place of the password. */
+  /** A code from an SMS, in place of the password. */
   code?: string;
 }
 
 /**
- * Signs in and remembers the password, so that the next visit signs in by itself; a code is good for once. Answers why
- * it failed. A form that takes codes too forgets the password then.
+ * Signs in, or answers why that has failed. The password is remembered, so that the next visit signs in by itself; a code
+ * works only once. Where the form takes codes, too, a failure makes the phone forget the password.
  */
 export const signIn = ({ user, password, code }: Proof, takesCodes: boolean) =>
   new Promise<{ ok: boolean; message?: string }>((resolve) => {

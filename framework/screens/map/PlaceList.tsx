@@ -10,7 +10,7 @@ interface PlaceListProps {
   places: Place[];
   chosen?: Place;
   choose: (place: Place) => void;
-  /** Stands there without any. */
+  /** The text to show when there are no places. */
   hint?: string;
   style?: StyleProp<ViewStyle>;
 }
