@@ -266,7 +266,9 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
     const isMissing = (name: string) => record.fields[name]?.required && isNothing(record.values[name]);
     const isMeant = (name: string) => (errorType === 'cannot be empty' ? isMissing(name) : name === validate?.name);
     if (!this.fields.some(isMeant)) {
-      if (this.state.value === undefined && !this.fields.some(isMissing)) this.setState({ refusal: undefined });
+      // What the data set has handed over is in the record already.
+      const { value = this.getCurValue() } = this.state;
+      if (value === this.getCurValue() && !this.fields.some(isMissing)) this.setState({ refusal: undefined });
       return;
     }
     const subject = this.props.hiddenTitle ? this.title : '';

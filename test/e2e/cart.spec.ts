@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { answer, confirm, open, press, server, signIn, test, text } from './app';
+import { answer, confirm, open, press, server, signIn, test, text, untilQuiet } from './app';
 
 const changes = '/pelv/APP/DingDanGuanLi/GouWuChe/func/GouWuChe.func';
 
@@ -90,6 +90,20 @@ test('what fails goes back to what the server has, and settles nothing', async (
   await confirm(page);
   await expect(line(page, '每日坚果')).toBeVisible();
   await total(page, '345.00');
+});
+
+test('a tap draws its own line anew, what another phone has changed, and nothing else', async ({ page }) => {
+  const names = ['每日坚果', '东北椴树蜜', '头茬枸杞'];
+  // A browser's element keeps what it was last drawn with.
+  const drawings = () => Promise.all(names.map((name) => line(page, name).evaluateHandle((element: any) =>
+    element[Object.keys(element).find((key) => key.startsWith('__reactProps'))!])));
+  const before = await drawings();
+  await server(page, 'row', { table: 'cart_line', key: { owner: 'u1', goods: 'SP1201' }, values: { quantity: 5 } });
+  await untilQuiet(page, () => line(page, '每日坚果').getByRole('button', { name: '加' }).click());
+  await expect(line(page, '东北椴树蜜')).toContainText('5');
+  const after = await drawings();
+  const stays = await Promise.all(before.map((drawing, index) => drawing.evaluate((one, other) => one === other, after[index])));
+  expect(stays).toEqual([false, false, true]);
 });
 
 test('a cart that is emptied invites to shop', async ({ page }) => {

@@ -2,7 +2,7 @@ import { expect, type Browser, type Locator, type Page, type WebSocketRoute } fr
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
 import {
-  answer, button, choosePictures, enter as enterApp, go, open, press, server, signIn, test, text,
+  answer, button, choosePictures, enter as enterApp, go, open, press, scrollTo, server, signIn, test, text,
 } from './app';
 
 /** The framework, as the app gives it to tests. */
@@ -172,6 +172,32 @@ test('a long talk opens at its end or where it was searched, and nobody is torn 
   await expect(message(5000)).toBeInViewport();
   await expect(message(5003)).toBeInViewport();
   friend.close();
+});
+
+test('a search begins when the typing ends, and shows the latest of a long talk', async ({ page }) => {
+  await signIn(page);
+  await store(page, 300);
+  await go(page, 'JIMChatSetting', { ...li, chatType: 2 });
+  await press(page, '查找聊天内容');
+  const searched = await page.getByRole('dialog').getByPlaceholder('搜索').evaluate(async (field) => {
+    const texts: string[] = [];
+    const { find } = app.Mongodb.prototype;
+    app.Mongodb.prototype.find = function (condition: any, ...rest: unknown[]) {
+      if (condition.content) texts.push(condition.content.$regex.source);
+      return find.call(this, condition, ...rest);
+    };
+    const type = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!;
+    for (const text of ['说', '说来', '说来话长']) {
+      type.call(field, text);
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+      await new Promise((done) => setTimeout(done, 20));
+    }
+    while (!texts.length) await new Promise((done) => setTimeout(done, 20));
+    return texts;
+  });
+  expect(searched).toEqual(['说来话长']);
+  await expect(page.getByRole('dialog').getByText(/^第299条/)).toBeVisible();
+  await scrollTo(page, '仅显示最近200条');
 });
 
 test('what is written in the open chat has been read; elsewhere it waits', async ({ page, baseURL }) => {

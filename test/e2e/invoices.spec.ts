@@ -25,7 +25,16 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   await expect(text(page, Number(sum).toFixed(2))).toBeVisible();
   await expect(text(page, '礼品卡/商品卡明细')).toBeVisible();
   await text(page, '企业单位').click();
-  await fillIn(page, { 发票抬头: '一家很小的公司', 电子邮箱: 'zhang.san@example.com' });
+  const header = '一家很小的公司';
+  await fillIn(page, { 发票抬头: header, 电子邮箱: '' });
+  await fillIn(page, { 发票抬头: header.repeat(3), 电子邮箱: 'zhang.san' });
+  await expect(text(page, '不超过16字符').first()).toBeVisible();
+  await press(page, '提交');
+  await expect(text(page, '邮箱格式有误')).toBeVisible();
+  // The header is the former one again, and nothing is wrong with it.
+  await expect(page.getByLabel('发票抬头')).toHaveValue(header);
+  await expect(text(page, '不超过16字符')).toHaveCount(0);
+  await fillIn(page, { 电子邮箱: 'zhang.san@example.com' });
   await press(page, '提交');
   await expect(text(page, '"税号"不能为空')).toBeVisible();
   await text(page, '个人/非企业单位').click();

@@ -46,7 +46,7 @@ for (const way of ['支付宝支付', '微信支付']) {
     await press(page, '充值');
     await expect(text(page, '充值金额不能为空！')).toBeVisible();
     await confirm(page);
-    await fillIn(page, { 充值金额: '50.05' });
+    await fillIn(page, { 充值金额: '50.5' });
 
     await loseAnswers(page, /WoDeQianBao\.func\?ftype=1/);
     await press(page, '充值');
@@ -66,12 +66,12 @@ for (const way of ['支付宝支付', '微信支付']) {
     await server(page, 'pay', { number: 'u2', result: 'paid' });
     await expect(text(page, '充值成功！')).toBeVisible();
     await confirm(page);
-    await expect(seen(page, '250.05')).toBeVisible();
+    await expect(seen(page, '250.50')).toBeVisible();
     await press(page, '返回');
-    await expect(seen(page, '250.05')).toBeVisible();
+    await expect(seen(page, '250.50')).toBeVisible();
     await settle(page);
-    await expect(text(page, '可用余额:￥250.05')).toBeVisible();
-    expect(await balance()).toBe(250.05);
+    await expect(text(page, '可用余额:￥250.50')).toBeVisible();
+    expect(await balance()).toBe(250.5);
   });
 }
 

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { dateformat } from '#/framework/jim/frame/dateformat';
@@ -8,7 +9,11 @@ import { lastWords } from '#/framework/jim/recent/lastWords';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
 import { Words } from '#/framework/runtime/layout/Words';
 
+/** More of them nobody looks through: a longer text finds what is older. */
+const most = 200;
+
 interface HitsProps {
+  /** The latest first. */
   messages: JIMMessage[];
   /** The text that was looked for in them. */
   text?: string;
@@ -25,11 +30,12 @@ export function Hits({ messages, text, onLeave }: HitsProps) {
   };
   return (
     <MbListView
-      data={messages}
+      data={messages.slice(0, most)}
       childId="_id"
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       hiddenFootText
+      footer={messages.length > most && <Words size="small" quiet style={styles.foot}>仅显示最近{most}条</Words>}
       showSeparatorLine
       separatorView={<RowLine />}
       item={(message: JIMMessage) => (
@@ -62,3 +68,7 @@ function Excerpt({ words, text = '' }: { words: string; text?: string }) {
     </Words>
   );
 }
+
+const styles = StyleSheet.create({
+  foot: { padding: 16, textAlign: 'center' },
+});

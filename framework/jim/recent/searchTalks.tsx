@@ -59,17 +59,23 @@ function Found({ text, chatId, close }: FoundProps) {
   );
 }
 
-/** The messages with this text, the latest first. Those of before stay until the newest search has its answer. */
+/**
+ * The messages with this text, the latest first. A search begins when the typing has ended; what was found before stays
+ * until the newest one has its answer.
+ */
 function useMessages(text: string, chatId?: string) {
   const [messages, setMessages] = useState<JIMMessage[]>();
   useEffect(() => {
+    if (!text) return setMessages(undefined);
     let isNewest = true;
     const take = (found: JIMMessage[]) => {
       if (isNewest) setMessages(found.sort((one, other) => other.createTime - one.createTime));
     };
-    if (text) JIMStore.searchMessage(text, chatId).then(take, () => {});
-    else setMessages(undefined);
-    return () => void (isNewest = false);
+    const typing = setTimeout(() => JIMStore.searchMessage(text, chatId).then(take, () => {}), 300);
+    return () => {
+      isNewest = false;
+      clearTimeout(typing);
+    };
   }, [text, chatId]);
   return messages;
 }

@@ -27,6 +27,9 @@ interface PriceProps {
 export const priceText = (money?: number | string | null) =>
   typeof money === 'string' && money && !/^-?\d*\.\d+$/.test(money) ? money : NumberFunc.format(Number(money) || 0, '0.00');
 
+/** What a member owns, wherever it is told: "200", but "12.50". */
+export const balanceText = (money?: number | string | null) => priceText(String(money || 0));
+
 /** An amount of money: "￥", large digits, small decimals. A line may break before the sign, and nowhere else. */
 export function Price({ money, struck, soft, size = struck ? 12 : 20, before = '', after = '', bare, style, ...colors }: PriceProps) {
   const { color = struck ? quietColor : soft ? softPriceColor : priceColor, smallColor = color } = colors;

@@ -8,6 +8,7 @@ import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZe
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { AddressCard } from '#/pages/shared/address/AddressCard';
 import { AddressSheet } from '#/pages/shared/address/AddressSheet';
+import { balanceText } from '#/pages/shared/goods/Price';
 import { Outcome } from '#/pages/shared/layout/Outcome';
 import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import type { Told as ToldOrders } from '#/pages/shared/layout/TabsPage';
@@ -58,7 +59,7 @@ export default page<CheckoutPage>({
                   ))}
                   <Remark text={checkout.remark} onChange={(text) => (checkout.remark = text)} />
                   <Bill checkout={checkout} showCoupons={() => showCoupons(this)} />
-                  <PayWays till={checkout} wallet="余额支付" note={`可用余额:￥${checkout.balance}`} />
+                  <PayWays till={checkout} wallet="余额支付" note={`可用余额:￥${balanceText(checkout.balance)}`} />
                 </MbScrollView>
                 <Foot checkout={checkout} />
               </>

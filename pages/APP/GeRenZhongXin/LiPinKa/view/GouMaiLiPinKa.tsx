@@ -9,6 +9,7 @@ import { MbFormAttachment } from '#/framework/form/more';
 import { page } from '#/framework/runtime/page/MbComponent';
 import JiaoYiMiMaJianPan from '#/pages/APP/GeRenZhongXin/WoDeQianBao/view/JiaoYiMiMaJianPan';
 import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
+import { balanceText } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Choice } from '#/pages/shared/layout/Choice';
 import { Foot } from '#/pages/shared/layout/Foot';
@@ -74,7 +75,7 @@ export default page<GiftPage>({
               </Words>
             </View>
           </Card>
-          <PayWays till={payment} wallet={`余额支付-[￥${payment.balance}]`} />
+          <PayWays till={payment} wallet={`余额支付-[￥${balanceText(payment.balance)}]`} />
         </MbScrollView>
         <Foot>
           <SideButton title="预览" onPress={() => preview(this)} />

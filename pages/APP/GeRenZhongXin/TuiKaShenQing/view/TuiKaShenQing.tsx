@@ -6,7 +6,7 @@ import { validators } from '#/framework/components/input/validators';
 import type { RowOf } from '#/framework/data/entity';
 import { MbForm, MbFormField } from '#/framework/form';
 import { page } from '#/framework/runtime/page/MbComponent';
-import { Price } from '#/pages/shared/goods/Price';
+import { balanceText, Price } from '#/pages/shared/goods/Price';
 import { AwaitedCards } from '#/pages/shared/layout/AwaitedCards';
 import { Card } from '#/pages/shared/layout/Card';
 import { Foot } from '#/pages/shared/layout/Foot';
@@ -59,7 +59,7 @@ export default page<CardRefund>({
                   <MbFormField field="FuserName" title="姓名" placeholder="请输入真实姓名" autoComplete="name" />
                 </MbForm>
                 <Card title="退卡金额">
-                  <Price money={String(Fmoney1 ?? 0)} size={28} />
+                  <Price money={balanceText(Fmoney1)} size={28} />
                 </Card>
               </MbScrollView>
               <Foot>

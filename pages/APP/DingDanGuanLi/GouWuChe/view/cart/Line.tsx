@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Tick, Touchable, Words } from '#/framework/components';
@@ -8,8 +9,11 @@ import { Price } from '#/pages/shared/goods/Price';
 import { hindrance, priceOf, type CartLine } from '../../func/cartLines';
 import { openGoods, remove, setUnits, tickLine, type CartPage } from '../../func/GouWuChe';
 
-/** Goods in the cart. Those that cannot be bought now say why, and can only be looked at or taken out. */
-export function Line({ line }: { line: CartLine }) {
+/**
+ * Goods in the cart. Those that cannot be bought now say why, and can only be looked at or taken out. A line takes its
+ * values one by one: as long as they stay it is not drawn anew, though the server has told them again.
+ */
+export const Line = memo(function Line(line: CartLine) {
   const page = usePage<CartPage>();
   const { Fname_D1, Fimg_D1, Famount, Fcheck } = line;
   const veil = hindrance(line);
@@ -47,7 +51,7 @@ export function Line({ line }: { line: CartLine }) {
       </View>
     </Touchable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6 },

@@ -32,7 +32,7 @@ export function ShopCard({ shop }: { shop: CartShop }) {
         <Icon5 type="iconfont_dreva" name="icon-jiantou1-copy" size={14} color={quietColor} />
       </Touchable>
       {shop.lUH2GkSF.map((line) => (
-        <Line key={line.FgoodsId} line={line} />
+        <Line key={line.FgoodsId} {...line} />
       ))}
     </View>
   );

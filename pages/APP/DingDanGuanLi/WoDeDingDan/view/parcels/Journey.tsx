@@ -22,9 +22,11 @@ export function Journey({ events, isAwaited }: JourneyProps) {
   return (
     <Card style={isAwaited && styles.pale}>
       <View style={styles.head}>
-        <View style={styles.logo}>
-          <Picture source={pictureUrl(latest.Flogo)} />
-        </View>
+        {!!latest.Flogo && (
+          <View style={styles.logo}>
+            <Picture source={pictureUrl(latest.Flogo)} />
+          </View>
+        )}
         <Words strong>{latest.Fname}</Words>
         <Words size="small" quiet style={styles.number}>
           {latest.Fnumber}

@@ -4,6 +4,7 @@ import { Failure } from '#/framework/runtime/layout/Failure';
 import { usePage } from '#/framework/runtime/page/holder';
 import type { Told } from '#/pages/APP/ShouYe/func/JianKangZiXun';
 import Glyphs from '#/pages/APP/ShouYe/view/JiaGeZuJian';
+import { balanceText } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import { Figure, FigureRow } from '#/pages/shared/layout/Figure';
 import { isSignedIn, whenSignedIn } from '#/pages/shared/member/member';
@@ -45,7 +46,7 @@ export function Figures() {
   const page = usePage();
   const member = memberOf(page);
   // A guest sees 0. For a member the place stays empty until the server has answered.
-  const figure = (value?: number | null) => (
+  const figure = (value?: number | string | null) => (
     <Glyphs money={member || !isSignedIn() ? (value ?? 0) : ''} isShow={false} isLeft={false} isCenter />
   );
   return (
@@ -67,7 +68,7 @@ export function Figures() {
                 ******
               </Words>
             ) : (
-              figure(member?.Fmoney1_A6)
+              figure(member && balanceText(member.Fmoney1_A6))
             )}
           </Figure>
           <Figure label="钱包" onPress={() => whenSignedIn(page, () => openWallet(page))}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { priceColor, quietColor } from '#/app/colors';
 import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
-import { Price } from '#/pages/shared/goods/Price';
+import { balanceText, Price } from '#/pages/shared/goods/Price';
 import { Card } from '#/pages/shared/layout/Card';
 import type { Confirmed } from '#/pages/shared/server/Confirmed';
 
@@ -36,7 +36,7 @@ export const Balance = ({ money, mask }: BalanceProps) => (
           ******
         </Words>
       ) : (
-        <Price bare money={String(money || 0)} size={40} />
+        <Price bare money={balanceText(money)} size={40} />
       )}
     </View>
     <MainButton title="充值" push="MbPushData_OHWuNAgJ" />
