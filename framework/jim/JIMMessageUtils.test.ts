@@ -35,9 +35,3 @@ it('writes with the time of the server where the phone has a wrong one', () => {
   expect([-600_000, 600_000, -2000].map((by) => written(Date.now() + by))).toEqual([-600, 600, 0]);
   expect(written()).toBe(0);
 });
-
-it('gives messages that are written at once an order', () => {
-  const times = Array.from({ length: 50 }, JIMMessageUtils.getCreateTime);
-  expect(new Set(times).size).toBe(50);
-  expect(times[49] - Date.now()).toBeLessThan(60);
-});

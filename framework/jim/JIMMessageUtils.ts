@@ -9,19 +9,14 @@ import type { NewMessage } from '#/framework/jim/packets';
 /** The key of the ciphers. They take 16 bytes, and installations agree on 12 letters: zero bytes fill them up. */
 const key = () => String(uriconfig.jim?.jimSerKey ?? '').padEnd(16, '\0');
 
-let lastTime = 0;
 /** How far the phone's clock is behind the server's, in milliseconds. */
 let behind = 0;
 
 export const JIMMessageUtils = {
   /** What a notification says of a file. */
   getTextForMsgType: (msgType: number): string | undefined => fileKinds[msgType]?.text,
-  /** The time for a new message. Messages written in one moment get different ones, and so keep their order. */
-  getCreateTime() {
-    const now = Date.now() + behind;
-    const isAtOnce = now <= lastTime && lastTime < now + 100;
-    return (lastTime = isAtOnce ? lastTime + 1 : now);
-  },
+  /** The time for a new message, until the server gives it one. */
+  getCreateTime: () => Date.now() + behind,
   /** Sets the phone's clock right by the server's time. A few seconds don't count: the answer took them to get here. */
   setTime(time = Date.now()) {
     const difference = time - Date.now();

@@ -86,8 +86,9 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
   async endRecord() {
     await this.starting;
     if (!this.recorder.state.get().isRecording) return;
-    const clip = await this.recorder.stop();
-    if (!clip) alert(t('common_hint'), t('Media_audio_hintRecordShort'));
+    let hint = 'Media_audio_hintRecordShort';
+    const clip = await this.recorder.stop().catch(() => void (hint = 'Media_video_hintRecordFailed'));
+    if (!clip) alert(t('common_hint'), t(hint));
     else if (this.isHandedOverAtOnce) this.callback();
   }
 

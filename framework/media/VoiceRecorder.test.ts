@@ -40,6 +40,17 @@ it('lets go of the microphone when the clip is given up', async () => {
   expect(recorder.state.get().clip).toBeUndefined();
 });
 
+it('tells a clip that the phone could not keep from one that has hardly begun', async () => {
+  const recorder = new VoiceRecorder({});
+  vi.mocked(sound.record).mockResolvedValue({ stop: () => Promise.reject(new Error('no room')) });
+  await recorder.start();
+  expect(await recorder.stop()).toBeUndefined();
+  await recorder.start();
+  vi.mocked(sound.record).mock.lastCall![0]!.onProgress!(3);
+  await expect(recorder.stop()).rejects.toThrow('no room');
+  expect(recorder.state.get()).toEqual({ isRecording: false, seconds: 0 });
+});
+
 it('can record again after a failure', async () => {
   vi.mocked(sound.record).mockRejectedValueOnce(new Error('no microphone'));
   const recorder = new VoiceRecorder({});

@@ -41,16 +41,20 @@ export class VoiceRecorder {
     });
   }
 
-  /** Answers the clip; nothing when it is shorter than a second. */
+  /** Answers the clip; nothing when it is shorter than a second. Fails when the phone could not keep it. */
   async stop() {
     const { running } = this;
     if (!running) return;
     this.running = undefined;
-    const clip = await running.then((recorder) => recorder.stop()).catch(() => undefined);
+    const ending = running.then((recorder) => recorder.stop());
+    const clip = await ending.catch(() => undefined);
+    const { isRecording, seconds: heard } = this.state.get();
     // The clip has been thrown away meanwhile, or the next one has begun.
-    if (this.running || !this.state.get().isRecording) return;
+    if (this.running || !isRecording) return;
     const seconds = Math.floor(clip?.seconds ?? 0);
     this.state.set(seconds ? { isRecording: false, seconds, clip } : nothing);
+    // A phone may also refuse to end a clip that has hardly begun.
+    if (heard) await ending;
     return this.state.get().clip;
   }
 

@@ -113,10 +113,55 @@ test('what both write while the line is cut arrives once, and in one order', asy
   await server(page, 'chat', { repeat: 2 });
 
   for (const phone of [page, other]) {
-    await expect(text(phone, /^[甲乙]\d$/)).toHaveText(['甲1', '甲2', '甲3', '乙1', '甲4', '乙2']);
+    await expect(text(phone, /^甲\d$/)).toHaveText(['甲1', '甲2', '甲3', '甲4']);
+    await expect(text(phone, /^乙\d$/)).toHaveText(['乙1', '乙2']);
     await expect(button(phone, '重新发送')).toHaveCount(0);
   }
+  await expect(text(page, /^[甲乙]\d$/)).toHaveText(await text(other, /^[甲乙]\d$/).allTextContents());
   await other.context().close();
+});
+
+test('question and answer keep their order, though one clock is late and one line slow', async ({ page, browser, baseURL }) => {
+  await page.addInitScript(() => {
+    const { now } = Date;
+    Date.now = () => now() - 5000;
+  });
+  const held: (() => void)[] = [];
+  await page.routeWebSocket(/im\/socket/, (line) => {
+    const server = line.connectToServer();
+    line.onMessage((packet) => (String(packet).includes('甲3') ? held.push(() => server.send(packet)) : server.send(packet)));
+  });
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  const other = await friend(browser, baseURL);
+  const said = (phone: Page) => text(phone, /^[甲乙]\d$/);
+
+  await write(other, '乙1');
+  await expect(said(page)).toHaveText(['乙1']);
+  await write(page, '甲1', '甲2', '甲3');
+  await expect(said(other)).toHaveText(['乙1', '甲1', '甲2']);
+  await write(other, '乙2');
+  // What is on its way stands below all that has come.
+  await expect(said(page)).toHaveText(['乙1', '甲1', '甲2', '乙2', '甲3']);
+  held.forEach((send) => send());
+  for (const phone of [other, page]) await expect(said(phone)).toHaveText(['乙1', '甲1', '甲2', '乙2', '甲3']);
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+  await other.context().close();
+});
+
+test('what the phone cannot store comes back into the field, before what was typed meanwhile', async ({ page }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  await page.evaluate(() => {
+    app.JIMStore.saveMessage = () => new Promise((done) => Object.assign(window, { runOut: () => done('failed') }));
+  });
+  await write(page, '周六见');
+  await field(page).pressSequentially('带上茶');
+  await page.evaluate('runOut()');
+  await expect(text(page, '手机存储空间不足，消息未发送')).toBeVisible();
+  await expect(field(page)).toHaveValue('周六见\n带上茶');
+  await field(page).pressSequentially('！');
+  await expect(field(page)).toHaveValue('周六见\n带上茶！');
 });
 
 test('a text whose answer is lost, since the app starts anew, is there once for both', async ({ page, browser, baseURL }) => {

@@ -3,6 +3,9 @@ import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
 import { button, choosePictures, enter as enterApp, go, loseAnswers, open, press, server, signIn, tab, test, text } from './app';
 
+/** The framework, as the app gives it to tests. */
+declare const app: any;
+
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 26.0862, longitude: 119.2985 } });
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -19,7 +22,7 @@ async function phoneOf(browser: Browser, baseURL: string, number: string) {
 async function openTalks(page: Page) {
   await signIn(page);
   await go(page, 'JIMChatRecent');
-  await expect(button(page, /康友群/)).toBeVisible();
+  await expect(button(page, /20\s*康友群/)).toBeVisible();
 }
 
 test('the owner renames a group, takes somebody out and lets another one in: the others see it', async ({ page, browser, baseURL }) => {
@@ -126,7 +129,17 @@ test('an article goes to a friend and a group, each with the note', async ({ pag
   for (const name of ['李四', '康友群']) await press(page, page.getByRole('checkbox', { name }));
   await press(page, '完成(2)');
   await page.getByPlaceholder('给好友留言').fill('看看这个');
+  // A phone takes its time to store them, and says that they are sent when all of them are there.
+  await page.evaluate(() => {
+    const { saveMessage } = app.JIMStore;
+    app.JIMStore.saveMessage = async (...given: unknown[]) => {
+      await new Promise((pass) => setTimeout(pass, 100));
+      return saveMessage(...given);
+    };
+  });
   await press(page, '发送', 2);
+  await expect(text(page, '已发送')).toBeVisible();
+  expect(await page.evaluate('app.JIMStore.fetchAll({ outgoing: true })')).toHaveLength(4);
   await expect(text(page, '选择一个聊天')).toHaveCount(0);
 
   const sent = JSON.stringify(content);

@@ -49,10 +49,10 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
   const [room, setRoom] = useState<Room>({ whole: 0, keyboard: 290 });
   const isSeen = useFocus(usePage().props.navigation);
 
-  const send = () => {
+  const send = async () => {
     if (!draft.text) return;
-    void JIMService.sendMessage({ msgType: JIMMsgType.TEXT, content: draft.text }, chat);
-    draft.write('');
+    const putBack = draft.take();
+    if (!(await JIMService.sendMessage({ msgType: JIMMsgType.TEXT, content: draft.text }, chat))) putBack();
   };
 
   const takeUp = () => field.current?.focus();

@@ -96,18 +96,24 @@ function useMark(messageId?: string) {
 /** A message is drawn anew when it has changed, and not with every other one that comes. */
 const Cell = memo(JIMMessageCell);
 
+/** Takes the step when the member, or others, have written since the last time. What is on its way stands below theirs. */
+function useNews(messages: JIMMessage[] | undefined, isOwn: boolean, step: (news: number) => void) {
+  const written = messages?.filter(({ outgoing }) => !!outgoing === isOwn);
+  const newest = written?.[0];
+  const known = useRef<Pick<JIMMessage, '_id' | 'createTime'>>(undefined);
+  useEffect(() => {
+    const last = known.current;
+    known.current = written && (newest ?? { createTime: 0 });
+    if (!last || !newest || newest._id === last._id || newest.createTime < last.createTime) return;
+    step(written!.filter(({ createTime }) => createTime > last.createTime).length);
+  }, [!messages, newest]);
+}
+
 /** Counts the messages that come while the reader is further up. The list moves to them when he is not, or has written himself. */
 function useUnseen(messages: JIMMessage[] | undefined, isAway: boolean, showNewest: () => void) {
   const [unseen, setUnseen] = useState(0);
-  const newest = messages?.[0];
-  const known = useRef(newest);
-  useEffect(() => {
-    const { current: last } = known;
-    known.current = newest;
-    if (!newest || !last || newest._id === last._id || newest.createTime < last.createTime) return;
-    if (newest.outgoing || !isAway) showNewest();
-    else setUnseen((count) => count + messages!.filter(({ createTime }) => createTime > last.createTime).length);
-  }, [newest]);
+  useNews(messages, true, showNewest);
+  useNews(messages, false, (news) => (isAway ? setUnseen((count) => count + news) : showNewest()));
   useEffect(() => {
     if (!isAway) setUnseen(0);
   }, [isAway]);

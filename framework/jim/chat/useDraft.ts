@@ -17,11 +17,11 @@ export function useDraft(chatId: string) {
   const [caret, setCaret] = useState<Selection>();
   const selected = useRef<Selection>({ start: text.length, end: text.length });
 
-  const write = (next: string) => {
+  const write = (next: string, drafts = JIMService.chatTemp) => {
     setText(next);
-    if (next) JIMService.chatTemp[chatId] = next;
+    if (next) drafts[chatId] = next;
     else {
-      delete JIMService.chatTemp[chatId];
+      delete drafts[chatId];
       // A field without the focus does not tell where the caret is once the text has been sent.
       selected.current = { start: 0, end: 0 };
     }
@@ -37,6 +37,17 @@ export function useDraft(chatId: string) {
     text,
     caret,
     write,
+    /** Empties the field. What it answers puts the text back, before what was typed meanwhile. */
+    take() {
+      const drafts = JIMService.chatTemp;
+      write('');
+      return () => {
+        const all = [text, drafts[chatId]].filter(Boolean).join('\n');
+        write(all, drafts);
+        // There the field itself puts the caret.
+        selected.current = { start: all.length, end: all.length };
+      };
+    },
     select(selection: Selection) {
       selected.current = selection;
       setCaret(undefined);

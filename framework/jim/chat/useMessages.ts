@@ -1,11 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEvents } from '#/framework/jim/frame/useEvents';
-import { JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
+import { JIMMsgStatus, JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 
 const pageSize = 30;
 
-const newestFirst = (a: JIMMessage, b: JIMMessage) => b.createTime - a.createTime || (a._id! < b._id! ? 1 : -1);
+const isOnItsWay = ({ msgStatus }: JIMMessage) => Number(msgStatus === JIMMsgStatus.sending);
+
+/** The server's times tell the order. What it has not answered yet comes last: all that has arrived by now is older. */
+const newestFirst = (a: JIMMessage, b: JIMMessage) =>
+  isOnItsWay(b) - isOnItsWay(a) || b.createTime - a.createTime || (a._id! < b._id! ? 1 : -1);
 
 /** Each message once, and all in the order in which every phone shows them. */
 const join = (known: JIMMessage[], others: JIMMessage[]) =>

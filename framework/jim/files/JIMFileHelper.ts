@@ -3,6 +3,7 @@ import { OrgFunc } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
 import { fileKinds } from '#/framework/jim/kinds';
 import { JIMMsgType, type NewMessage } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { files } from '#/platform/files';
 import { plainPath } from '#/platform/fileTransfer';
 import { inOrder } from '#/platform/inOrder';
@@ -38,15 +39,18 @@ export const JIMFileHelper = {
 
   /**
    * Copies the file of a new message into the chat's folder, one after the other. Answers the message as it is to go out,
-   * or nothing when the file is missing or its member has left.
+   * or nothing when its member has left or emptied the chat. Fails when there is no room for it.
    */
   takeFile(message: NewMessage, chatId: string) {
     const member = OrgFunc.userId();
     const isThere = () => OrgFunc.userId() === member;
+    const isKept = JIMStore.stillKept(chatId);
     return oneByOne(async () => {
+      if (!isThere() || !isKept()) return undefined;
+      const taken = await take(message, chatId);
       if (!isThere()) return undefined;
-      const taken = await take(message, chatId).catch((error) => console.warn('send file copy failed', error));
-      return taken && isThere() ? taken : undefined;
+      if (isKept()) return taken;
+      await JIMFileHelper.removeFile(chatId, taken.extras!.fileName);
     });
   },
 
@@ -58,22 +62,28 @@ export const JIMFileHelper = {
   async removeAllFileWithChatId(chatId: string | number) {
     const folder = JIMFileHelper.getChatFolder(chatId);
     if (!(await files.exists(folder))) return;
-    for (const name of await files.list(folder)) await files.remove(`${folder}/${name}`);
+    // A film that was still being copied goes by itself.
+    for (const name of await files.list(folder)) await JIMFileHelper.removeFile(chatId, name);
   },
 };
 
 async function take(message: NewMessage, chatId: string): Promise<NewMessage> {
-  const extras = { ...message.extras };
-  const source = plainPath(extras.filePath || extras.uri);
+  // Where the file comes from stays here: the path may name another chat.
+  const { filePath, uri, forward, ...extras } = message.extras ?? {};
+  const source = plainPath(filePath || uri);
   let path = JIMFileHelper.getChatFilePath(chatId, (extras.fileName ||= source.slice(source.lastIndexOf('/') + 1)));
   // A recording is in the chat's folder already: the recorder writes it there.
-  const isInPlace = message.msgType === JIMMsgType.VOICE && !extras.forward && source === path;
+  const isInPlace = message.msgType === JIMMsgType.VOICE && !forward && source === path;
   if (!isInPlace) {
     if (await files.exists(path)) {
       extras.fileName = await JIMFileHelper.resetFileName(oneName(extras.fileName), path.slice(0, path.lastIndexOf('/')));
       path = JIMFileHelper.getChatFilePath(chatId, extras.fileName);
     }
-    await files.copy(source, path);
+    await files.copy(source, path).catch(async (reason) => {
+      // A part of it would only take the place that is missing.
+      if (await files.exists(path)) await files.remove(path);
+      throw reason;
+    });
   }
   extras.fileSize ||= await FileUtils.getFileSize(path);
   return { ...message, content: message.content || extras.fileName, extras };

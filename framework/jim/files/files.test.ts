@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
+import { hooks } from '#/framework/core/hooks';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
@@ -78,6 +79,50 @@ it('marks a refused upload, goes on with the next, and sends a file once however
   await vi.waitFor(() => expect(sent).toHaveLength(2));
   expect(sent.map(({ extras }) => extras!.url)).toEqual(['key of picture 1', 'key of picture 2']);
   expect(server.asked).toHaveLength(3);
+});
+
+it.each<[string, (extras: Record<string, any>) => object]>([
+  ['new', (extras) => extras],
+  ['passed on', (extras) => ({ ...extras, uri: 'file:///files/me/u9/old.jpg', filePath: '/picked/1/a.jpg' })],
+])('a picture that is %s does not tell where it comes from', async (_, change) => {
+  const { extras, ...message } = picture(1);
+  await sender.send({ ...message, extras: change(extras) }, friend);
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  expect(JSON.stringify([sent, await stored('u2')])).not.toMatch(/picked|old|filePath|uri/);
+});
+
+it.each<[string, () => { mockRestore(): void }]>([
+  ['the picture', () => vi.spyOn(files, 'copy').mockImplementationOnce(async (_, to) => {
+    await files.writeText(to, 'pic');
+    throw new Error('full');
+  })],
+  ['its message', () => vi.spyOn(JIMStore, 'saveMessage').mockResolvedValueOnce('failed')],
+])('a phone without room for %s says so, and keeps no part of it', async (_, fill) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const say = vi.spyOn(hooks, 'showMessage');
+  const full = fill();
+  expect([await sender.send(picture(1), friend), await sender.send(picture(2), friend)]).toEqual([false, true]);
+  full.mockRestore();
+  expect(say.mock.calls).toEqual([['手机存储空间不足，消息未发送', 'error']]);
+  expect([await files.list(JIMFileHelper.getChatFolder('u2')), (await stored('u2')).length]).toEqual([['a.jpg'], 1]);
+});
+
+it('a chat that is emptied while films are copied into it stays empty', async () => {
+  const { copy } = files;
+  let goOn = () => {};
+  const copying = vi.spyOn(files, 'copy').mockImplementationOnce(async (...paths) => {
+    await new Promise<void>((resolve) => (goOn = resolve));
+    await copy(...paths);
+  });
+  const films = [1, 2].map((number) => sender.send({ ...picture(number), msgType: JIMMsgType.VIDEO }, friend));
+  await vi.waitFor(() => expect(copying).toHaveBeenCalled());
+  await JIMStore.removeAll('u2');
+  await JIMFileHelper.removeAllFileWithChatId('u2');
+  goOn();
+  expect(await Promise.all(films)).toEqual([false, false]);
+  copying.mockRestore();
+  expect([await stored('u2'), await files.list(JIMFileHelper.getChatFolder('u2'))]).toEqual([[], []]);
+  expect(await sender.send(picture(3), friend)).toBe(true);
 });
 
 it('goes on by itself with a picture whose way was cut', async () => {

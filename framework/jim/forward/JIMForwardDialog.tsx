@@ -22,9 +22,10 @@ export async function askToForward(message: Forwarded, targets: ChatAddress[], l
   const send = async (note: string) => {
     SiblingModal.hide();
     leave?.();
-    void showToast({ title: '已发送', duration: 1000, mask: false });
     for (const { chatId, chatName, chatType } of targets) void JIMStore.saveForwardUser(chatId, chatName, chatType);
-    for (const target of targets) await forwardTo(message, target, note);
+    const stored: boolean[] = [];
+    for (const target of targets) stored.push(await forwardTo(message, target, note));
+    if (stored.every(Boolean)) void showToast({ title: '已发送', duration: 1000, mask: false });
   };
   SiblingModal.show(<JIMForwardDialog message={message} targets={targets} send={send} />, styles.ground);
 }

@@ -10,13 +10,13 @@ export type Forwarded = NewMessage & { chatId?: string };
 export const fileOf = (message: Forwarded) =>
   isFile(message) ? JIMFileHelper.getChatFilePath(message.chatId!, message.extras?.fileName) : undefined;
 
-/** Sends a copy of the message to a chat, and behind it what the member wants to say about it. */
+/** Sends a copy of the message to a chat, and behind it what the member wants to say about it. Answers whether all is stored. */
 export async function forwardTo(message: Forwarded, chat: ChatAddress, note?: string) {
   const { msgType, content, extras } = message;
   const filePath = fileOf(message);
   // Each chat has its files to itself, and the server has one for each message.
   const { url: _url, ...file } = extras ?? {};
   const copy = filePath ? { ...file, filePath, ...(msgType === JIMMsgType.VOICE && { forward: true }) } : extras;
-  await JIMService.sendMessage({ msgType, content: filePath ? undefined : content, extras: copy }, chat);
-  if (note) await JIMService.sendMessage({ msgType: JIMMsgType.TEXT, content: note }, chat);
+  const isStored = await JIMService.sendMessage({ msgType, content: filePath ? undefined : content, extras: copy }, chat);
+  return isStored && (!note || JIMService.sendMessage({ msgType: JIMMsgType.TEXT, content: note }, chat));
 }

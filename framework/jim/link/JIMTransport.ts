@@ -53,6 +53,11 @@ export class JIMTransport {
     this.socket = undefined;
   }
 
+  /** Closes a line that has gone dead, also without a network for the next one. An attempt under way ends by itself. */
+  giveUp() {
+    if (this.isReady) this.fail('The chat server has fallen silent');
+  }
+
   /** Sends a packet. Before the login it is lost: the outbox sends messages again. */
   send(packet: object | string) {
     if (this.isReady) this.socket!.send(typeof packet === 'string' ? packet : JSON.stringify(packet));

@@ -4,6 +4,7 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { UsUtils } from '#/framework/core/session';
 import { JIMService } from '#/framework/jim/JIMService';
 import { line, lines } from '#/framework/jim/line.fixture';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
 
 vi.mock('#/platform/chatSocket', () => import('#/framework/jim/line.fixture'));
 vi.mock('#/framework/runtime/navigation/navigation', () => ({ navigate: vi.fn(), isRoute: () => true }));
@@ -113,6 +114,26 @@ it('a line without answers is replaced after fifty seconds, and after five when 
   JIMService.manualSendHeart();
   await pass(5);
   expect(lines).toHaveLength(3);
+});
+
+it('a line that falls silent without a network is lost, and what was written over it goes out by itself', async () => {
+  UsUtils.userInfo = { fuserid: 'writer' };
+  JIMService.login(option);
+  line().accept();
+  network.change({ isConnected: false });
+  void JIMService.sendText('hello', 'u2');
+  await pass(49);
+  expect(status()).toEqual([2, 2]);
+  await pass(1);
+  expect([...status(), lines.length, line().isClosed]).toEqual([2, -1, 1, true]);
+  network.change({ isConnected: true });
+  line().accept();
+  await pass(15);
+  // A minute has passed since it was written, and a quarter since it was sent.
+  expect(line().sent).toContainEqual(expect.objectContaining({ cmd: 11, content: 'hello' }));
+  const stored = JIMStore.fetchChatData('u2');
+  await pass(1);
+  expect(await stored).toMatchObject([{ content: 'hello', msgStatus: 0 }]);
 });
 
 it('a new line does not suffer from what the last one has left unanswered', async () => {

@@ -40,7 +40,7 @@ export abstract class Session {
     disconnect: (reason) => this.didDisconnect(reason),
   });
   protected readonly jimReconnect = new JIMReconnect(this.transport);
-  protected readonly jimHeartbeat = new JIMHeartbeat(this.transport, () => this.jimReconnect.reconnect());
+  protected readonly jimHeartbeat = new JIMHeartbeat(this.transport, () => this.transport.giveUp());
 
   private answerLogin?: Callback;
   private asking?: ReturnType<typeof setInterval>;

@@ -25,7 +25,9 @@ export class Outbox {
 
   add(message: JIMMessage) {
     const { msgId } = message;
-    if (!this.send(packetOf(message)) || this.waiting.has(msgId)) return;
+    if (!this.send(packetOf(message))) return;
+    // Sent over a new line it has its whole time anew.
+    this.answered(msgId);
     const end = () => {
       this.waiting.delete(msgId);
       this.giveUp(msgId);

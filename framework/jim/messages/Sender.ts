@@ -13,6 +13,11 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 /** How long a message may wait for a line, in milliseconds. */
 const longest = 24 * 3600_000;
 
+function tellNoRoom(reason?: unknown) {
+  if (reason) console.warn('send file copy failed', reason);
+  hooks.showMessage('手机存储空间不足，消息未发送', 'error');
+}
+
 /** Sends whatever the member writes: texts, places, calls and files, new ones and those that he sends once more. */
 export class Sender {
   constructor(
@@ -22,14 +27,21 @@ export class Sender {
     private readonly ownName: () => string | undefined,
   ) {}
 
-  /** Stores a new message in its chat and sends it. What could not be stored is not sent: its writer would not see it. */
+  /**
+   * Stores a new message in its chat and sends it. Answers whether it is stored. What is not is not sent, either: its writer
+   * would not see it, and is told.
+   */
   send = async (given: NewMessage, to: ChatAddress) => {
-    const written = isFile(given) ? await JIMFileHelper.takeFile(given, to.chatId) : given;
-    if (!written) return;
+    const written = isFile(given) ? await JIMFileHelper.takeFile(given, to.chatId).catch(tellNoRoom) : given;
+    if (!written) return false;
     const message = this.address(written, to);
-    const saved = await JIMStore.saveMessage(message, false, true);
-    if (saved !== 'failed') this.goOut(message);
-    else if (message.from) hooks.showMessage('手机存储空间不足，消息未发送', 'error');
+    const isStored = (await JIMStore.saveMessage(message, false, true)) !== 'failed';
+    if (isStored) this.goOut(message);
+    else if (message.from && message.from === OrgFunc.userId()) {
+      tellNoRoom();
+      if (isFile(message)) await JIMFileHelper.removeFile(to.chatId, message.extras!.fileName);
+    }
+    return isStored;
   };
 
   /** After each login: what the server has not answered goes out again. What has waited for too long is left to its writer. */

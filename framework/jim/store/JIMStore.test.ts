@@ -71,6 +71,18 @@ describe('messages', () => {
     expect(await walk({ $lte: 1 }, '$gt')).toBe(all);
   });
 
+  it('that are on their way stand below the newest one, in the order in which they were written', async () => {
+    await JIMStore.saveMessage(message('theirs', { createTime: 5000 }));
+    const written = ['first', 'second', 'a third'].map((id) => message(id, { from: 'me', to: 'u2', msgStatus: JIMMsgStatus.sending }));
+    await Promise.all(written.map((one) => JIMStore.saveMessage(one, false, true)));
+    expect(ids(await history('u2'))).toBe('a third,second,first,theirs');
+    expect(await recent()).toMatchObject([{ content: 'a third' }]);
+    // The server's time is the one that counts, also for what comes from another phone.
+    await JIMStore.updateMessageStatus('first', JIMMsgStatus.success, 4000);
+    await JIMStore.saveMessage(message('elsewhere', { from: 'me', to: 'u2', createTime: 4500 }), false, true);
+    expect(ids(await history('u2'))).toBe('a third,second,theirs,elsewhere,first');
+  });
+
   it('show how they fare, in the chat and in the list of chats', async () => {
     const sending = { from: 'me', to: 'u2', msgStatus: JIMMsgStatus.sending };
     JIMStore.saveMessage(message('old', sending), false, true);

@@ -4,6 +4,7 @@ import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus 
 import {
   answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, tellOfChat, type Success,
 } from '#/framework/jim/store/collections';
+import { moments } from '#/framework/jim/store/moments';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
 
 /** What the list of recent chats shows of a chat. */
@@ -47,14 +48,10 @@ const shownOf = (last?: JIMMessage) =>
       }
     : { msgId: '', msgStatus: JIMMsgStatus.success, msgType: JIMMsgType.TEXT, content: '' };
 
-/** How often each chat was opened in this run. */
-const openings = new Map<string, number>();
+const openings = moments();
 
 /** Answers later whether a chat has stayed closed since now: what has come by now is unread as long as that. */
-export function stillClosed(chatId: string) {
-  const before = openings.get(chatId);
-  return () => openings.get(chatId) === before;
-}
+export const stillClosed = openings.noneSince;
 
 /**
  * Counts a message in its chat while it `isUnread`, and shows it there if it is the last one. Every message counts, however
@@ -113,7 +110,7 @@ export const chats = {
 
   /** Changes the given fields of a chat: pins it, renames it, marks it as read. */
   updateRecentMessage({ _id, ...values }: Partial<JIMRecentChat> & { _id: string }, callback?: Success) {
-    if (values.unreadCount === 0) openings.set(_id, (openings.get(_id) ?? 0) + 1);
+    if (values.unreadCount === 0) openings.count(_id);
     const update = async () => {
       const store = collection('chats');
       if (!store) return;

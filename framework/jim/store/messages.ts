@@ -3,11 +3,12 @@ import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import type { Mongodb } from '#/framework/core/Mongodb';
 import { callScreens } from '#/framework/jim/kinds';
-import { isGroup, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
+import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
 import {
   answer, answerOf, answerSuccess, collection, inOneStep, insertNow, isOpen, setNow, tellOfMessage, type Success,
 } from '#/framework/jim/store/collections';
+import { moments } from '#/framework/jim/store/moments';
 import { getRecentContent } from '#/framework/jim/store/preview';
 
 /** A message that comes again is known and changes nothing, also when it was deleted. */
@@ -68,6 +69,8 @@ async function remove(change: 'delete' | 'deleteAll', which: { chatId: string; _
   tellOfMessage(change, which);
 }
 
+const clearings = moments();
+
 type Moment = Condition | number | null;
 
 async function readPage(chatId: string | number, createTime: Moment | undefined, page: number, limit: number) {
@@ -122,6 +125,11 @@ export const messages = {
         // Whoever has left meanwhile gets it again after his next login.
         if (isArriving && !isOpen(store)) return 'failed';
         if (known) return 'known';
+        // Until the server has given it a time it is the newest, whatever the phone's clock says.
+        if (message.msgStatus === JIMMsgStatus.sending) {
+          const [newest] = await readPage(message.chatId, null, 1, 1);
+          message.createTime = Math.max(message.createTime, 1 + (newest?.createTime ?? 0));
+        }
         await countIn(list, message, () => isUnread && isClosed());
         await insertNow(store, message);
         tellOfMessage('insert', message);
@@ -174,7 +182,13 @@ export const messages = {
     answerSuccess(remove('delete', { chatId: String(chatId), _id: msgId }), callback),
 
   /** Empties a chat. It stays in the list, without a preview. */
-  removeAll: (chatId: string | number, callback?: Success) => answerSuccess(remove('deleteAll', { chatId: String(chatId) }), callback),
+  removeAll(chatId: string | number, callback?: Success) {
+    clearings.count(String(chatId));
+    return answerSuccess(remove('deleteAll', { chatId: String(chatId) }), callback);
+  },
+
+  /** Answers later whether a chat has not been emptied since now. What was on its way into it is no longer wanted then. */
+  stillKept: (chatId: string | number) => clearings.noneSince(String(chatId)),
 
   /** Finds messages by a part of their text, in one chat or in all. */
   searchMessage(

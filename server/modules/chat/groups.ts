@@ -45,7 +45,7 @@ function led(call: Call, groupId: unknown) {
 /** Sends the server's news of a group to its members. The phones put it into words. */
 function announce(call: Call, { id, name }: Group, type: number, news: object, kicked?: string) {
   const content = JSON.stringify({ ...news, groupId: groupNumber(id), groupName: name });
-  const line = { client_id: randomUUID(), type, content, sent_at: call.moment };
+  const line = { client_id: randomUUID(), type, content };
   // A removed member gets no messages of the group: this one comes to him alone, from whoever has removed him.
   if (kicked) post(call, { ...line, receiver: kicked }, [kicked]);
   else post(call, { ...line, owner: null, chat_group: id }, membersOf(call, id).map(({ userId }) => userId));

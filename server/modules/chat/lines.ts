@@ -13,8 +13,6 @@ const backlog = 5_000_000;
 export class Line {
   member = '';
   token = '';
-  /** The time of the last message to which the server gave one, since the phone's own was wrong. */
-  lastTime = 0;
   /** Faults for tests: milliseconds until anything goes out, and how often messages arrive. */
   delay = 0;
   times = 1;

@@ -15,7 +15,6 @@ interface Words {
   content: string;
   /** In JSON. */
   extras?: string | null;
-  sent_at: number;
 }
 
 /** How sender and receiver are called, and the sender's picture: as of now, however long a message has waited. */
@@ -39,11 +38,15 @@ function readable(row: any): JIMMessage {
   };
 }
 
+/** The time of a new message. Each has its own, in the order in which they come: the phones' clocks differ. */
+const nextTime = (call: Call) =>
+  Math.max(call.moment, 1 + (call.row('select sent_at from chat_message order by rowid desc limit 1')?.sent_at ?? 0));
+
 /** Keeps a message until each of its readers has it, and hands it to those who are there. */
 export function post(call: Call, words: Words, readers: string[]) {
   countTry(call, [['聊天', call.member, limits.chatMessages]], 60, '消息发送过于频繁，请稍后再试');
   const id = call.number('chat_message', 'id');
-  call.insert('chat_message', { id, ...words });
+  call.insert('chat_message', { id, ...words, sent_at: nextTime(call) });
   for (const owner of readers) call.insert('chat_waiting', { owner, message: id });
   const data = readable(call.row(`select it.*, ${names} from chat_message it where id = :id`, { id }));
   if (!readers.length) receipt(call, { msgId: id });

@@ -39,12 +39,13 @@ test('a message goes out once, from whom it comes, and to all devices', async ()
   const [sender, ownOther, receiver] = [await enter(one), await enter(guest, account('u1')), await enter(two)];
   const message = {
     msgId: 'm1', from: 'u3', to: 'u2', content: '   ', createTime: 8e15,
-    extras: { fromName: '王五', update: { callStatus: 21 } },
+    extras: { fromName: '王五', update: { callStatus: 21 }, filePath: '/files/u1/u9/a.jpg', uri: 'file:///files/u1/u9/a.jpg' },
   };
   const [result, again] = [await sender.send(message), await sender.send(message)];
   const { data } = await receiver.next(11);
   expect([result, again]).toEqual(Array(2).fill({ command: 12, msgId: 'm1', code: 10000, createTime: data.createTime }));
   expect(data).toMatchObject({ msgId: 'm1', from: 'u1', to: 'u2', content: '   ', extras: { fromName: '张三', update: { callStatus: 21 } } });
+  expect(JSON.stringify(data)).not.toContain('u9');
   expect(Math.abs(data.createTime - Date.now())).toBeLessThan(100_000);
   expect((await ownOther.next(24)).data).toEqual(data);
   // Phones know a message by its number: another member's would take the place of this one.
@@ -83,17 +84,20 @@ test('the text of a message leaves the server once everybody has it, and comes t
   await there.settle();
 });
 
-test('a message keeps its length and its place, whatever the writer\'s clock says', async () => {
-  const [sender, receiver] = [await enter(one), await enter(two)];
-  const texts = ['字'.repeat(10_000), undefined, 'late', 'less late'];
+test('a message keeps its length and its place, whatever the writers\' clocks say', async () => {
+  const [writers, reader] = [[await enter(one), await enter(two)], await enter(three)];
+  const texts = ['字'.repeat(10_000), undefined, 'question', 'answer', 'thanks', 'late'];
+  const clocks = [-3600_000, 3600_000, 5000, -4000, 5000, -61_000];
+  const results = [];
   for (const [index, content] of texts.entries()) {
-    const createTime = Date.now() + [-3600_000, 3600_000, -61_000, -59_000][index]!;
-    expect(await sender.write({ to: 'u2', content, createTime, extras: { fromName: '张三', toName: '李四' } })).toBe(10000);
+    const message = { chatType: 1, groupId: 7, to: '7', content, createTime: Date.now() + clocks[index]! };
+    results.push(await writers[index % 2]!.send(message));
   }
-  const heard = (await receiver.settle()).map(({ data }) => data);
-  expect(heard.map(({ content }) => content)).toEqual([texts[0], '', 'late', 'less late']);
+  const heard = (await reader.settle()).map(({ data }) => data);
+  expect(heard.map(({ content }) => content)).toEqual([texts[0], '', ...texts.slice(2)]);
   const times = heard.map(({ createTime }) => createTime);
   expect([...new Set(times)].sort()).toEqual(times);
+  expect(results.map(({ createTime }) => createTime)).toEqual(times);
   expect(Math.abs(times[0] - Date.now())).toBeLessThan(10_000);
 });
 

@@ -23,19 +23,9 @@ function addressOf(call: Call, { chatType, groupId, to }: any) {
   return { place: { receiver }, readers: [receiver] };
 }
 
-/**
- * The time that the phone has given a message, unless its clock is wrong or the message comes late: it would hide among old
- * ones, or stay the newest for good. What follows such a message stays behind it.
- */
-function timeOf({ moment }: Call, createTime: unknown, line: Line) {
-  const time = Math.trunc(Number(createTime));
-  if (Math.abs(time - moment) <= 60_000 && time > line.lastTime) return time;
-  return (line.lastTime = Math.max(moment, line.lastTime + 1));
-}
-
 /** A member writes. A message that comes again is answered again, and reaches nobody twice. */
 export function write(call: Call, packet: any, line: Line): JIMPacket[] {
-  const { msgId, msgType, content, extras, createTime } = packet;
+  const { msgId, msgType, content, extras } = packet;
   if (typeof msgId !== 'string' || !msgId || msgId.length > 100) throw refuse('消息编号有误');
   const taken = (createTime: number) => ({ command: Command.result, msgId, code: accepted, createTime });
   const known = call.row('select owner, sent_at from chat_message where client_id = :msgId', { msgId });
@@ -47,15 +37,16 @@ export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   if (!types.has(msgType)) throw refuse('消息类型有误');
   const { place, readers } = addressOf(call, packet);
   const words = {
-    ...place, client_id: msgId, type: msgType, sent_at: timeOf(call, createTime, line),
+    ...place, client_id: msgId, type: msgType,
     content: typeof content === 'object' && content ? JSON.stringify(content) : String(content ?? ''),
-    extras: isRecord(extras) ? JSON.stringify(extras) : null,
+    // Where a file lies on the phone of its sender is nobody's business: the path names his chats.
+    extras: isRecord(extras) ? JSON.stringify({ ...extras, filePath: undefined, uri: undefined }) : null,
   };
   if (Math.max(words.content.length, words.extras?.length ?? 0) > limits.chatText) throw refuse('消息过长');
 
   const data = post(call, words, readers);
   if (extras?.url) share(call, String(extras.url), readers);
   call.afterwards(() => tell(call, [call.member], { command: Command.ownCopy, data }, line));
-  const result = taken(words.sent_at);
+  const result = taken(data.createTime);
   return place.chat_group ? [result, { command: Command.message, data }] : [result];
 }
