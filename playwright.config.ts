@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import { chromium } from './scripts/chromium';
 
+// Tests write times as the mall does. Their servers and phones stand elsewhere: it must not matter.
+process.env.TZ = 'Asia/Shanghai';
+
 export default defineConfig({
   testDir: 'test/e2e',
   outputDir: 'test-results',
@@ -15,6 +18,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'zh-CN',
+    timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
     trace: 'on-first-retry',
     launchOptions: { executablePath: chromium() },

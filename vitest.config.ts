@@ -10,6 +10,8 @@ export default defineConfig({
     include: ['**/*.test.ts'],
     exclude: ['node_modules', 'dist', 'test/e2e'],
     setupFiles: ['test/setup.ts'],
+    // Tests write times as the mall does.
+    env: { TZ: 'Asia/Shanghai' },
     // Many tests start a real server, on busy machines too.
     testTimeout: 30_000,
     hookTimeout: 60_000,

@@ -1,3 +1,6 @@
+/** The mall's time is China's, wherever the server stands: texts of times name no zone. */
+process.env.TZ = 'Asia/Shanghai';
+
 /** The server's one clock. Tests move it, so nothing else may ask the machine for the time. */
 export class Clock {
   private ahead = 0;

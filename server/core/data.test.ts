@@ -94,9 +94,9 @@ describe('saves', () => {
 
   test('of more rows than others can wait for are refused as a whole', async () => {
     const member = await guest.register('15500000010');
-    const packet = { data: Array.from({ length: 30 }, () => ({ $state: 'rsInsert' })), modelFilePath: TrialReport.modelFile };
-    expect(await member.post('/data/save', { __body: JSON.stringify(Array.from({ length: 900 }, () => packet)) })).toEqual(refused);
-    expect(await member.rows(TrialReport)).toEqual([]);
+    const packets = Array.from({ length: 900 }, () => ({ data: [insert({}), insert({})], modelFilePath: AddressBook.modelFile }));
+    expect(await member.post('/data/save', { __body: JSON.stringify(packets) })).toMatchObject({ ...refused, msg: expect.stringContaining('内容太多') });
+    expect(await member.rows(AddressBook)).toEqual([]);
   });
 });
 
@@ -153,12 +153,9 @@ describe('queries', () => {
   });
 
   test('end in time, however much there is to look through', async () => {
-    const member = await guest.register('15500000009');
-    const text = 'a'.repeat(65_000);
-    const article = { $state: 'rsInsert', Ftitle: '长', Fgoods: '茶', FcontentHtml: text };
-    for (let time = 0; time < 8; time++) {
-      expect(await member.save(TrialReport, ...Array.from({ length: 10 }, () => article))).toMatchObject({ success: true });
-    }
+    const member = await guest.signIn('13800138000');
+    const report = { owner: 'u1', title: '长', goods_name: '茶', text: 'a'.repeat(65_000) };
+    for (let place = 0; place < 80; place++) await put('trial_report', `r${place}`, report);
     const search = (value: string) => ({ name: 'FcontentHtml', sign: 'like', value });
     const ask = (value: string) => member.query(TrialReport, [], {
       pageNum: 1, pageSize: 20,

@@ -4,6 +4,9 @@ const megabyte = 1024 * 1024;
 export const limits = {
   /** Characters of a text that an operation reads. Saved texts have the length of their field. */
   text: 5000,
+  /** Characters of a request's mark, of which the app's have 36, and a member's latest answers that are kept for them. */
+  mark: 50,
+  answers: 100,
   /** Rows in a list that comes in, and in one that goes out. */
   sentRows: 1000,
   shownRows: 5000,
@@ -39,6 +42,9 @@ export const limits = {
   /** Milliseconds in which a request has to arrive, a film on a slow network too, and of silence on its way. */
   arrival: 2 * 3600_000,
   silence: 120_000,
+  /** Bytes of a body that waits for others from its address, and the milliseconds for which it waits for each. */
+  smallBody: 64 * 1024,
+  slowBody: 1000,
   /** Requests on one connection that wait for their answers. */
   unanswered: 10,
 };

@@ -1,6 +1,7 @@
 import type { Call } from './call';
 import { later } from './clock';
-import { read, type Takes } from './input';
+import { badInput, read, type Takes } from './input';
+import { limits } from './limits';
 import { parseJson, Refusal, refuse, signInFirst } from './refusal';
 
 /** Who shows a refusal: the app itself in its message `bar`, the `page`, or the scanner of a `code`. */
@@ -45,12 +46,15 @@ export const guest = (operation: Operation | Work): Operation => ({
 /** A member's request with a `mark` is done once, however often it comes. */
 function once(call: Call, { mark }: any, work: () => object | void) {
   if (!mark) return work();
+  if (String(mark).length > limits.mark) throw badInput();
   const done = call.row('select reply from answered where owner = :member and mark = :mark', { mark });
   if (done) return JSON.parse(done.reply);
   const result = work();
   if (result instanceof Refusal) return result;
   call.run('delete from answered where written < :yesterday', { yesterday: later(call.now, -24 * 60 * 60) });
   call.insert('answered', { mark, reply: JSON.stringify(result ?? {}) });
+  const older = 'select rowid from answered where owner = :member order by rowid desc limit -1 offset :kept';
+  call.run(`delete from answered where rowid in (${older})`, { kept: limits.answers });
   return result;
 }
 

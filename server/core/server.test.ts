@@ -96,6 +96,15 @@ test('uploads side by side share the limit of the day, and what is refused does 
   limits.uploads = uploads;
 });
 
+test('a proxy on this machine says who asks and how, and nobody else does', async () => {
+  const server = await createServer({ data: ':memory:' });
+  const headers = { host: 'mall.example', 'x-forwarded-proto': 'https' };
+  const addressFor = async (remoteAddress: string) =>
+    (await server.inject({ url: '/sso/get-sso-info', headers, remoteAddress })).json().dataPack.serverUrl;
+  expect([await addressFor('127.0.0.1'), await addressFor('10.0.0.2')]).toEqual(['https://mall.example', 'http://mall.example']);
+  await server.close();
+});
+
 test('without sample data nobody plays WeChat or Alipay', async () => {
   const server = await createServer({ data: ':memory:', sample: false });
   const post = async (url: string, payload: object) => (await server.inject({ method: 'POST', url, payload })).json();

@@ -62,6 +62,8 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   const server = fastify({
     requestTimeout: limits.arrival,
     connectionTimeout: limits.silence,
+    // A proxy on this machine says who asks, and that he came by https. Others could say anything.
+    trustProxy: 'loopback',
     // Pages join addresses with one slash too many.
     rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]+/, (path) => path.replace(/\/{2,}/g, '/')),
     // They also append `pn` to those that have it. Of two values the last counts: nobody has to expect a list.

@@ -1,10 +1,18 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { badInput, isRecord } from './input';
+import { limits } from './limits';
 import { parseJson, Refusal } from './refusal';
-import { turn } from './turns';
+import { bodyTurn, turn } from './turns';
 
 /** How bodies come in and errors go out. Every reply is a record with `success`, `status` and, if need be, `msg`. */
 export function speakProtocol(server: FastifyInstance) {
+  server.addHook('preParsing', async (request, reply, body) => {
+    const { 'content-length': length = 0, 'content-type': type = '', 'transfer-encoding': isUnmeasured } = request.headers;
+    // Uploads go to the disk as they come.
+    const isLarge = (isUnmeasured || Number(length) > limits.smallBody) && !type.startsWith('multipart/');
+    if (isLarge) await bodyTurn(request, reply);
+    return body;
+  });
   server.removeAllContentTypeParsers();
   const read = (type: string, parse: (text: string) => object) =>
     server.addContentTypeParser(type, { parseAs: 'string' }, async (request: FastifyRequest, text: string) => {

@@ -58,3 +58,24 @@ test('a connection that asks on and on without waiting for answers is closed', a
   expect(await send(limits.unanswered)).toBe(limits.unanswered);
   expect(await send(limits.unanswered + 1)).toBe(0);
 });
+
+test('large bodies of an address come in one after the other, and one that does not end holds up nobody for long', async () => {
+  limits.slowBody = 3000; // A busy machine, too, answers the others by then.
+  const guest = await startTestServer();
+  const { port, hostname } = new URL(guest.address);
+  const endless = connect(Number(port), hostname);
+  const head = ['POST /login/user/token HTTP/1.1', 'host: x', 'content-type: application/json', 'content-length: 100000'];
+  await new Promise<void>((sent) => endless.write(`${head.join('\r\n')}\r\n\r\n{`, () => sent()));
+  await guest.post('/login/user/token');
+
+  const answered: string[] = [];
+  const send = async (name: string, length: number, from?: string) => {
+    const headers = { 'content-type': 'application/json', ...(from && { 'x-forwarded-for': from }) };
+    await guest.fetch('/login/user/token', { method: 'POST', headers, body: JSON.stringify({ text: 'x'.repeat(length) }) });
+    answered.push(name);
+  };
+  await Promise.all([send('large', 100_000), send('small', 100), send('from elsewhere', 100_000, '10.0.0.2')]);
+  expect(answered).toHaveLength(3);
+  expect(answered[2]).toBe('large');
+  endless.destroy();
+});

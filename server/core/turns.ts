@@ -1,11 +1,21 @@
 import type { Socket } from 'node:net';
 import { setImmediate as nextRound, setTimeout as wait } from 'node:timers/promises';
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { limits } from './limits';
 import { worked } from './patience';
 
-/** When the last turn that an address has asked for is over. */
-const ends = new Map<string, Promise<void>>();
+/** For each address: when the last turn that it has asked for is over. */
+type Ends = Map<string, Promise<void>>;
+
+/** A turn of that address, which waits for the one before it. */
+function next(ends: Ends, ip: string, take: (last?: Promise<void>) => Promise<void>) {
+  const end = take(ends.get(ip));
+  ends.set(ip, end);
+  void end.then(() => ends.get(ip) === end && ends.delete(ip));
+}
+
+const work: Ends = new Map();
+const bodies: Ends = new Map();
 
 /**
  * Everybody gets his turn: one piece of work for a network address, then one for the next. A turn lasts until the work is
@@ -22,9 +32,21 @@ export const turn = ({ ip, raw: { socket } }: FastifyRequest) => new Promise<voi
     // Between two pieces of work Node lets in one new connection, during a rest all that wait.
     await (took > 10 ? wait(took / 10) : nextRound());
   }
-  const end = take(ends.get(ip));
-  ends.set(ip, end);
-  void end.then(() => ends.get(ip) === end && ends.delete(ip));
+  next(work, ip, take);
+});
+
+/**
+ * A large body comes in when the one before it from its address is answered: a thousand at once would fill the memory. One
+ * that comes slowly, or never to its end, holds up the next for a moment only.
+ */
+export const bodyTurn = ({ ip, raw: { socket } }: FastifyRequest, reply: FastifyReply) => new Promise<void>((begin) => {
+  const answered = new Promise((done) => reply.raw.once('close', done));
+  next(bodies, ip, async (last) => {
+    await last;
+    if (socket.destroyed) return;
+    begin();
+    await Promise.race([answered, wait(limits.slowBody, undefined, { ref: false })]);
+  });
 });
 
 /** Every request waits for its turn. A connection that asks on and on without reading is closed. */

@@ -17,7 +17,7 @@ export const test = base.extend<object, Local>({
   address: [
     async ({ showsActivity, playwright }, use) => {
       // Any port that is free: the server says which.
-      const env = { ...process.env, PORT: '0', DATA: ':memory:', TEST: '1' };
+      const env = { ...process.env, PORT: '0', DATA: ':memory:', TEST: '1', TZ: 'UTC' };
       const local = spawn('tsx', ['server/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
       const [greeting] = await once(local.stdout, 'data');
       const [address] = /http:\S+/.exec(greeting)!;

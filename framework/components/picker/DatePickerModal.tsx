@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { firstDate, wholeDate, withPart, type DateBounds } from '#/framework/components/picker/dateParts';
+import { firstDate, readPart, wholeDate, withPart, type DateBounds } from '#/framework/components/picker/dateParts';
 import { DateWheels } from '#/framework/components/picker/DateWheels';
 import { PickerSheet } from '#/framework/components/picker/PickerSheet';
 import { showSheet } from '#/framework/components/picker/sheet';
@@ -41,7 +41,7 @@ function DatePicker({ title, config = {}, format, date: present = new Date(), on
   const bounds = { minuteInterval, ...given };
   const [date, setDate] = useState(() => {
     const first = firstDate(present, format);
-    return withPart(first, 'year', first.getFullYear(), bounds);
+    return withPart(first, 'year', readPart(first, 'year'), bounds);
   });
   // A wheel that is still turning comes to rest while the sheet slides away, and that choice counts.
   const newest = useRef(date);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { firstDate, partsOf, valuesOf, wholeDate, withPart } from '#/framework/components/picker/dateParts';
 
 const spanOf = (...asked: Parameters<typeof valuesOf>) => {
@@ -50,4 +50,11 @@ test.each([
 ])('in steps of minutes a time becomes %s', (_, [hour, minute], bounds, expected) => {
   const time = withPart(new Date(2024, 0, 1, 0, minute), 'hour', hour, { ...bounds, minuteInterval: 15 });
   expect([time.getHours(), time.getMinutes()]).toEqual(expected);
+});
+
+test('on a phone in India China’s hours and minutes are chosen', () => {
+  vi.stubEnv('TZ', 'Asia/Kolkata');
+  const time = withPart(new Date('2024-01-01T00:10:00+08:00'), 'minute', 50, { minuteInterval: 15 });
+  expect([time, wholeDate(time, 'yyyy-MM-dd')]).toEqual([new Date('2024-01-01T00:45:00+08:00'), new Date('2024-01-01T00:00:00+08:00')]);
+  vi.unstubAllEnvs();
 });

@@ -1,12 +1,7 @@
-/** The parts of a date, in the order in which they are chosen. */
-const parts = {
-  year: { letter: /y/i, read: (date: Date) => date.getFullYear() },
-  month: { letter: /M/, read: (date: Date) => date.getMonth() + 1 },
-  day: { letter: /d/i, read: (date: Date) => date.getDate() },
-  hour: { letter: /h/i, read: (date: Date) => date.getHours() },
-  minute: { letter: /m/, read: (date: Date) => date.getMinutes() },
-  second: { letter: /s/, read: (date: Date) => date.getSeconds() },
-};
+import { DateFunc, momentOf } from '#/framework/core/values/DateFunc';
+
+/** The parts of a date, in the order in which they are chosen, with the letter of each in patterns. */
+const parts = { year: /y/i, month: /M/, day: /d/i, hour: /h/i, minute: /m/, second: /s/ };
 
 type DatePart = keyof typeof parts;
 const order = Object.keys(parts) as DatePart[];
@@ -19,25 +14,26 @@ export interface DateBounds {
 }
 
 /** "yyyy-MM-dd" is chosen by year, month and day, "HH:mm" by hour and minute. */
-export const partsOf = (format: string) => order.filter((part) => parts[part].letter.test(format));
+export const partsOf = (format: string) => order.filter((part) => parts[part].test(format));
 
-export const readPart = (date: Date, part: DatePart) => parts[part].read(date);
+export const readPart = (date: Date, part: DatePart) => Number(DateFunc.format(date, parts[part].source));
 
-const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate();
+const daysIn = (year: number, month: number) => readPart(momentOf(year, month + 1, 0), 'day');
 
 /** The date without parts finer than those of the format: a time chosen in minutes has no seconds. */
 export function wholeDate(date: Date, format: string) {
   const finest = partsOf(format).at(-1) ?? 'second';
   const kept = order.slice(0, order.indexOf(finest) + 1).map((part) => readPart(date, part));
   const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = kept;
-  return new Date(year!, month - 1, day, hour, minute, second);
+  return momentOf(year!, month, day, hour, minute, second);
 }
 
 /** The date on which the wheels begin. Where a day is chosen without its month, that must be one with 31 days. */
 export function firstDate(date: Date, format: string) {
   const chosen = partsOf(format);
-  const isRoomy = chosen.includes('month') || !chosen.includes('day') || daysIn(date.getFullYear(), date.getMonth() + 1) === 31;
-  return isRoomy ? date : new Date(date.getFullYear(), date.getMonth() + 1, date.getDate());
+  const [year, month, day] = [readPart(date, 'year'), readPart(date, 'month'), readPart(date, 'day')];
+  const isRoomy = chosen.includes('month') || !chosen.includes('day') || daysIn(year, month) === 31;
+  return isRoomy ? date : momentOf(year, month + 1, day);
 }
 
 /** The values that a part can take beside the larger ones of the date. */
@@ -53,10 +49,10 @@ export function valuesOf(part: DatePart, date: Date, { minimumDate, maximumDate,
 }
 
 function spanOf(part: DatePart, date: Date): [number, number] {
-  const thisYear = new Date().getFullYear();
+  const thisYear = readPart(new Date(), 'year');
   if (part === 'year') return [thisYear - 100, thisYear + 30];
   if (part === 'month') return [1, 12];
-  if (part === 'day') return [1, daysIn(date.getFullYear(), date.getMonth() + 1)];
+  if (part === 'day') return [1, daysIn(readPart(date, 'year'), readPart(date, 'month'))];
   return [0, part === 'hour' ? 23 : 59];
 }
 
@@ -68,10 +64,10 @@ export const placeIn = (values: number[], date: Date, part: DatePart) =>
 export function withPart(date: Date, part: DatePart, value: number, bounds: DateBounds = {}) {
   const read = (name: DatePart) => (name === part ? value : readPart(date, name));
   const day = Math.min(read('day'), daysIn(read('year'), read('month')));
-  const changed = new Date(read('year'), read('month') - 1, day, read('hour'), read('minute'), read('second'));
+  const changed = momentOf(read('year'), read('month'), day, read('hour'), read('minute'), read('second'));
   const { minimumDate = changed, maximumDate = changed, minuteInterval = 1 } = bounds;
   const near = changed < minimumDate ? minimumDate : changed > maximumDate ? maximumDate : changed;
   if (minuteInterval === 1) return near;
   const minutes = valuesOf('minute', near, bounds);
-  return new Date(new Date(near).setMinutes(minutes[placeIn(minutes, near, 'minute')]));
+  return withPart(near, 'minute', minutes[placeIn(minutes, near, 'minute')]);
 }

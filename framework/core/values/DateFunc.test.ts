@@ -2,17 +2,25 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DateFunc } from '#/framework/core/values/DateFunc';
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date(2024, 4, 3, 14, 5, 9) });
+  vi.useFakeTimers({ now: new Date('2024-05-03T14:05:09+08:00') });
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
+
+test.each(['Asia/Shanghai', 'UTC', 'Europe/Berlin', 'America/Los_Angeles'])('a phone in %s has China’s time', (zone) => {
+  vi.stubEnv('TZ', zone);
+  expect([DateFunc.now(), DateFunc.format('08:30', 'yyyy-MM-dd HH:mm')]).toEqual(['2024-05-03 14:05:09', '2024-05-03 08:30']);
+  expect(DateFunc.strToDate('2024-05-01 00:30:00')).toEqual(new Date('2024-05-01T00:30:00+08:00'));
+  expect(DateFunc.dateOf('2024-03-31 02:30:00')).toBe('2024-03-31');
 });
 
 test.each([
   ['2024-05-01 08:30:07.123', '2024-05-01 08:30:07'],
   ['2024-05-01', '2024-05-01 00:00:00'],
   ['08:30', '2024-05-03 08:30:00'],
-  [new Date(2024, 0, 2, 3, 4, 5).toJSON(), '2024-01-02 03:04:05'],
+  ['2024-01-01T19:04:05.000Z', '2024-01-02 03:04:05'],
   ['', ''],
   ['20240501', ''],
 ])('%j is read as %j', (text, time) => {

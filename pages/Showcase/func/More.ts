@@ -4,6 +4,7 @@ import { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
 import { PickerModal } from '#/framework/components/picker/PickerModal';
 import { AppConfig } from '#/framework/core/config';
 import { OrgFunc } from '#/framework/core/session';
+import { DateFunc } from '#/framework/core/values/DateFunc';
 import { KoFunc } from '#/framework/function/KoFunc';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { handlers } from '#/framework/runtime/page/handlers';
@@ -35,7 +36,7 @@ export default handlers<More>({
     DatePickerModal.show({
       format: 'MM-dd HH:mm',
       config: { title: '预约', minuteInterval: 15, titleBackgroundColor: paleAccent, textColor: accentColor },
-      onSelectDate: (date) => tell(date.toLocaleString()),
+      onSelectDate: (date) => tell(DateFunc.format(date, 'MM-dd HH:mm')),
     });
   },
 

@@ -7,6 +7,7 @@ import { PostComments } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/data
 import { FavouritePosts } from '#/pages/APP/JianKangShengHuo/JianKangShengHuo/dataset/JianKangShengHuo_ShouCang';
 import { ArticleFeed } from '#/pages/APP/ShouYe/dataset/JianKangZiXun_TuiJian';
 import { Articles } from '#/pages/APP/ShouYe/dataset/TouTiao';
+import { TrialReport } from '#/pages/Showcase/dataset/TrialReport';
 import { limits } from '#/server/core/limits';
 import { startTestServer } from '#/server/core/startTestServer';
 import type { TestClient } from '#/server/core/testClient';
@@ -129,6 +130,7 @@ test('a member writes as much as people can, by the minute and by the day', asyn
     [Articles, limits.articles, { Ftitle: '早睡', FcontentHtml: '十一点', Ftype: '睡眠' }],
     [PostComments, limits.comments, { Fid, Fcontent: '好看' }],
     [Feedback, limits.feedback, { Ftitle: '建议', Fcontent: '多一点茶' }],
+    [TrialReport, limits.articles, { Ftitle: '十天', Fgoods: '红参' }],
   ];
   const wu = await guest.register('15500000002');
   const refused = (when: string) => ({ success: false, msg: expect.stringContaining(when) });
