@@ -20,7 +20,7 @@ const announce = (call: Call, other: string) =>
 
 const between = '(owner = :member and receiver = :other or owner = :other and receiver = :member)';
 
-const applications = `select it.id, it.words postscript, unixepoch(it.written, 'utc') * 1000 createTime, it.status,
+const applications = `select it.id, it.words postscript, unixepoch(it.written, '-8 hours') * 1000 createTime, it.status,
     sender.id sendUserId, sender.name sendUserName, sender.photo sendUserHeadPhoto,
     receiver.id receiveUserId, receiver.name fromNickName, receiver.photo receiveUserHeadPhoto
   from friend_request it join member sender on sender.id = it.owner join member receiver on receiver.id = it.receiver
