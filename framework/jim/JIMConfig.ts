@@ -25,7 +25,7 @@ export const JIMConfig = {
   set ccHighlightedColor(colour: string) {
     highlight = colour;
   },
-  /** Under main buttons: the theme's ground until then. One colour is a gradient, too: it has to cover that of the theme. */
+  /** The ground of main buttons. A chosen colour is drawn as a gradient, since it has to cover the theme's own one. */
   get mainGround(): ViewStyle | undefined {
     return highlight ? gradientStyle({ colors: [highlight] }) : DefaultTheme.mainGround;
   },

@@ -6,7 +6,7 @@ import { StringFunc } from '#/framework/core/values/StringFunc';
 import { fileKinds } from '#/framework/jim/kinds';
 import type { NewMessage } from '#/framework/jim/packets';
 
-/** The key of the ciphers. They take 16 bytes, and installations agree on 12 letters: zero bytes fill them up. */
+/** The key of the ciphers, which need 16 bytes. Installations agree on 12 letters, and zero bytes fill up the rest. */
 const key = () => String(uriconfig.jim?.jimSerKey ?? '').padEnd(16, '\0');
 
 /** How far the phone's clock is behind the server's, in milliseconds. */
@@ -17,7 +17,7 @@ export const JIMMessageUtils = {
   getTextForMsgType: (msgType: number): string | undefined => fileKinds[msgType]?.text,
   /** The time for a new message, until the server gives it one. */
   getCreateTime: () => Date.now() + behind,
-  /** Sets the phone's clock right by the server's time. A few seconds don't count: the answer took them to get here. */
+  /** Corrects the times of new messages by the server's clock. A few seconds don't count: the answer took them to get here. */
   setTime(time = Date.now()) {
     const difference = time - Date.now();
     behind = Math.abs(difference) > 5000 ? difference : 0;
@@ -28,8 +28,8 @@ export const JIMMessageUtils = {
   decryptContent: (text: string) => StringFunc.decrypt(text, key()),
 
   /**
-   * The picture of a member, from the text that the record has for it. Members choose that: any other server than our own
-   * would hear where they are read.
+   * The address of a member's picture, from the text in his record. Members can write any address there. Only our own
+   * servers are asked, since any other would learn where the viewer is.
    */
   getPhotoPath(photo?: string) {
     const uri = pictureUrl(photo);

@@ -21,7 +21,7 @@ export class Service extends Session {
 
   /** Texts not sent yet, by chat. */
   chatTemp: Record<string, string> = {};
-  /** Whether the member has yet to see a message: the open talk knows. While none is open, he has yet to see them all. */
+  /** Whether a message that arrives is unread. The open talk sets this; while none is open, every message is unread. */
   isUnreadMessage?: (message: JIMMessage) => boolean;
 
   private readonly files = new FileTransfers((message) => this.sender.goOut(message), () => this.hasLine);
@@ -45,7 +45,7 @@ export class Service extends Session {
     if (content) void this.sendMessage({ msgType, content, extras }, { chatId, chatName });
   }
 
-  /** The server has answered: it has the message, which has that time on all phones, or does not want it. */
+  /** Takes the server's answer to a message: it was accepted, with the time that all phones show, or refused. */
   didSend(msgId: string, msgStatus: MessageStatus, createTime?: number) {
     void JIMStore.updateMessageStatus(msgId, msgStatus, createTime);
     this.outbox.answered(msgId);
@@ -56,7 +56,7 @@ export class Service extends Session {
     this.chatTemp = {};
   }
 
-  /** Sends receipts and questions. Without a line they are lost: after the next login they are asked for anew. */
+  /** Sends receipts and requests for pages. They may get lost: after the next login the server offers the same messages again. */
   tellServer(packet?: object) {
     if (packet) this.transport.send(packet);
   }
@@ -66,7 +66,7 @@ export class Service extends Session {
       void this.sender.sendWaiting();
       void this.files.fetchMissing();
     }
-    // The phone asks whether the app may notify. Only now is the member sure to be looking at it.
+    // The phone now asks whether the app may notify. After a login the member is there to answer.
     void openChannel();
   }
 

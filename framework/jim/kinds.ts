@@ -16,9 +16,9 @@ export const fileKinds: ByKind<{ text: string; ending: string }> = {
 };
 
 interface Preview {
-  /** What stands for a message in the list of chats, and in notifications. Without it, that is the message's content. */
+  /** Picks the part of a message that lists and notifications show. Without this function that is the content. */
   gist?: (message: Pick<JIMMessage, 'content' | 'extras'>) => unknown;
-  /** The line that lists make of it. */
+  /** Makes a line for lists of that part. */
   line: (gist: unknown) => string;
 }
 

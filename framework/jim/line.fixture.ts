@@ -1,7 +1,7 @@
 import { UsUtils } from '#/framework/core/session';
 import type { ChatSocketEvents } from '#/platform/chatSocket';
 
-/** A line to a chat server for which the test speaks. */
+/** A line to a chat server whose part the test plays. */
 class Line {
   readonly sent: any[] = [];
   isClosed = false;
@@ -17,7 +17,7 @@ class Line {
   say = (packet: object) => this.tell(() => this.events.packet(JSON.stringify(packet)));
   drop = () => this.tell(() => this.events.close('1006'));
 
-  /** Opens and lets the member in, or that other account. */
+  /** Opens the line, and lets the member or the given account in. */
   accept(userId = UsUtils.userInfo?.fuserid) {
     this.open();
     this.say({ command: 1, data: { message: JSON.stringify({ token: 'chat', user: { userIdNum: 7, userId, nick: '张三' } }) } });

@@ -13,7 +13,7 @@ vi.mock('#/platform/chatSocket', () => import('#/framework/jim/line.fixture'));
 vi.mock('#/framework/runtime/navigation/navigation', () => ({ getCurrentRoute: () => undefined, navigate: () => {} }));
 vi.mock('#/framework/core/request', async (original) => ({ ...(await original<object>()), request: async () => ({}) }));
 
-/** The server has taken the sign-in; then comes the member's record. */
+/** Signs in as the app does: first comes the token, then the member's record. */
 function signIn(token: string, userInfo?: object) {
   void acceptToken(token);
   if (!userInfo) return;
@@ -21,7 +21,7 @@ function signIn(token: string, userInfo?: object) {
   deviceEvents.emit(signInEvent);
 }
 
-/** What anna writes is stored first. */
+/** Waits until anna's text has gone out: it is stored first. */
 const takes = (line: (typeof lines)[number], content: string) =>
   vi.waitFor(() => expect(line.sent).toContainEqual(expect.objectContaining({ cmd: 11, from: 'anna', to: 'bea', content })));
 
@@ -32,7 +32,7 @@ beforeAll(async () => {
   IMFunc.sendText('在吗？', 'bea');
   openChat();
   line().accept();
-  // It was written while the chat's code was still on its way.
+  // The text was written while the chat's code was still loading.
   await takes(line(), '在吗？');
 });
 beforeEach(() => {

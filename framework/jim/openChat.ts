@@ -7,12 +7,12 @@ import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 /** The unsent texts of the member who was signed in last. */
 let drafts = JIMService.chatTemp;
 
-/** The member's own sign-in opens the chat as well, and goes on trying: nobody else would. */
+/** Signs in to the chat with the member's sign-in to the app, and keeps trying. */
 function join() {
   const [user, token] = [OrgFunc.userId(), UsUtils.lgToken];
   if (!user || !token) return;
   JIMService.autoLogin(imLoginOptions({ user, token }));
-  // The same member is back after his sign-in had ended: his unsent texts are, too.
+  // A member who is back after his sign-in had ended finds his unsent texts again.
   if (UsUtils.former === user) JIMService.chatTemp = drafts;
 }
 
@@ -23,7 +23,7 @@ function leave() {
 
 let isOpen = false;
 
-/** The chat takes its place in the app. From here on it comes and goes with the member. */
+/** Connects the chat with the app. From then on the chat signs in and out with the member. */
 export default function openChat() {
   if (isOpen) return;
   isOpen = true;

@@ -9,8 +9,8 @@ type OneOf<Names> = Names[keyof Names];
 export type MessageKind = OneOf<typeof JIMMsgType>;
 
 /**
- * A value for each kind of message, or null where a kind has none of its own: the compiler asks for that of a new kind.
- * Numbers that this phone does not know, such as a newer one's, have none.
+ * A value for each kind of message, or null where a kind has none of its own. The compiler reports a kind that is missing.
+ * A newer phone may send kinds that this one does not know: their value is undefined.
  */
 export type ByKind<Value> = Record<MessageKind, Value | null> & Record<number, Value | null | undefined>;
 
@@ -70,7 +70,7 @@ export const Command = {
   receipt: 22,
   offlineIndex: 23,
   ownCopy: 24,
-  /** Friends or their applications are others now or, with a `groupId`, the group is called otherwise or has other members. */
+  /** The friends or their applications have changed or, with a `groupId`, that group's name or members. */
   changed: 27,
 } as const;
 
@@ -84,12 +84,12 @@ export const groupNumber = (id: string | number) => (String(Number(id)) === Stri
 
 /** A chat message: as it is sent, and with what the phone adds to keep it. */
 export interface JIMMessage {
-  /** Made by the sender, the same on every device. */
+  /** The message's id, made by the sender and the same on every device. */
   msgId: string;
   from: string;
   /** A member, or a group's id. */
   to: string;
-  /** Of group messages. A number on the line unless that loses digits. */
+  /** The group of a group message. On the line the id is a number, unless that loses digits. */
   groupId?: string | number;
   chatType: number;
   msgType: number;
@@ -108,12 +108,12 @@ export interface JIMMessage {
   msgStatus?: MessageStatus;
 }
 
-/** A message as far as its writer says it. The file of a picture, film or recording lies at `extras.filePath` or `extras.uri`. */
+/** A new message, as its writer gives it. The file of a picture, film or recording lies at `extras.filePath` or `extras.uri`. */
 export type NewMessage = Pick<JIMMessage, 'msgType'> & Partial<Pick<JIMMessage, 'msgId' | 'content' | 'extras'>>;
 
 /** A chat: whom it is with, and what it is called. */
 export interface ChatAddress {
-  /** The friend's or the group's. */
+  /** The id of the friend or the group. */
   chatId: string;
   chatName: string;
   /** One of `JIMChatType`. Without one it is a friend's. */
@@ -126,9 +126,9 @@ export const isGroup = ({ chatType }: { chatType?: number }) => chatType === JIM
 export interface JIMPacket {
   command: number;
   data?: any;
-  /** Of a result. */
+  /** The message that a result is about. */
   msgId?: string;
   code?: number;
-  /** Of a message that the server has taken: its time, as all phones show it. */
+  /** The time that the server has given to the message, as all phones show it. */
   createTime?: number;
 }

@@ -4,7 +4,7 @@ const megabyte = 1024 * 1024;
 export const limits = {
   /** Characters of a text that an operation reads. Saved texts have the length of their field. */
   text: 5000,
-  /** Characters of a request's mark, of which the app's have 36, and a member's latest answers that are kept for them. */
+  /** Characters of a request's mark (the app's have 36), and the number of a member's answers that are kept by their marks. */
   mark: 50,
   answers: 100,
   /** Rows in a list that comes in, and in one that goes out. */
@@ -16,7 +16,7 @@ export const limits = {
   conditions: 100,
   values: 1000,
   search: 200,
-  /** Milliseconds of work with the tables. Whatever the others let through ends here. */
+  /** Milliseconds of work with the tables. This ends requests that are slow though they keep all other limits. */
   work: 500,
   /** Fen in one amount: sums have to stay readable. */
   amount: 1_000_000_000,
@@ -35,14 +35,14 @@ export const limits = {
   articles: [5, 30],
   comments: [20, 300],
   feedback: [5, 30],
-  /** Larger pictures are not made smaller. */
+  /** Pixels of a picture that the server makes smaller. Larger ones stay as they are. */
   pixels: 50_000_000,
-  /** Milliseconds for which a picture waits until others have been made smaller, and then for which that may take. */
+  /** Milliseconds that a picture waits for its turn to be made smaller, and that the work itself may take. */
   picture: 3000,
-  /** Milliseconds in which a request has to arrive, a film on a slow network too, and of silence on its way. */
+  /** Milliseconds that a request may take to arrive, such as a film on a slow network, and that it may be silent on its way. */
   arrival: 2 * 3600_000,
   silence: 120_000,
-  /** Bytes of a body that waits for others from its address, and the milliseconds for which it waits for each. */
+  /** Bytes of a body that comes in at once, and the milliseconds that a larger one waits for each before it from its address. */
   smallBody: 64 * 1024,
   slowBody: 1000,
   /** Requests on one connection that wait for their answers. */

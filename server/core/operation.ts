@@ -11,7 +11,7 @@ const refusals = {
   code: (text: string) => ({ success: true, status: 500, msg: text }),
 };
 
-/** The request holds the body's fields and the address's. What comes back lies beside `success` and `status`. */
+/** The request holds the fields of body and address. The result's fields stand in the reply beside `success` and `status`. */
 type Work = (call: Call, request: any) => object | void;
 
 export interface Operation {
@@ -19,7 +19,7 @@ export interface Operation {
   refuses: keyof typeof refusals;
   /** Nobody has to be signed in. */
   guest?: boolean;
-  /** Its fields that are no plain values. */
+  /** The fields of the request that are no plain values. */
   takes?: Takes;
 }
 
@@ -28,7 +28,7 @@ export const page = (work: Work, takes?: Takes): Operation => ({ work, refuses: 
 
 export const unknownCode = () => refuse('无法识别的二维码', { success: false, status: 1404 });
 
-/** For what a scanner has read: a QR code of that type. The work gets what the code says. */
+/** An operation for QR codes of one type, which a scanner has read. The work gets the code's content. */
 export const code = (type: string, work: Work): Operation => ({
   refuses: 'code',
   work(call, { QRCodeText }) {

@@ -27,7 +27,7 @@ import { giveTurns } from './turns';
 interface ServerOptions {
   /** The folder of the tables and uploads, or ':memory:'. */
   data: string;
-  /** Without it new tables hold the country's regions alone, and nothing stands in for WeChat and Alipay. */
+  /** Stands in for WeChat and Alipay, and fills new tables with sample data. Otherwise they hold the country's regions alone. */
   sample?: boolean;
   /** Offers the switches under /test/ and tells the app so. */
   test?: boolean;
@@ -66,7 +66,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     trustProxy: 'loopback',
     // Pages join addresses with one slash too many.
     rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]+/, (path) => path.replace(/\/{2,}/g, '/')),
-    // They also append `pn` to those that have it. Of two values the last counts: nobody has to expect a list.
+    // Pages also append a second `pn` to some addresses. The last value counts, so that no operation has to expect a list.
     routerOptions: { querystringParser: (text) => Object.fromEntries(new URLSearchParams(text)) },
   });
   giveTurns(server);

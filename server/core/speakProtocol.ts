@@ -8,7 +8,7 @@ import { bodyTurn, turn } from './turns';
 export function speakProtocol(server: FastifyInstance) {
   server.addHook('preParsing', async (request, reply, body) => {
     const { 'content-length': length = 0, 'content-type': type = '', 'transfer-encoding': isUnmeasured } = request.headers;
-    // Uploads go to the disk as they come.
+    // Uploads need no turn: they go to the disk as they come, and fill no memory.
     const isLarge = (isUnmeasured || Number(length) > limits.smallBody) && !type.startsWith('multipart/');
     if (isLarge) await bodyTurn(request, reply);
     return body;

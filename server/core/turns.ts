@@ -18,8 +18,8 @@ const work: Ends = new Map();
 const bodies: Ends = new Map();
 
 /**
- * Everybody gets his turn: one piece of work for a network address, then one for the next. A turn lasts until the work is
- * done or waits for something. For whoever has gone it never comes.
+ * Waits for a request's turn: one piece of work for a network address, then one for the next. A turn lasts until the work is
+ * done or waits for something. A client that has gone gets none.
  */
 export const turn = ({ ip, raw: { socket } }: FastifyRequest) => new Promise<void>((begin) => {
   async function take(last?: Promise<void>) {
@@ -29,7 +29,7 @@ export const turn = ({ ip, raw: { socket } }: FastifyRequest) => new Promise<voi
     begin();
     await new Promise(process.nextTick); // Comes when the work has paused.
     const took = worked() - before;
-    // Between two pieces of work Node lets in one new connection, during a rest all that wait.
+    // Between two pieces of work Node accepts one new connection. A rest after long work lets in all that wait.
     await (took > 10 ? wait(took / 10) : nextRound());
   }
   next(work, ip, take);

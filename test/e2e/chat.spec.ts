@@ -8,7 +8,7 @@ import {
 /** The framework, as the app gives it to tests. */
 declare const app: any;
 
-// They share a browser of their own.
+// One worker runs all tests of this file, since they need a browser with launch options of their own.
 test.describe.configure({ mode: 'default' });
 
 const phone = {
@@ -141,7 +141,7 @@ test('question and answer keep their order, though one clock is late and one lin
   await write(page, '甲1', '甲2', '甲3');
   await expect(said(other)).toHaveText(['乙1', '甲1', '甲2']);
   await write(other, '乙2');
-  // What is on its way stands below all that has come.
+  // A message on its way stands below all that have arrived.
   await expect(said(page)).toHaveText(['乙1', '甲1', '甲2', '乙2', '甲3']);
   held.forEach((send) => send());
   for (const phone of [other, page]) await expect(said(phone)).toHaveText(['乙1', '甲1', '甲2', '乙2', '甲3']);
@@ -180,7 +180,7 @@ test('a text whose answer is lost, since the app starts anew, is there once for 
   await other.context().close();
 });
 
-/** So many messages of 李四's are on the phone already. */
+/** Stores so many messages of 李四 on the phone. */
 const store = (page: Page, count: number) =>
   page.evaluate(async (count) => {
     const message = (index: number) => ({
@@ -282,7 +282,7 @@ test('a chat that is opened for somebody else is his from then on', async ({ pag
 });
 
 test('a guest signs in where he is, and finds what was said', async ({ page }) => {
-  // Nobody knows yet whether they are friends.
+  // The opener of this talk does not know whether the two are friends.
   await open(page, 'JIMChat', { ...li, isMyFriend: undefined });
   await press(page, '登录');
   await enterApp(page);

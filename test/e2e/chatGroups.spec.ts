@@ -89,7 +89,7 @@ test('a group ends while others look at it, and its owner at something else', as
   await expect(text(page, '解散成功')).toBeVisible();
   await expect(text(page, '我的地址')).toBeVisible();
   await go(page, 'JIMChatRecent');
-  // There are as many unread messages as before: nobody has to read what he has done himself.
+  // The number of unread messages has not grown: the member has ended the group himself.
   await expect(button(page, /^20 康友群 .*你解散了群聊$/)).toBeVisible();
 
   await expect(button(other, /退出群聊|添加成员/)).toHaveCount(0);
@@ -129,7 +129,7 @@ test('an article goes to a friend and a group, each with the note', async ({ pag
   for (const name of ['李四', '康友群']) await press(page, page.getByRole('checkbox', { name }));
   await press(page, '完成(2)');
   await page.getByPlaceholder('给好友留言').fill('看看这个');
-  // A phone takes its time to store them, and says that they are sent when all of them are there.
+  // Phones store messages more slowly. The app says that they are sent only when all of them are stored.
   await page.evaluate(() => {
     const { saveMessage } = app.JIMStore;
     app.JIMStore.saveMessage = async (...given: unknown[]) => {

@@ -54,7 +54,7 @@ test('one finds the other and asks, the other agrees, and both have a friend to 
 test('whoever deletes a friend sees no more of him', async ({ page }) => {
   await signIn(page);
   await open(page, 'JIMContact');
-  // A member's card that is open below already shows the member who is asked for now.
+  // The card of 白桦 is still open below when the one of 安宁 opens.
   await press(page, /^白桦/);
   await press(page, '发消息');
   await go(page, 'JIMUserInfo', { userId: 'f1', userName: '安宁' });

@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Words } from '#/framework/runtime/layout/Words';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
-/** A text over the whole screen, in large letters: in its midst, or from its start when it is longer. A tap closes it. */
+/** Shows a text over the whole screen, in large letters. A long text begins at the top and can be scrolled. A tap closes it. */
 export const showFullText = (text: string) =>
   SiblingModal.show(
     <SafeAreaView style={styles.screen}>

@@ -15,12 +15,12 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface JIMMessageCellProps {
   message: JIMMessage;
   chat: ChatAddress;
-  /** Whether its time stands above it. */
+  /** Whether the message's time stands above it. */
   showTime?: boolean;
   actions: MessageActions;
 }
 
-/** The first of the message types that are lines of the server's about a group. */
+/** Message types from this number on are lines that the server writes about a group. */
 const firstLine = 100;
 
 /** A message in its chat. */
@@ -43,7 +43,7 @@ export function JIMMessageCell({ message, chat, showTime, actions }: JIMMessageC
   );
 }
 
-/** Who has written it, and what. */
+/** A member's message, with his face and, in groups, his name. */
 function Written({ message, chat, actions }: Omit<JIMMessageCellProps, 'showTime'>) {
   const { outgoing, from, extras } = message;
   const isInGroup = isGroup(chat);
@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
   arrow: { position: 'absolute', top: 16, width: 10, height: 10, borderRadius: 2, transform: [{ rotate: '45deg' }] },
   toLeft: { left: -4 },
   toRight: { right: -4 },
-  // The sign has its place while there is none, too: so the bubble does not move.
+  // The room for the sign is kept while there is none, so that the bubble does not move.
   sign: { width: 44 },
 });

@@ -18,7 +18,7 @@ const {
   TEXT, IMAGE, VOICE, VIDEO, MUSIC, NEWS, LOCATION, DOCUMENT, LOCAL_LINK, SCHEDULE, VIDEOCALL, AUDIOCALL, STATUSUPDATE, WEBPAGE,
 } = JIMMsgType;
 
-/** A value as a text. What others send need not be one where a text should stand. */
+/** A value as a text. Messages of others can hold anything where a text should stand. */
 export const said = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 /** What a message says, in its bubble: in the chat, or wherever it is shown again. */
@@ -27,7 +27,7 @@ export function MessageContent({ message }: { message: JIMMessage }) {
   return draw(message, message.extras ?? {});
 }
 
-/** What a message stands on: a sight on nothing, a card on white, whoever has sent it. Null: a bubble in its side's colour. */
+/** The ground of a message. Pictures and films have none, cards are white on both sides. Null: a bubble in its side's colour. */
 const grounds: ByKind<'none' | 'white'> = {
   [IMAGE]: 'none',
   [VIDEO]: 'none',
@@ -114,7 +114,7 @@ const drawings: ByKind<Draw> = {
       <View style={[styles.card, styles.page, { backgroundColor: bubbleColour(message) }]}>
         <View style={styles.thumb}>
           <Picture
-            // Any other server would hear where the reader is.
+            // Only our own servers are asked for the picture: any other would learn where the reader is.
             source={isServedBy(page.thumbImageUrl) ? page.thumbImageUrl : undefined}
             missing={<Icon5 type="ii" name="link" size={24} color="#aaa" />}
           />

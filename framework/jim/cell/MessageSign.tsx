@@ -30,7 +30,7 @@ export function MessageSign({ message, actions }: { message: JIMMessage; actions
   );
 }
 
-/** Shows a sign after a moment: most are over before that. */
+/** Shows a sign after a moment. Most messages have gone out by then, and need none. */
 function Late({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

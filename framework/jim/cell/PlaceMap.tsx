@@ -4,7 +4,7 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 
 const streets = 'M-5 62 L90 40 L245 58 M60 -5 L78 95 M150 -5 L138 50 L160 95 M200 -5 L196 95 M-5 18 L245 12';
 
-/** Some streets with a pin: it says that there is a map, and which one shows with a tap. */
+/** A drawing of streets with a pin, the same for every place. A tap on the message opens the real map. */
 export const PlaceMap = () => (
   <View style={styles.map}>
     <Svg width="100%" height="100%" viewBox="0 0 240 90" preserveAspectRatio="xMidYMid slice">

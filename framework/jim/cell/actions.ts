@@ -2,7 +2,7 @@ import type { JIMMessage } from '#/framework/jim/packets';
 
 type Step = (message: JIMMessage) => unknown;
 
-/** What a message lets its reader do. The chat's screen does it. */
+/** The steps that a message offers to its reader. The chat's screen carries them out. */
 export interface MessageActions {
   /** A tap on anything but a text: it opens what there is to open, or fetches its file first. */
   open: Step;

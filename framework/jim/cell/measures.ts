@@ -14,7 +14,7 @@ const largest = { width: 160, height: 240 };
 /** The least side of a picture, so that a finger can hit it. */
 const least = 44;
 
-/** The room that a picture or film takes, before it is there. Its size is what the other side says. */
+/** The room for a picture or film, known before its file has come. The sender's phone tells the size, which may be nonsense. */
 export function shownSize(extras?: Record<string, any>): Size {
   const known = [Number(extras?.width), Number(extras?.height)];
   const [width, height] = known.every((side) => side > 0 && side < Infinity) ? (known as [number, number]) : [100, 80];
@@ -26,8 +26,8 @@ export function shownSize(extras?: Record<string, any>): Size {
 const gap = 10;
 
 /**
- * Where the menu of a message stands in the screen: over its bubble or, where there is no room, under it. A bubble as
- * high as the screen has it in its midst, without an arrow.
+ * The place of a message's menu: above the bubble or, without room there, below it. On a bubble as high as the screen the
+ * menu lies in the middle, without an arrow.
  */
 export function menuPlace(bubble: Place, menu: Size, screen: Place) {
   const bottom = screen.y + screen.height;
@@ -40,7 +40,7 @@ export function menuPlace(bubble: Place, menu: Size, screen: Place) {
     side,
     left,
     top: side === 'above' ? above : side === 'below' ? below : seen - menu.height / 2,
-    /** Where its arrow points, from its left edge. */
+    /** Where the arrow points, from the menu's left edge. */
     arrow: bounded(middle - left, 2 * gap, menu.width - 2 * gap),
   };
 }

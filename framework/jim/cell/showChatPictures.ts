@@ -6,7 +6,7 @@ import { files } from '#/platform/files';
 
 const isPicture = (name: string) => /\.(jpe?g|png|gif|bmp|webp|hei[cf])$/i.test(name);
 
-/** All pictures of a chat that are on this phone, in the order in which they came, beginning with this one. */
+/** Shows all pictures of a chat that are on this phone, in the order in which they came. The given one is open first. */
 export async function showChatPictures(chatId: string, fileName: string) {
   const pathOf = (name: string) => JIMFileHelper.getChatFilePath(chatId, name);
   const names = await files.list(JIMFileHelper.getChatFolder(chatId)).catch(() => []);

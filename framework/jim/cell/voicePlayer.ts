@@ -20,7 +20,7 @@ function end(success: boolean) {
 export const voicePlayer = {
   /** The `msgId` of the recording that is heard. */
   playing: new Store<string | undefined>(undefined),
-  /** Something else has stopped it on its way: headphones that were pulled out, a call, other music. */
+  /** Whether the phone has interrupted the recording: for a call or other music, or because headphones were pulled out. */
   isPaused: new Store(false),
 
   /** Plays a recording, goes on with the one that was stopped, or ends the one that is heard. */

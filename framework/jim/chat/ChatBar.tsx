@@ -22,18 +22,18 @@ import { keyboard } from '#/platform/keyboard';
 
 type Panel = 'emoji' | 'add';
 
-/** The least height of a keyboard: a message at the top of the screen takes less. */
+/** The least height of a keyboard. A bar that appears above the chat takes room as well, but less. */
 const leastKeyboard = 100;
 
 interface Room {
-  /** The height of the screen, and what the keyboard took of it last: panels are as high. */
+  /** The height of the chat without a keyboard, and that of the last keyboard. Panels are as high as the keyboard. */
   whole: number;
   keyboard: number;
 }
 
 interface ChatBarProps {
   chat: ChatAddress;
-  /** Whether the member may write here. While that is not known the bar is not there, either. */
+  /** Whether the member may write here. The bar is hidden until that is certain. */
   canWrite: boolean;
   /** The messages, which stand above the bar. */
   children: ReactNode;
@@ -70,9 +70,9 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
     else takeUp();
   };
 
-  /** Measures the keyboard. It comes over an open panel, which closes when it is covered. */
+  /** Measures the keyboard. An open panel stays until the keyboard has covered it, and closes then. */
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Without a height the talk lies under another screen.
+    // A talk that lies under another screen has no height.
     if (!layout.height) return;
     const taken = room.whole - layout.height;
     if (!keyboard.isOnScreen || taken < leastKeyboard) return setRoom({ ...room, whole: layout.height });
@@ -111,7 +111,7 @@ export function ChatBar({ chat, canWrite, children }: ChatBarProps) {
             title={panel === 'emoji' ? '键盘' : '表情'}
             onPress={() => toggle('emoji')}
           />
-          {/* Sending and adding share one button: the second of two quick taps on "发送" opens no panel. */}
+          {/* Sending and adding share one button, which ignores the second of two quick taps: it would open the panel. */}
           <Touchable
             {...keepsFocus}
             accessibilityLabel={draft.text ? '发送' : '更多'}
@@ -151,7 +151,7 @@ interface TextFieldProps {
   onFocus: () => void;
 }
 
-/** The field for texts. Enter sends, but on a keyboard that is on the screen it begins a new line. */
+/** The field for texts. Enter sends on a real keyboard, and begins a new line on one that is on the screen. */
 const TextField = ({ draft, send, ...field }: TextFieldProps) => (
   <TextInput
     {...field}

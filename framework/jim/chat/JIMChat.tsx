@@ -10,7 +10,7 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { tellFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 
-/** The talk with a friend, or with whoever looks after the member. */
+/** The talk with a friend, or with the member's service contact. */
 export default chatPage(FriendChat);
 
 function FriendChat({ chatId, chatName, isMyFriend = false, message }: ChatParams) {
@@ -43,7 +43,7 @@ function useKnownName(chatId: string, given: string) {
   return name;
 }
 
-/** Whether the two are friends. The chat with a stranger leads back at once; for a guest that is asked when he has signed in. */
+/** Whether the two are friends. A chat with a stranger closes. For a guest the server is asked once he has signed in. */
 function useIsFriend(userId: string, isKnown: boolean) {
   const page = usePage();
   const isGuest = useIsGuest();

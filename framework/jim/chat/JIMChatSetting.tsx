@@ -90,7 +90,7 @@ function GroupSettings({ page }: SettingsProps) {
   );
 }
 
-/** How the member has the chat on his phone. */
+/** The settings that concern the member alone: to pin, search, clear or report the chat. */
 function OwnSettings({ page }: SettingsProps) {
   const { chatId } = page.getParams() ?? {};
   const [topTime, pin] = useTopTime(chatId);
@@ -113,7 +113,7 @@ function OwnSettings({ page }: SettingsProps) {
   );
 }
 
-/** Since when the chat stands above the others, and how to change that. */
+/** The time at which the chat was pinned, or 0, and the step that pins or releases it. */
 function useTopTime(chatId: string) {
   const [topTime, setTopTime] = useState(0);
   useEffect(() => {
@@ -131,7 +131,7 @@ const danger = () => DefaultTheme.getSysColor('danger');
 
 function askToClear(page: MbComponent, chatId: string) {
   const clear = async () => {
-    // A picture that still loads stays away once its message is gone.
+    // The messages go first: a picture that is still loading is thrown away when its message is gone.
     await JIMStore.removeAll(chatId);
     await JIMFileHelper.removeAllFileWithChatId(chatId);
   };
@@ -151,7 +151,7 @@ function Farewell({ page, isOwner }: SettingsProps & { isOwner: boolean }) {
     : ['退出群聊', '确定退出群?', '退出成功', jimGroup.quit] as const;
   const leave = async () => {
     await page.whileBusy(() => step(chatId), '处理中..');
-    // The screens of a group that the member has left are closed. If he has gone elsewhere meanwhile he stays there.
+    // The group's screens close. A member who is on none of them any more stays where he is.
     if (getRoutes().some(({ params }) => params?.chatId === chatId)) popToTop();
     void showToast({ title: done, mask: false });
   };

@@ -18,7 +18,7 @@ interface MessageListProps {
   actions: MessageActions;
 }
 
-/** How far from the last message a reader still follows what is written. */
+/** The list follows new messages while the reader is no further than this from the last one. */
 const near = 100;
 
 const minutesBetween = (a: JIMMessage, b: JIMMessage) => Math.floor(Math.abs(a.createTime - b.createTime) / 60_000);
@@ -29,7 +29,7 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
   const scroll = useRef<Scroll>(null);
   const lines = useRef<Lines>(null);
   const [isAway, setAway] = useState(false);
-  /** Leads to the last message: without a movement when it is far away, since nobody could read what passes. */
+  /** Scrolls to the last message, or jumps there when it is more than a screen away. */
   const showNewest = () => scroll.current!.scrollTo(0, scroll.current!.offset < scroll.current!.length);
   const unseen = useUnseen(messages, isAway, showNewest);
 
@@ -96,7 +96,7 @@ function useMark(messageId?: string) {
 /** A message is drawn anew when it has changed, and not with every other one that comes. */
 const Cell = memo(JIMMessageCell);
 
-/** Takes the step when the member, or others, have written since the last time. What is on its way stands below theirs. */
+/** Takes the step when new messages have come, either own ones or those of others. Own ones on their way stand below the rest. */
 function useNews(messages: JIMMessage[] | undefined, isOwn: boolean, step: (news: number) => void) {
   const written = messages?.filter(({ outgoing }) => !!outgoing === isOwn);
   const newest = written?.[0];
@@ -109,7 +109,7 @@ function useNews(messages: JIMMessage[] | undefined, isOwn: boolean, step: (news
   }, [!messages, newest]);
 }
 
-/** Counts the messages that come while the reader is further up. The list moves to them when he is not, or has written himself. */
+/** Counts the messages that come while the reader is further up. Otherwise, and after his own messages, the list moves down. */
 function useUnseen(messages: JIMMessage[] | undefined, isAway: boolean, showNewest: () => void) {
   const [unseen, setUnseen] = useState(0);
   useNews(messages, true, showNewest);

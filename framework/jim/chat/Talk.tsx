@@ -22,7 +22,7 @@ interface TalkProps extends ChatAddress {
   hasSettings: boolean;
 }
 
-/** What has been said in a chat, and the bar to go on with. */
+/** The messages of a chat, and the bar to write new ones. */
 export function Talk({ chatId, chatName, chatType, title, found, canWrite, hasSettings }: TalkProps) {
   const page = usePage();
   const chat = useMemo(() => ({ chatId, chatName, chatType }), [chatName]);

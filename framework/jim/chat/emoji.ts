@@ -1,6 +1,6 @@
 import { signsOf } from '#/framework/components/input/typingLimit';
 
-/** The ones that people reach for, and those that go with health, food and festivals. */
+/** The emoji that people use most, and those that go with health, food and festivals. */
 export const emoji = signsOf(
   '😀😃😄😁😆😅🤣😂🙂🙃😉😊😇🥰😍🤩😘😗😚😙🥲😋😛😜🤪😝🤗🤭🤫🤔😐😑😶😏😒🙄😬😌😔😪😴😷🤒🤕🤢🤮🤧🥵🥶🥴😵🤯🤠🥳' +
   '😎🤓🧐😕😟🙁😮😯😲😳🥺😦😧😨😰😥😢😭😱😖😣😞😓😩😫🥱😤😡😠🤬😈💀💩🤡👻👽🤖😺🙈🙉🙊' +

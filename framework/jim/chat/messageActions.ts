@@ -24,7 +24,7 @@ const {
 } = JIMMsgType;
 const call: Open = (_page, chat) => offerCall(chat);
 
-/** What a tap opens. Messages come from others: what they name need not be there, nor be what it seems. */
+/** The step for a tap on a message. Messages come from others: a file or an address in them may be missing or wrong. */
 const opening: ByKind<Open> = {
   [LOCATION]: (page, _chat, { extras }) => {
     const { latitude, longitude, address, name } = extras ?? {};

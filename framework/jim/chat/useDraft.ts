@@ -13,7 +13,7 @@ export type Draft = ReturnType<typeof useDraft>;
 /** What is being written in a chat. It stays when the member leaves, and the list of chats shows it. */
 export function useDraft(chatId: string) {
   const [text, setText] = useState(JIMService.chatTemp[chatId] ?? '');
-  /** Where the caret is to go. Once it is there, the field itself moves it. */
+  /** The place to which the caret is to go. Undefined once it is there: from then on the field moves it. */
   const [caret, setCaret] = useState<Selection>();
   const selected = useRef<Selection>({ start: text.length, end: text.length });
 
@@ -37,14 +37,14 @@ export function useDraft(chatId: string) {
     text,
     caret,
     write,
-    /** Empties the field. What it answers puts the text back, before what was typed meanwhile. */
+    /** Empties the field. Answers a function that puts the text back, before what was typed meanwhile. */
     take() {
       const drafts = JIMService.chatTemp;
       write('');
       return () => {
         const all = [text, drafts[chatId]].filter(Boolean).join('\n');
         write(all, drafts);
-        // There the field itself puts the caret.
+        // The field itself puts the caret behind a new text.
         selected.current = { start: all.length, end: all.length };
       };
     },

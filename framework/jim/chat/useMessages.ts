@@ -7,7 +7,7 @@ const pageSize = 30;
 
 const isOnItsWay = ({ msgStatus }: JIMMessage) => Number(msgStatus === JIMMsgStatus.sending);
 
-/** The server's times tell the order. What it has not answered yet comes last: all that has arrived by now is older. */
+/** Sorts by the server's times. A message that the server has not answered yet counts as newer than all that have arrived. */
 const newestFirst = (a: JIMMessage, b: JIMMessage) =>
   isOnItsWay(b) - isOnItsWay(a) || b.createTime - a.createTime || (a._id! < b._id! ? 1 : -1);
 
@@ -16,8 +16,8 @@ const join = (known: JIMMessage[], others: JIMMessage[]) =>
   [...new Map([...others, ...known].map((message) => [message._id, message])).values()].sort(newestFirst);
 
 /**
- * The messages of a chat, the newest first: as they are stored, and every change of them. It begins with the last ones
- * and, when it is opened at one message, reaches back to that. `loadOlder` adds those from before.
+ * The messages of a chat as they are stored at any time, the newest first. The list begins with the last page or, when the
+ * chat is opened at a message, reaches back to that one. `loadOlder` adds the page before.
  */
 export function useMessages(chatId: string, found?: JIMMessage) {
   /** Undefined until the first ones have been read. */

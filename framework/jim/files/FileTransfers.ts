@@ -8,9 +8,9 @@ import { JIMRequest, signed } from '#/framework/jim/requests/JIMRequest';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { files } from '#/platform/files';
 
-/** So often an upload is tried while no answer comes: a dead line is noticed meanwhile. */
+/** How often an upload is tried while no answer comes. That takes long enough for a dead line to be noticed. */
 const attempts = 16;
-/** So often it is tried when the server answers with an error. Others wait behind it. */
+/** How often an upload is tried when the server answers with errors. It is given up early, since other files wait. */
 const refusals = 4;
 /** How long a file that did not come is asked for again, in milliseconds. */
 const longest = 24 * 3600_000;
@@ -37,7 +37,7 @@ export class FileTransfers {
     else if (!automatic) await JIMStore.updateMessageStatus(message.msgId, JIMMsgStatus.downloading);
   };
 
-  /** After each login: files that were on their way, or did not come over the last line, are fetched. */
+  /** Runs after each login. Fetches the files that were on their way, or did not come over the last line. */
   fetchMissing = async () => {
     const { downloading, failed } = JIMMsgStatus;
     const recent = { $gt: Date.now() - longest };
@@ -71,9 +71,9 @@ export class FileTransfers {
     const url = reply.data?.key;
     if (signal.aborted) return;
     if (!url) {
-      // Without a line it waits for the next one, as texts do.
+      // Without a line the file waits for the next one, as texts do.
       if (reply.isLost && !this.hasLine()) return;
-      // The member can send it again as soon as he sees that it has failed: by then this upload has ended.
+      // This is not awaited: the upload has to be over when the member sees the failure, and sends the file again.
       return void JIMStore.updateMessageStatus(msgId, JIMMsgStatus.failed);
     }
     // A message that was deleted meanwhile is not sent.
@@ -88,7 +88,7 @@ export class FileTransfers {
     const isThere = !!extras.url && (await downloadTo(target, signed({ url, signal })).then(() => true, () => false));
     if (signal.aborted) return;
     const message = await JIMStore.updateMessageStatus(msgId, isThere ? JIMMsgStatus.success : JIMMsgStatus.failed);
-    // It was deleted meanwhile, and its picture shall not come back.
+    // The message was deleted meanwhile, and its file must not stay.
     if (!message && isThere) await files.remove(target);
   }
 }

@@ -8,7 +8,7 @@ import { files } from '#/platform/files';
 import { plainPath } from '#/platform/fileTransfer';
 import { inOrder } from '#/platform/inOrder';
 
-/** The name of one folder or file. Ids and names come from others, too: no path among them leads elsewhere. */
+/** The name of one folder or file. Ids and names can come from others: a path in them must not lead elsewhere. */
 const oneName = (name: unknown) => String(name).replace(/[/\\]/g, '_').replace(/^\.+$/, '_');
 
 /** "photo.png" becomes "photo(1).png", and that "photo(2).png". */
@@ -28,7 +28,7 @@ export const JIMFileHelper = {
 
   getChatFilePath: (chatId: string | number, name: string) => `${JIMFileHelper.getChatFolder(chatId)}/${oneName(name)}`,
 
-  /** What a received file is called on this phone: its key at the server gives it a name of its own. */
+  /** The name of a received file on this phone. It comes from the file's key at the server, so no two files share one. */
   getReceivedName: (msgType: number, key: string) => `${md5(key)}.${fileKinds[msgType]?.ending ?? 'bin'}`,
 
   /** A name that no file of the folder has. */
@@ -38,8 +38,8 @@ export const JIMFileHelper = {
   },
 
   /**
-   * Copies the file of a new message into the chat's folder, one after the other. Answers the message as it is to go out,
-   * or nothing when its member has left or emptied the chat. Fails when there is no room for it.
+   * Copies the file of a new message into the chat's folder. Answers the message as it is to go out, or nothing when the
+   * member has signed out or emptied the chat meanwhile. Fails when there is no room for the file.
    */
   takeFile(message: NewMessage, chatId: string) {
     const member = OrgFunc.userId();
@@ -62,13 +62,13 @@ export const JIMFileHelper = {
   async removeAllFileWithChatId(chatId: string | number) {
     const folder = JIMFileHelper.getChatFolder(chatId);
     if (!(await files.exists(folder))) return;
-    // A film that was still being copied goes by itself.
+    // A film that is still being copied is removed by `takeFile`.
     for (const name of await files.list(folder)) await JIMFileHelper.removeFile(chatId, name);
   },
 };
 
 async function take(message: NewMessage, chatId: string): Promise<NewMessage> {
-  // Where the file comes from stays here: the path may name another chat.
+  // The original's path is not sent along: it may name another chat.
   const { filePath, uri, forward, ...extras } = message.extras ?? {};
   const source = plainPath(filePath || uri);
   let path = JIMFileHelper.getChatFilePath(chatId, (extras.fileName ||= source.slice(source.lastIndexOf('/') + 1)));
@@ -80,7 +80,7 @@ async function take(message: NewMessage, chatId: string): Promise<NewMessage> {
       path = JIMFileHelper.getChatFilePath(chatId, extras.fileName);
     }
     await files.copy(source, path).catch(async (reason) => {
-      // A part of it would only take the place that is missing.
+      // A copy that was cut short only takes up room, of which there is too little.
       if (await files.exists(path)) await files.remove(path);
       throw reason;
     });

@@ -26,7 +26,7 @@ export default page({
 
 function Picker({ page }: { page: MbComponent }) {
   const { message } = page.getParams() ?? {};
-  /** The chats that are ticked. While only one can be chosen, and gets the message at once, there are none. */
+  /** The ticked chats. Undefined until the member wants several: before that a tap chooses the only one. */
   const [chosen, setChosen] = useState<ChatAddress[]>();
 
   const send = (targets: ChatAddress[]) => askToForward(message, targets, () => page.goBack());

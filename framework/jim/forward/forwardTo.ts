@@ -10,11 +10,11 @@ export type Forwarded = NewMessage & { chatId?: string };
 export const fileOf = (message: Forwarded) =>
   isFile(message) ? JIMFileHelper.getChatFilePath(message.chatId!, message.extras?.fileName) : undefined;
 
-/** Sends a copy of the message to a chat, and behind it what the member wants to say about it. Answers whether all is stored. */
+/** Sends a copy of the message to a chat, followed by the member's `note`. Answers whether all is stored. */
 export async function forwardTo(message: Forwarded, chat: ChatAddress, note?: string) {
   const { msgType, content, extras } = message;
   const filePath = fileOf(message);
-  // Each chat has its files to itself, and the server has one for each message.
+  // The copy gets a file of its own, on the phone and at the server, so it does not keep the `url` of the old one.
   const { url: _url, ...file } = extras ?? {};
   const copy = filePath ? { ...file, filePath, ...(msgType === JIMMsgType.VOICE && { forward: true }) } : extras;
   const isStored = await JIMService.sendMessage({ msgType, content: filePath ? undefined : content, extras: copy }, chat);

@@ -11,7 +11,7 @@ export function useTakers<Chat extends ChatAddress>(chats?: Chat[]) {
   const ask = () => {
     if (!OrgFunc.userId()) return;
     const take = ({ data }: { data?: { groupId: string | number }[] }) => setGroups((data ?? []).map(({ groupId }) => String(groupId)));
-    // Without an answer all of them stay.
+    // Without an answer all chats stay.
     JIMService.jimGroup.myAllGroup(undefined, { ignoreError: true }).then(take, () => {});
   };
   useEffect(ask, []);

@@ -17,12 +17,12 @@ interface JIMBaseScreenProps extends Pick<ComponentProps<typeof MbNavigationBar>
 // The chat begins here when a link has opened one of its screens before the app itself got to it.
 if (uriconfig.jim?.server) openChat();
 
-/** Pictures come with the list of friends, which a new phone does not have yet. */
+/** Loads the list of friends on a phone that has none yet: their pictures come with it. */
 const loadFaces = () => void JIMStore.fetchContactData(1, 1);
 
 /** What every screen of the chat has: its head, and whatever keeps the member from chatting. */
 export function JIMBaseScreen({ children, ...head }: JIMBaseScreenProps) {
-  // The page around tabs has the head; under a tab bar each has its own.
+  // The tabs of `MbTabs` share the head of the page around them. Under a tab bar each page has a head of its own.
   const page = usePage();
   const { pName } = page.props;
   useEffect(loadFaces, []);

@@ -6,7 +6,7 @@ import { usePage } from '#/framework/runtime/page/holder';
 
 interface NobodyProps {
   children: string;
-  /** What helps, and the screen where it is done. */
+  /** The title of the button, and the screen that it opens. */
   way: string;
   screen: string;
 }

@@ -2,7 +2,7 @@ const weekdays = ['星期天', '星期一', '星期二', '星期三', '星期四
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** When something was written, as short as it is clear. */
+/** The time of a message. The longer ago it was, the more the text tells. */
 export function dateformat(time: number, withTime = false) {
   const [date, today] = [new Date(time), new Date()];
   const clock = `${two(date.getHours())}:${two(date.getMinutes())}`;

@@ -42,7 +42,7 @@ export const SearchField = ({ text, change, cancel }: SearchFieldProps) => (
   </View>
 );
 
-/** A search over the whole screen, tabs and all. `draw` shows what there is for a text; whoever leads on closes it. */
+/** Opens a search over the whole screen, tabs included. `draw` shows the hits for a text. A hit that is opened closes it. */
 export const openSearch = (draw: (text: string, close: () => void) => ReactNode) =>
   SiblingModal.show(<Search draw={draw} />);
 

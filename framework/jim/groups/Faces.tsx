@@ -25,7 +25,7 @@ export const Faces = ({ people, onPress, add, remove, seeAll }: FacesProps) => (
   <View style={styles.card}>
     <View style={styles.faces}>
       {people.map((person, index) => (
-        // A page that is opened by its address has been told of nobody.
+        // A page that was opened by its address knows no ids.
         <View key={person.userId ?? index} style={styles.fifth}>
           <Face {...person} onPress={() => onPress(person)} />
         </View>

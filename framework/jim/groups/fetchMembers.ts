@@ -19,7 +19,7 @@ export async function askForMembers(page: { groupId: string; curPage: number; li
 
 const pageSize = 50;
 
-/** Gives a list the members of a group, or those of them whom it wants to show. */
+/** Loads the members of a group into a list, or only those who are to be shown. */
 export const fetchMembers =
   (groupId: string, isShown: (member: Member) => boolean = () => true): OnFetch =>
   (curPage, show, fail) =>

@@ -27,8 +27,8 @@ export async function loadWithMembers(groupId: string) {
 export const groupChanges = [JIMNotificationType.GroupNameDidChanged, JIMNotificationType.GroupMemberDidChanged, signInEvent] as const;
 
 /**
- * The group as the server has it, also after a change and when the line is back: nothing until it has come, null for
- * whoever is no part of it. `retry` is there when it did not come.
+ * The group as the server has it, loaded again after a change and when the line is back. Undefined until it has come, null
+ * for somebody who is no member. `retry` is set when the loading has failed.
  */
 export function useGroup<Group>(groupId: string, load: (groupId: string) => Promise<Group>) {
   const [group, setGroup] = useState<Group | null>();
@@ -37,7 +37,7 @@ export function useGroup<Group>(groupId: string, load: (groupId: string) => Prom
   const isCut = !!useChatTrouble();
   useEvents(groupChanges, change);
   useEffect(() => {
-    // A guest belongs to no group, and whoever asks for one would have to sign in.
+    // A guest belongs to no group, and the request would send him to the sign-in.
     if (!OrgFunc.userId()) return;
     let isNewest = true;
     setFailed(false);

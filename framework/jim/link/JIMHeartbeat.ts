@@ -1,7 +1,7 @@
 import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
 import { Command } from '#/framework/jim/packets';
 
-/** In milliseconds: between two beats, and for the answer to one that is watched. */
+/** The time between two beats, and the time for the answer to a manual one, in milliseconds. */
 const rhythm = 10_000;
 const patience = 5_000;
 

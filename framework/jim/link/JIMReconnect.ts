@@ -3,10 +3,10 @@ import type { ImLoginOptions } from '#/framework/function/imService';
 import type { JIMTransport } from '#/framework/jim/link/JIMTransport';
 import { network } from '#/platform/network';
 
-/** The number of attempts in a row, one right after the other. Then there is none until something asks again. */
+/** The number of attempts that follow each other directly. After them the next one waits until something asks for a line. */
 const most = 6;
 
-/** Signs in again whenever the line is gone: at once, and as long as the member is wanted. */
+/** Signs in again at once whenever the line is gone, until the member signs out or his sign-in ends. */
 export class JIMReconnect {
   /** The options of the last login. */
   option: ImLoginOptions = {};
@@ -58,7 +58,7 @@ export class JIMReconnect {
     this.reconnect();
   }
 
-  /** A login ends a row of attempts; an open line does not: a server that lets nobody in would be asked for ever. */
+  /** Only a login sets the count of attempts back. If an open line did, a server that lets nobody in would be asked for ever. */
   jimStreamDidAuthenticate() {
     this.isReconnect = false;
     this.shouldReconnect = true;

@@ -53,7 +53,7 @@ export class JIMTransport {
     this.socket = undefined;
   }
 
-  /** Closes a line that has gone dead, also without a network for the next one. An attempt under way ends by itself. */
+  /** Closes a line that has gone dead, even without a network for the next one. An attempt to sign in has its own time limit. */
   giveUp() {
     if (this.isReady) this.fail('The chat server has fallen silent');
   }

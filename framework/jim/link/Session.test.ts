@@ -76,7 +76,7 @@ it('the automatic login goes on until it succeeds, and tries nothing without a n
   line().drop();
   expect(lines).toHaveLength(1);
   network.change({ isConnected: true });
-  // The phone tells of its network when it likes, and one attempt is enough.
+  // A network that comes back during an attempt begins no second one.
   JIMService.autoLogin(option);
   network.change({ isConnected: false });
   network.change({ isConnected: true });
@@ -129,7 +129,7 @@ it('a line that falls silent without a network is lost, and what was written ove
   network.change({ isConnected: true });
   line().accept();
   await pass(15);
-  // A minute has passed since it was written, and a quarter since it was sent.
+  // The text was written a minute ago, but sent only 15 seconds ago: it still waits for its answer.
   expect(line().sent).toContainEqual(expect.objectContaining({ cmd: 11, content: 'hello' }));
   const stored = JIMStore.fetchChatData('u2');
   await pass(1);

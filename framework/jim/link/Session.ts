@@ -16,7 +16,7 @@ const { JIMLoginNone, JIMLogining, JIMLogined, JIMLoginFailed } = JIMLoginStatus
 
 type Callback = (ok: boolean, info?: any) => void;
 
-/** How often the chat asks for a lost line while the app is in front, in milliseconds. */
+/** How often the chat tries to get a lost line back while the app is in front, in milliseconds. */
 const rhythm = 30_000;
 
 /** The member's session with the chat server: signing in, staying in, and leaving. */
@@ -25,7 +25,7 @@ export abstract class Session {
 
   /** "active" or "background"; nothing until it changes. */
   appState?: string;
-  /** What the server calls the member. */
+  /** The member's id and name at the chat server. */
   jimUserId?: string;
   jimUserNick?: string;
   /** The member's name in the chat. Only the chat's own login screen asks for it. */
@@ -57,7 +57,7 @@ export abstract class Session {
   protected abstract receive(packet: JIMPacket): void;
   /** Runs after each login: what has waited can go out. */
   protected abstract resume(): void;
-  /** Runs when the session ends: what belongs to it ends, too. */
+  /** Runs when the session ends, and stops its transfers. */
   protected abstract drop(): void;
 
   /** A `JIMConnectStatus`. */
@@ -85,7 +85,7 @@ export abstract class Session {
     return this.transport.isReady && this.jimUserId === OrgFunc.userId();
   }
 
-  /** Signs in. The session before ends. What is being written, and what waits to go out, stays. */
+  /** Signs in, and ends the session before. Drafts stay, and so do messages that wait to go out. */
   login(option: ImLoginOptions, callback?: Callback) {
     if (this.connectStatus !== JIMConnectNone || this.loginStatus !== JIMLoginNone) this.close();
     clearInterval(this.asking);

@@ -14,7 +14,7 @@ export const group = (id: string | number): Chat => ({ groupId: groupNumber(id) 
 export const firstPages = ({ friends, groups }: { friends?: string[]; groups?: (string | number)[] }) =>
   [...(friends ?? []).map(friend), ...(groups ?? []).map(group)].map((chat) => page(chat));
 
-/** Asks for the next page. Behind one that is not full there is none. */
+/** Asks for the next page. A page that is not full is the last one. */
 export const nextPage = (chat: Chat, messages: JIMMessage[]) =>
   messages.length === pageSize ? page(chat, messages[pageSize - 1].id) : undefined;
 

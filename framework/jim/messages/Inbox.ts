@@ -20,7 +20,7 @@ const ringing = 60_000;
 /** Whether a file comes with the message: the card of a task has none. */
 const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras && message.extras.type !== 'task';
 
-/** Takes what arrives. The server may forget a message once the phone has it. */
+/** Stores the messages that arrive, and tells the server that it need not keep them any longer. */
 export class Inbox {
   constructor(private readonly chat: Service) {}
 
@@ -39,7 +39,7 @@ export class Inbox {
     const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
     message.chatId = chatIdOf(message);
     const { isMeCreate, groupOwnerId } = message.extras ?? {};
-    // Whoever has founded a group, or ended it, knows of that.
+    // News of a new or ended group is not unread for the member who has founded or ended it.
     const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
     const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
     const comesByItself = bringsFile(message) && message.extras!.fileSize < smallFile;
@@ -53,7 +53,7 @@ export class Inbox {
     if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
     if (callScreens[message.msgType] && Date.now() - message.createTime <= ringing) this.answerCall(message);
-    // A notification is for members who do not look at the app. What has waited for a line there is news, too.
+    // Only a member who does not look at the app is notified, also of messages that have waited for the line.
     if (isUnread && this.chat.appState === 'background') void this.announce(message);
     return saved;
   }

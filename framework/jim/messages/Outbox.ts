@@ -1,7 +1,7 @@
 import { whenOverdue } from '#/framework/core/whenOverdue';
 import { groupNumber, type JIMMessage } from '#/framework/jim/packets';
 
-/** How long the server may take, in milliseconds. A line that is dead is noticed sooner. */
+/** How long the server may take to answer a message, in milliseconds. A dead line is noticed sooner. */
 const patience = 60_000;
 
 /** The message as it travels: without what only the phone keeps of it. */
@@ -10,15 +10,15 @@ function packetOf({ _id, chatId: _chatId, outgoing: _outgoing, msgStatus: _msgSt
 }
 
 /**
- * Hands stored messages to the line. What that does not take along, or takes and loses, still lies in the store and goes out
- * after the next login: the server takes it once.
+ * Sends stored messages over the line. A message that gets lost, or finds no line, goes out again after the next login. The
+ * server takes each message only once.
  */
 export class Outbox {
-  /** How to end the waiting, for each message that has no answer yet. */
+  /** The messages without an answer, each with a function that ends the waiting. */
   private readonly waiting = new Map<string, () => void>();
 
   constructor(
-    /** Answers whether there is a line to send it over. */
+    /** Sends a packet. Answers whether there is a line for it. */
     private readonly send: (packet: object) => boolean,
     private readonly giveUp: (msgId: string) => unknown,
   ) {}
@@ -26,7 +26,7 @@ export class Outbox {
   add(message: JIMMessage) {
     const { msgId } = message;
     if (!this.send(packetOf(message))) return;
-    // Sent over a new line it has its whole time anew.
+    // A message that goes out again gets its whole time anew.
     this.answered(msgId);
     const end = () => {
       this.waiting.delete(msgId);

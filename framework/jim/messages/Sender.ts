@@ -23,13 +23,13 @@ export class Sender {
   constructor(
     private readonly files: Pick<FileTransfers, 'uploadFile'>,
     private readonly outbox: Pick<Outbox, 'add'>,
-    /** What others call the member. */
+    /** The member's name, which goes along with his messages. */
     private readonly ownName: () => string | undefined,
   ) {}
 
   /**
-   * Stores a new message in its chat and sends it. Answers whether it is stored. What is not is not sent, either: its writer
-   * would not see it, and is told.
+   * Stores a new message in its chat and sends it. Answers whether it is stored. A message that cannot be stored is not sent:
+   * its writer would not see it in the chat. He is told instead.
    */
   send = async (given: NewMessage, to: ChatAddress) => {
     const written = isFile(given) ? await JIMFileHelper.takeFile(given, to.chatId).catch(tellNoRoom) : given;
@@ -44,7 +44,7 @@ export class Sender {
     return isStored;
   };
 
-  /** After each login: what the server has not answered goes out again. What has waited for too long is left to its writer. */
+  /** Runs after each login. Messages without an answer go out again; those that have waited for too long have failed. */
   sendWaiting = async () => {
     const now = JIMMessageUtils.getCreateTime();
     for (const message of await JIMStore.fetchAll({ outgoing: true, msgStatus: JIMMsgStatus.sending })) {

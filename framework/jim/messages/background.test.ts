@@ -26,10 +26,10 @@ it('stores and announces what comes in the background, where a phone\'s timers s
   const shown = () => standIns.calls.filter(({ name }) => name === 'notifications.show').map(({ arguments: [notice] }) => notice);
   await expect.poll(shown).toMatchObject([{ id: 'u2', text: '在吗' }]);
   expect(await JIMStore.fetchChatData('u2')).toMatchObject([{ content: '在吗' }]);
-  // The server may forget it.
+  // The receipt tells the server that it need not keep the message.
   expect(line().sent).toContainEqual({ cmd: 22, msgId: 's1', fromUserId: 'u2' });
 
-  // The line was gone for a moment: what came meanwhile is news, what the phone has already is none.
+  // After a moment without a line the server sends both messages. Only the new one is announced.
   const later = { ...message, msgId: 'm2', id: 's2', content: '我到了' };
   line().say({ command: 20, data: { friends: { u2: [message, later] } } });
   await expect.poll(shown).toMatchObject([{ text: '在吗' }, { text: '我到了' }]);

@@ -21,7 +21,7 @@ type Composer = (news: News, ownId: string) => string | undefined;
 
 const quoted = (...names: (string | undefined)[]) => `"${names.join('、')}"`;
 
-/** Those invited beside the own member. */
+/** The names of those invited, without the member himself and whoever has invited them. */
 const others = ({ members = [], pullUserId }: News, ownId: string, most: number) =>
   members.filter(({ userId }) => userId !== ownId && userId !== pullUserId).map(({ userName }) => userName).slice(0, most);
 
@@ -57,8 +57,8 @@ const composers: Record<number, Composer> = {
 export const tellsOfMembers = ({ msgType }: JIMMessage) => msgType in composers;
 
 /**
- * The server's news of a group, as a line that members can read. Answers the message to store; the one given stays as it
- * came, and so does whatever is no such news.
+ * Turns the server's news of a group into a line that members can read. Answers a new message with that line, or the given
+ * message when it is no such news.
  */
 export function composeGroupLine(message: JIMMessage, ownId: string): JIMMessage {
   const news = recordIn<News>(message.content);

@@ -55,7 +55,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** What the line has taken along. */
+/** The texts that have gone out over the line. */
 const texts = () => line().sent.flatMap(({ cmd, content }) => (cmd === 11 ? content : []));
 const write = async (...texts: string[]) => {
   for (const text of texts) void JIMService.sendText(text, 'u2', '李四');
@@ -74,7 +74,7 @@ it('what is written without a line goes out with the next login, in its order, a
   await login();
   expect(texts()).toEqual(['one', 'two']);
   const [{ msgId: one, createTime }, { msgId: two }] = sent(11);
-  // The server gives what comes late a time of its own.
+  // The server gives a late message a new time.
   line().say({ command: 12, msgId: one, code: 10000, createTime: createTime + 9000 });
   await pass(1);
   line().drop();

@@ -6,7 +6,7 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 function words(message: JIMMessage) {
   const file = JIMMessageUtils.getTextForMsgType(message.msgType);
   if (file) return `你收到${file}`;
-  // Of a place its address is shown.
+  // A place is announced by its address, which is the message's content.
   return String((message.msgType === JIMMsgType.LOCATION ? message.content : JIMStore.getRecentContent(message)) ?? '');
 }
 

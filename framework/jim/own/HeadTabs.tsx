@@ -11,7 +11,7 @@ interface HeadTabsProps extends Pick<ComponentProps<typeof MbTabs>, 'id' | 'tabs
   rightItems?: ComponentProps<typeof MbNavigationBar>['rightItems'];
 }
 
-/** Pages under titles that stand in the head. The first one has the chats, and their unread messages at its title. */
+/** Pages with their titles in the head. The first page has the chats, and its title the number of unread messages. */
 export function HeadTabs({ id, tabs, rightItems }: HeadTabsProps) {
   const pages = useRef<MbTabs>(null);
   const [index, setIndex] = useState(0);
@@ -32,7 +32,7 @@ export function HeadTabs({ id, tabs, rightItems }: HeadTabsProps) {
           </View>
         }
       />
-      {/* A swipe there moves a row of the list, and not the page. */}
+      {/* The pages turn with a tap on a title alone: a swipe moves a row of the list. */}
       <MbTabs ref={pages} id={id} tabBarHidden tabs={tabs} pageChanged={setIndex} />
     </>
   );

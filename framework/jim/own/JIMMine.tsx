@@ -11,7 +11,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-/** Who chats here, and how the chat is set up. */
+/** The member's own card, and the way to the settings. */
 export default page({
   render() {
     return (

@@ -19,7 +19,7 @@ interface ChosenStripProps {
   people: Person[];
   /** Takes somebody out of the selection. */
   onRemove: (userId: string) => void;
-  /** A text for the strip while nobody is chosen. Without it there is no strip then. */
+  /** A text for the strip while nobody is chosen. Without a text the empty strip is left out. */
   hint?: string;
 }
 

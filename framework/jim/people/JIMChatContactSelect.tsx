@@ -13,14 +13,14 @@ import { usePage } from '#/framework/runtime/page/holder';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
 
-/** What friends are chosen for. Without any of these, a talk begins with them. */
+/** The purpose of the choice. Without any of these fields a talk with the chosen friends begins. */
 interface Purpose {
   /** The friend who is part of the new group in any case. */
   default?: Person;
-  /** Set when they are to join the group `groupId`. */
+  /** Set when the chosen friends are to join the group `groupId`. */
   addMember?: boolean;
   groupId?: string | number;
-  /** Set when they are to get `message`. */
+  /** Set when the chosen friends are to get `message`. */
   forward?: boolean;
   message?: Forwarded;
 }
@@ -113,7 +113,7 @@ async function begin(own: MbComponent, purpose: Purpose, chosen: Person[], made:
   if (!made.has(key)) {
     const { data } = await own.whileBusy(() => JIMService.jimGroup.create({ name, members }), '创建中..');
     made.set(key, String(data.id));
-    // Whoever has gone elsewhere meanwhile stays there, and finds the group in his list.
+    // A member who has gone elsewhere meanwhile stays there, and finds the group in his list.
     if (!own.isFocused) return;
   }
   const chatId = made.get(key)!;

@@ -21,7 +21,7 @@ interface Application {
   sendUserHeadPhoto?: string;
   receiveUserId: string;
   receiveUserHeadPhoto?: string;
-  /** The name of the one whom the member has asked himself. */
+  /** The receiver's name. */
   fromNickName?: string;
   postscript?: string;
   createTime: number;

@@ -31,7 +31,7 @@ export default page({
   },
 });
 
-/** Somebody's card. `isFriend` is what the opener takes for granted: it may have ended, or begun, since. */
+/** Somebody's card. `isFriend` is what the screen assumes until the server has answered. */
 export function Person({ isFriend: given }: { isFriend?: boolean }) {
   const own = usePage();
   const person = usePerson();
@@ -67,7 +67,7 @@ function useFriendship(userId: string, given?: boolean) {
   return isFriend;
 }
 
-/** The way out of a friendship, with everybody in the list of friends. The member's service contact talks to him without one. */
+/** The button that ends a friendship. It is missing for the service contact, who talks to the member without being a friend. */
 function Farewell({ userId }: { userId: string }) {
   const own = usePage();
   const [isListed, setListed] = useState(false);
@@ -103,7 +103,7 @@ async function part(own: MbComponent, userId: string) {
   tellDone(own, '删除成功', { form: 'box', leave: () => own.goBack({ delta: screensAbout(userId) }) });
 }
 
-/** How many screens to leave so that none shows him any more. The lowest of all always stays. */
+/** The number of screens to leave until none shows that member any more. The lowest screen always stays. */
 function screensAbout(userId: string) {
   const routes = getRoutes();
   const lowest = routes.findIndex(({ params }) => params?.chatId === userId || params?.userId === userId);

@@ -6,7 +6,7 @@ import { RowLine } from '#/framework/jim/frame/ChatRow';
 import { Nobody } from '#/framework/jim/frame/Nobody';
 import { Words } from '#/framework/runtime/layout/Words';
 
-/** An address book: friends under the letter that `groupField` has of them, with the alphabet beside them. */
+/** An address book: friends under their letters, with the alphabet at the edge. `groupField` names the field with the letter. */
 export class LetterList extends MbSectionList {
   static defaultProps = {
     refreshable: true,

@@ -11,7 +11,7 @@ interface PersonHeadProps {
   note?: string;
 }
 
-/** Whom the screen is about. */
+/** The head of a screen about a person or a group. */
 export const PersonHead = ({ userId, name, photo, isGroupChat, note }: PersonHeadProps) => (
   <View style={styles.card}>
     <JIMAvatar userId={userId} title={name} photo={photo} isGroupChat={isGroupChat} size={64} />

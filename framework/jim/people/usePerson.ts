@@ -4,7 +4,7 @@ import type { JIMContactRecord } from '#/framework/jim/store/contacts';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { usePage } from '#/framework/runtime/page/holder';
 
-/** Whom a screen is about, as its opener tells it. */
+/** The person whom a screen is about, as far as its opener knows him. */
 interface PersonParams {
   userId?: string;
   userName?: string;
@@ -13,7 +13,7 @@ interface PersonParams {
   userInfo?: JIMContactRecord;
 }
 
-/** What is known of somebody: first by the opener, then by the phone, then by the server. */
+/** The record of a person: first as the opener knows it, then as the phone has it, then as the server has it. */
 export function usePerson(): JIMContactRecord {
   const { userInfo, userId = userInfo?.fuserid ?? '', userName, photo }: PersonParams = usePage().getParams() ?? {};
   const given = { fuserid: userId, fusernameid: userName, fuserPhoto: photo, ...userInfo };

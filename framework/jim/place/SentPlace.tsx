@@ -17,7 +17,7 @@ import { MapWithMe } from '#/framework/screens/map/MapWithMe';
 import { clipboard } from '#/platform/clipboard';
 import type { Point } from '#/platform/places';
 
-/** Where somebody is, or wants to meet. */
+/** A place that somebody has sent, on the map. */
 export function SentPlace({ page }: { page: MbComponent }) {
   const { latitude, longitude, ...words } = page.getParams() ?? {};
   const [name, address] = [said(words.name), said(words.address)];

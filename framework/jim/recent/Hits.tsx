@@ -9,7 +9,7 @@ import { lastWords } from '#/framework/jim/recent/lastWords';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
 import { Words } from '#/framework/runtime/layout/Words';
 
-/** More of them nobody looks through: a longer text finds what is older. */
+/** The number of hits that are shown at most. A longer text finds older ones. */
 const most = 200;
 
 interface HitsProps {
@@ -51,7 +51,7 @@ export function Hits({ messages, text, onLeave }: HitsProps) {
   );
 }
 
-/** What was found further than `long` letters into a text is shown with the `before` letters in front of it. */
+/** A hit that stands further than `long` letters into its text is shown with only `before` letters in front of it. */
 const before = 10;
 const long = 30;
 

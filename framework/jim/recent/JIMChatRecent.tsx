@@ -23,7 +23,7 @@ import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-/** The member's chats. They follow what happens by themselves; a pull makes sure that the line still stands. */
+/** The member's chats. The list is always up to date; pulling it down checks whether the line still stands. */
 export default page({ render: () => <RecentChats /> });
 
 function RecentChats() {

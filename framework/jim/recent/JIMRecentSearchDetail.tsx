@@ -4,7 +4,7 @@ import { Hits } from '#/framework/jim/recent/Hits';
 import { chatNameOf } from '#/framework/jim/store/preview';
 import { page } from '#/framework/runtime/page/MbComponent';
 
-/** Messages of one chat, opened with them: `data`. */
+/** Messages of one chat, which the opener hands over as `data`. */
 export default page({
   render() {
     const messages: JIMMessage[] = this.getParams()?.data ?? [];

@@ -3,7 +3,7 @@ import { previews } from '#/framework/jim/kinds';
 import { JIMMsgType } from '#/framework/jim/packets';
 import type { JIMRecentChat } from '#/framework/jim/store/chats';
 
-/** What was said last in a chat, in a line. A text that was begun and not sent takes the place of the one before. */
+/** The last message of a chat, in one line. If it is a text, a draft takes its place. */
 export function lastWords({ msgType, content }: Pick<JIMRecentChat, 'msgType' | 'content'>, draft?: string) {
   if (draft && msgType === JIMMsgType.TEXT) return `[草稿]${draft}`;
   const words = content ?? '';

@@ -12,7 +12,7 @@ export function useChats() {
   const turn = useRef(0);
   const read = () => {
     const own = ++turn.current;
-    // The list is told of a draft with every letter. Whoever writes it, in the talk above, shall not wait for the list.
+    // Every letter of a draft changes the list. Drawing it must not hold up the typing in the talk above.
     const show = (found: JIMRecentChat[]) => own === turn.current && startTransition(() => setChats(found));
     void JIMStore.fetRecentData().then(show);
   };

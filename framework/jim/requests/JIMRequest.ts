@@ -11,13 +11,13 @@ let token: string | undefined;
 export const signed = <Description extends { url: string; headers?: HeadersInit }>(request: Description) =>
   token ? { ...request, headers: { ...(request.headers as object), Authorization: `Bearer ${token}` } } : request;
 
-/** Whoever gives a callback hears of a failure there, and need not catch it as well. */
+/** A caller with a callback hears of a failure there, and need not catch it as well. */
 function answer(reply: Promise<Reply>, callback?: ReplyCallback) {
   if (callback) reply.then(callback, (error) => callback({ success: false, message: failureText(error) }));
   return reply;
 }
 
-/** Asks the chat server. Where none is configured nobody is asked. */
+/** Asks the chat server. Fails where none is configured. */
 async function ask(path: string, description: Omit<RequestDescription, 'url'>, send = request as typeof requestOnce) {
   const server = uriconfig.jim?.mainUrl;
   if (!server) throw new Error('聊天功能暂未开通');

@@ -50,12 +50,12 @@ const shownOf = (last?: JIMMessage) =>
 
 const openings = moments();
 
-/** Answers later whether a chat has stayed closed since now: what has come by now is unread as long as that. */
+/** Gives a function that tells later whether the chat was not opened meanwhile. Opening it marks all messages as read. */
 export const stillClosed = openings.noneSince;
 
 /**
- * Counts a message in its chat while it `isUnread`, and shows it there if it is the last one. Every message counts, however
- * close they come, and only once: when the app is ended before the message itself is stored, it comes again.
+ * Counts a message in its chat if it `isUnread`, and shows it in the list if it is the newest. Each message counts once: it
+ * comes again when the app was closed before the message itself was stored.
  */
 export async function countIn(list: Mongodb, message: JIMMessage & { chatId: string }, isUnread: () => boolean) {
   const { chatId: _id, chatType, msgId, createTime, outgoing, extras } = message;
@@ -70,7 +70,7 @@ export async function countIn(list: Mongodb, message: JIMMessage & { chatId: str
       await insertNow(list, first);
       return tellOfChat('insert', first);
     }
-    // What others write in a group brings the name that it has by now.
+    // Messages of others in a group bring the group's present name.
     const hasName = isGroup(message) && !outgoing && extras?.toName;
     const changes = {
       ...count,
@@ -83,7 +83,7 @@ export async function countIn(list: Mongodb, message: JIMMessage & { chatId: str
   });
 }
 
-/** Shows a chat's `last` message as it is by now: it may have got another place, or be gone. */
+/** Brings the list up to date when a chat's `last` message has changed, or is another one now. */
 export async function showLast(chatId: string, last?: JIMMessage) {
   const list = collection('chats');
   if (!list) return;

@@ -15,8 +15,8 @@ const groupings = { messages: { by: 'chatId', order: 'createTime' } };
 let open: Record<string, Mongodb> = {};
 
 /**
- * What the phone keeps for whoever is signed in. A guest has none. What is `arriving` lets all else go first: hundreds of
- * messages may come at once, and the member writes meanwhile.
+ * A store of the member who is signed in. A guest has none. Work on `arriving` messages lets all other work go first:
+ * hundreds of them may come at once, while the member writes.
  */
 export function collection(kind: Kind, arriving = false): Mongodb | undefined {
   const user = OrgFunc.userId();
@@ -25,7 +25,7 @@ export function collection(kind: Kind, arriving = false): Mongodb | undefined {
   return (open[`${name} ${arriving}`] ??= new Mongodb(name, groupings[kind as keyof typeof groupings], arriving));
 }
 
-/** Whether its member is still there, since the same sign-in. */
+/** Whether the session in which the store was opened still goes on. */
 export const isOpen = (store: Mongodb) => Object.values(open).includes(store);
 
 export const openAll = () => (Object.keys(names) as Kind[]).forEach((kind) => collection(kind));
@@ -36,8 +36,8 @@ export const answerOf = <Result>(ask: (callback: Callback<Result>) => void) =>
   new Promise<Result>((resolve, reject) => ask((error, result) => (error ? reject(error) : resolve(result!))));
 
 /**
- * Answers the promise, and tells its end to whoever gave a callback: he hears of a failure there, and need not catch it as
- * well. A failure that nobody asks about is in the console.
+ * Answers the promise, and tells its end to the callbacks. A caller who hears of a failure there need not catch it as well.
+ * Without a callback for it, a failure goes to the console.
  */
 export function answer<Result>(result: Promise<Result>, done?: (result: Result) => void, failed: (error: Error) => void = console.warn) {
   result.then(done, failed);

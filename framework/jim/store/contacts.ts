@@ -33,7 +33,7 @@ const read = (store: Mongodb, condition: Condition, page: number, limit: number)
 /** The newest request for each member's friends: of several under way only the answer to this one counts. */
 const loading = new Map<Mongodb, Promise<void>>();
 
-/** The stores of members whose friends the server has told since the last change: that there are none is an answer, too. */
+/** The stores that hold the server's newest list of friends. An empty list counts as well, and is not asked for again. */
 let answered = new WeakSet<Mongodb>();
 deviceEvents.on('JIMContactChanged', () => (answered = new WeakSet()));
 
@@ -47,7 +47,7 @@ async function requestFriends() {
   return friends;
 }
 
-/** Takes the friends over from the server. Those of before stay until the others are there. */
+/** Takes the friends over from the server. The old list stays until the new one is there. */
 function loadFriends(store: Mongodb) {
   const load = async () => {
     const friends = await requestFriends();
@@ -91,7 +91,7 @@ export const contacts = {
     return contacts.knownContacts();
   },
 
-  /** The first friend whom the phone knows and who is as the condition says. */
+  /** The first friend on this phone who meets the condition. */
   searchContact(condition: Condition = {}, callback?: Callback<JIMContactRecord | undefined>) {
     const search = async () => {
       const store = collection('contacts');

@@ -11,7 +11,7 @@ import {
 import { moments } from '#/framework/jim/store/moments';
 import { getRecentContent } from '#/framework/jim/store/preview';
 
-/** A message that comes again is known and changes nothing, also when it was deleted. */
+/** A `known` message has come before, even if it was deleted since. It changes nothing. */
 export type Saved = 'new' | 'known' | 'failed';
 
 type Stored = JIMMessage & { _id: string; chatId: string };
@@ -25,12 +25,12 @@ function toStored(given: JIMMessage, outgoing = given.outgoing): Stored {
   return { ...message, chatId: chatIdOf(message) };
 }
 
-/** What stays of a deleted message is its number: it may come again, and is known then. */
+/** A deleted message loses its content but keeps its id, by which it is known when it comes again. */
 const deleted = { chatId: null, msgStatus: null, content: null, extras: null };
 
 /**
- * Changes a stored message, and then what `follows` from that: no other message comes in between. Answers it as it was
- * before, or nothing when there is no such one.
+ * Changes a stored message and, in the same step, what `follows` from that. Answers the message as it was before, or nothing
+ * when there is none.
  */
 async function merge(
   store: Mongodb | undefined,
@@ -52,7 +52,7 @@ async function merge(
 
 const isCall = { $or: Object.values(JIMMsgType).filter((kind) => callScreens[kind]).map((msgType) => ({ msgType })) };
 
-/** How a call went is shown by its own message. Nobody can change any other message, or one of another chat. */
+/** Shows in the message of a call how it went. Updates come from others: they can change calls alone, and only in their chat. */
 async function updateCall({ chatId, content, outgoing, extras }: Stored, store: Mongodb) {
   const { preMsgId, update, channelId } = extras ?? {};
   const call = await merge(store, { _id: String(preMsgId), chatId, ...isCall }, { content }, update);
@@ -122,10 +122,10 @@ export const messages = {
     const isClosed = stillClosed(message.chatId);
     try {
       return await inOneStep(store, { _id: message._id }, async (known) => {
-        // Whoever has left meanwhile gets it again after his next login.
+        // A member who has signed out meanwhile gets the message again after his next login.
         if (isArriving && !isOpen(store)) return 'failed';
         if (known) return 'known';
-        // Until the server has given it a time it is the newest, whatever the phone's clock says.
+        // A message without a time from the server is the newest, whatever the phone's clock says.
         if (message.msgStatus === JIMMsgStatus.sending) {
           const [newest] = await readPage(message.chatId, null, 1, 1);
           message.createTime = Math.max(message.createTime, 1 + (newest?.createTime ?? 0));
@@ -151,7 +151,7 @@ export const messages = {
   updateMessageExtras: (msgId: string, fields: Partial<JIMMessage>, extras: object) =>
     merge(collection('messages'), { _id: msgId }, fields, extras, showLastOf),
 
-  /** The messages of all chats that are like this, the oldest first. */
+  /** The messages of all chats that meet the condition, the oldest first. */
   async fetchAll(condition: Condition): Promise<JIMMessage[]> {
     const store = collection('messages');
     if (!store) return [];
@@ -187,7 +187,7 @@ export const messages = {
     return answerSuccess(remove('deleteAll', { chatId: String(chatId) }), callback);
   },
 
-  /** Answers later whether a chat has not been emptied since now. What was on its way into it is no longer wanted then. */
+  /** Gives a function that tells later whether the chat was not emptied meanwhile. A file on its way is unwanted then. */
   stillKept: (chatId: string | number) => clearings.noneSince(String(chatId)),
 
   /** Finds messages by a part of their text, in one chat or in all. */

@@ -26,7 +26,7 @@ export const photos = {
     if (!store) return;
     const record = readPhoto(photo || '');
     await inOneStep(store, { _id: userId }, async (known) => {
-      // It comes with each message, and is mostly the same.
+      // The picture comes with each message, and is mostly the same.
       if (known ? known.pathMD5 === record.pathMD5 : !photo) return;
       await (known ? setNow(store, userId, record) : insertNow(store, { _id: userId, ...record }));
       deviceEvents.emit('JIMPhotoChanged', userId);

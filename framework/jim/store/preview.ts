@@ -7,7 +7,7 @@ export function getRecentContent(message: Pick<JIMMessage, 'msgType' | 'content'
   return gist ? gist(message) : message.content;
 }
 
-/** What a chat is called, as far as one of its messages tells. Without a name it is called by its id. */
+/** The name of a chat, as one of its messages tells it. Without a name this is the chat's id. */
 export function chatNameOf({ chatId = '', chatType, outgoing, from, extras }: JIMMessage): string {
   const isFromName = isGroup({ chatType }) ? from === 'system' : !outgoing;
   return (isFromName ? extras?.fromName : extras?.toName) || extras?.groupName || chatId;

@@ -35,7 +35,7 @@ export class Device {
     });
   }
 
-  /** All that was heard and not taken. Waits first for what is still on its way. */
+  /** All packets that the test has not taken. Waits first for those that are still on their way. */
   async settle() {
     this.say({ cmd: 13, hbbyte: 1 });
     await this.next(13);

@@ -57,7 +57,7 @@ export class Line {
   }
 }
 
-/** The open lines, by the digest of the sign-in's token. Each sign-in has one, the newest; each device has a sign-in. */
+/** The open lines, by the digest of their sign-in's token. Each device has its own sign-in, and each sign-in only one line. */
 const everywhere = new WeakMap<DatabaseSync, Map<string, Line>>();
 
 function linesOf({ database }: Call) {
@@ -97,7 +97,7 @@ export function endLines(call: Call) {
 }
 
 export const switches = {
-  /** Lines that are open now, of one member or of all: `cut` them, `delay` what they bring, or `repeat` messages. */
+  /** Disturbs the open lines of one member or of all: `cut` ends them, `delay` slows them down, `repeat` sends messages anew. */
   chat(call: Call, { member, cut, delay = 0, repeat = 1 }: any) {
     for (const line of linesOf(call).values()) {
       if (member && line.member !== member) continue;

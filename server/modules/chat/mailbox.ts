@@ -6,7 +6,7 @@ import { countTry } from '#/server/core/tries';
 import { tell } from '#/server/modules/chat/lines';
 
 interface Words {
-  /** Who has written it: null for what the server itself says in a group. */
+  /** The writer. Null for lines that the server itself writes into a group. */
   owner?: string | null;
   receiver?: string;
   chat_group?: string;
@@ -17,7 +17,7 @@ interface Words {
   extras?: string | null;
 }
 
-/** How sender and receiver are called, and the sender's picture: as of now, however long a message has waited. */
+/** The present names of sender and receiver, and the sender's present picture, however long a message has waited. */
 const names = `(select name from member where id = it.owner) fromName, (select photo from member where id = it.owner) fromPhoto,
   coalesce((select name from chat_group where id = it.chat_group), (select name from member where id = it.receiver)) toName`;
 

@@ -130,7 +130,7 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   const last = await enter(await guest.signIn('13900000003'));
   last.say({ cmd: 19, minId: '', count: 10, groupId });
   const { groups } = (await last.next(20)).data;
-  // Also what was said before has the group's new name.
+  // Older messages have the group's new name as well.
   const lines = groups[groupId].map(({ msgType, extras }: any) => [msgType, extras.toName]);
   expect(lines).toEqual([[102, '散步'], [0, '散步'], [104, '散步']]);
 });

@@ -25,7 +25,7 @@ test('who was away reads what waits, page by page, and once', async () => {
   expect(await page(second[9].id)).toEqual([]);
   expect((await page(''))[0].id).toBe(second[0].id);
 
-  // What arrives now stands behind the samples, whatever its number.
+  // New messages stand behind the sample messages, whatever their ids.
   const friend = await enter(two);
   await friend.write({ to: 'u1', content: 'newest' });
   device.say({ cmd: 19, minId: '', count: 10, fromUserId: 'u2' });
@@ -48,7 +48,7 @@ test('a message goes out once, from whom it comes, and to all devices', async ()
   expect(JSON.stringify(data)).not.toContain('u9');
   expect(Math.abs(data.createTime - Date.now())).toBeLessThan(100_000);
   expect((await ownOther.next(24)).data).toEqual(data);
-  // Phones know a message by its number: another member's would take the place of this one.
+  // Phones know a message by its number, so nobody can use the number of another member's message.
   expect(await receiver.write({ to: 'u1', msgId: 'm1' })).toBe(10001);
   for (const device of [sender, receiver, ownOther]) expect(await device.settle()).toEqual([]);
   receiver.close();

@@ -29,7 +29,7 @@ export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   if (typeof msgId !== 'string' || !msgId || msgId.length > 100) throw refuse('消息编号有误');
   const taken = (createTime: number) => ({ command: Command.result, msgId, code: accepted, createTime });
   const known = call.row('select owner, sent_at from chat_message where client_id = :msgId', { msgId });
-  // Phones keep one message of each number: another member's would vanish behind this one.
+  // Phones keep one message of each number, and would never show a second one of another member.
   if (known && known.owner !== call.member) throw refuse('消息编号有误');
   if (known) return [taken(known.sent_at)];
 
@@ -39,7 +39,7 @@ export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   const words = {
     ...place, client_id: msgId, type: msgType,
     content: typeof content === 'object' && content ? JSON.stringify(content) : String(content ?? ''),
-    // Where a file lies on the phone of its sender is nobody's business: the path names his chats.
+    // The file's path on the sender's phone is not passed on: it names his other chats.
     extras: isRecord(extras) ? JSON.stringify({ ...extras, filePath: undefined, uri: undefined }) : null,
   };
   if (Math.max(words.content.length, words.extras?.length ?? 0) > limits.chatText) throw refuse('消息过长');
