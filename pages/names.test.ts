@@ -27,7 +27,9 @@ const ids = new Set([
   ...found(sources, /[{,] (Mb(?:DataSet|PushData)_\w+): (?:\{|open)/g),
   ...[...found(sources, /<MbForm dataset="MbDataSet_(\w+)" showSaveBtn/g)].map((end) => `MbFlowBar_${end}`),
 ]);
-const ends = new Set([...ids].map((id) => id.slice(id.lastIndexOf('_') + 1)));
+const endsOf = (list: string[]) => new Set(list.map((id) => id.slice(id.lastIndexOf('_') + 1)));
+const ends = endsOf([...ids]);
+const controls = endsOf([...ids].filter((id) => !/^Mb(DataSet|PushData)_/.test(id)));
 
 const unknown = (texts: typeof sources, pattern: RegExp, isKnown: (name: string) => boolean) =>
   texts.flatMap(({ file, text }) =>
@@ -48,7 +50,7 @@ test('every handler answers an event of something that is there', () => {
   const moments = ['initPage', 'didMount', 'didShow', 'didReturn', 'didHide', 'willUnmount'];
   const isKnown = (name: string) => {
     const [, event, end] = /^(.+?)_([^_]+)$/.exec(name)!;
-    return events.has(event) && ends.has(end);
+    return events.has(event) && (event.startsWith('on') ? controls : ends).has(end);
   };
   expect(unknown(funcs, /^ {2}(?:async )?((?:on|after|before|begin|load|callback)\w*_\w+)[(:]/gm, isKnown)).toEqual([]);
   expect(unknown(funcs, /^ {2}(?:async )?__(\w+?)_\w+[(:]/gm, (moment) => moments.includes(moment))).toEqual([]);
@@ -59,7 +61,7 @@ test('what pages call on each other exists', () => {
   expect(unknown(sources, /callEventFunc\('(\w+)'/g, (name) => handlers.has(name))).toEqual([]);
 });
 
-test('no two pages hide behind one name by mistake', () => {
+test('every page that is named is there, and once', () => {
   const screens = sources.map(({ file }) => file).filter((file) => /\/view\/[^/]+\.tsx$/.test(file));
   const named = found([...sources, ...read('server/sample/*.ts')], /\bpage: '(\w+)'|\btoRouteName\('(\w+)'|\?open=(\w+)/g);
   const meant = [...named].map((name) => [name, screens.filter((file) => basename(file, '.tsx') === name)]);

@@ -49,7 +49,7 @@ export abstract class DataSetBase {
     this.entityid = this.config.entityid ?? this.id;
     this.modelFile = this.config.modelFile ?? '';
     this.funcPath = this.config.funcPath ?? '';
-    this.desc = this.config.desc ?? this.id;
+    this.desc = this.config.desc ?? this.config.aliasName ?? this.id;
     this.defineFields(this.config.fields);
   }
 

@@ -17,7 +17,7 @@ type NameOf<Told> = keyof Told & string;
  * What a page says about a data set. The model says most of it. What only code can say stands in `fields`,
  * where each member lies over the model's:
  *
- *   { model: DingDanShouHou,
+ *   { model: NewAfterSales,
  *     fields: {
  *       FM1: { fireTarget: ['FM2'] },            // when the first amount changes,
  *       FM2: { default: (row) => row.FM1 },      // the second follows it

@@ -21,6 +21,7 @@ test.each([
   ['a mistake in a parameter', [{ ...goods, parameters: { Fodd: 'it.nothing = :value' } }], /Shelf.*nothing/s],
   ['a field to write that the entity lacks', [{ ...goods, writes: { insert: 'Fname Fnmae' } }], /Shelf.*Fnmae/],
   ['a field to write that no column stores', [{ ...goods, writes: { update: 'Fodd' } }], /Shelf.*Fodd/],
+  ['a field that no column stores, where all are written', [{ ...goods, writes: { insert: 'all' } }], /Shelf.*Fodd/],
   ['children by a field that they lack', [goods, view(nested(shelf, 'Lines', 'Fname'), { all: 'order_line' })], /Lines.*Fname/],
   ['two views of one entity', [goods, goods], /Shelf/],
 ])('%s keeps the server from starting, by name', (_, views, message) => {

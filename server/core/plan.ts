@@ -130,11 +130,13 @@ const fedSql = ({ columns }: Plan, name: string) =>
   Object.hasOwn(columns, name) && columns[name].sql !== 'null' ? columns[name].sql : undefined;
 
 /** Checks that fields which a page may save have a column, or a rule that finds them a place. */
-function checkWrites({ entity, writes }: View, table: string | undefined, fail: (text: string) => never) {
+function checkWrites({ entity, joined, writes }: View, table: string | undefined, fail: (text: string) => never) {
   if (!writes) return;
   if (!table) return fail('rows of a statement cannot be written');
-  for (const name of `${writes.insert ?? ''} ${writes.update ?? ''}`.split(' ')) {
-    if (!name || name === 'all') continue;
+  const isOwn = (name: string) => !entity.fields[name]!.fileType && !Object.keys(joined).some((letters) => name.endsWith(`_${letters}`));
+  const all = Object.keys(entity.fields).filter(isOwn);
+  const named = `${writes.insert ?? ''} ${writes.update ?? ''}`.split(' ').filter(Boolean);
+  for (const name of named.flatMap((name) => (name === 'all' ? all : name))) {
     if (!entity.fields[name]) fail(`there is no field ${name}`);
     if (!writes.rule && !storedIn(table, name)) fail(`nothing stores the field ${name}`);
   }

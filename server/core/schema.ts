@@ -23,7 +23,10 @@ const storage: Record<Kind, string> = {
   text: 'text', files: 'text', whole: 'integer', number: 'real', money: 'integer', time: 'text', flag: 'integer',
 };
 
-/** `owner` is the member whose row it is; rows without one belong to the platform. */
+/**
+ * `owner` is the member whose row it is; rows without one belong to the platform. Rows that nobody but their owner sees go
+ * with his account: `closedAccounts.ts` names their tables.
+ */
 const common: Record<string, Column> = {
   guid: 'text FGUID',
   owner: 'text SYS_FOPERATOR -> member',

@@ -21,7 +21,7 @@ export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER
     refuse(reply.message);
     throw reply;
   } catch (failure) {
-    // After a refusal the order is not what the page shows. After a lost answer the change may have been made.
+    // After a refusal the page shows an outdated order. After a lost answer the change may have been made.
     void changed('orders');
     throw failure;
   }

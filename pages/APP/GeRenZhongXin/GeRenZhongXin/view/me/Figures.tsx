@@ -46,8 +46,8 @@ export function Figures() {
   const page = usePage();
   const member = memberOf(page);
   // A guest sees 0. For a member the place stays empty until the server has answered.
-  const figure = (value?: number | string | null) => (
-    <Glyphs money={member || !isSignedIn() ? (value ?? 0) : ''} isShow={false} isLeft={false} isCenter />
+  const figure = (value?: number | string | null, color = accentColor) => (
+    <Glyphs money={member || !isSignedIn() ? (value ?? 0) : ''} integer_fontColor={color} isShow={false} isLeft={false} isCenter />
   );
   return (
     <Card title="钱包">
@@ -68,7 +68,7 @@ export function Figures() {
                 ******
               </Words>
             ) : (
-              figure(member && balanceText(member.Fmoney1_A6))
+              figure(member && balanceText(member.Fmoney1_A6), priceColor)
             )}
           </Figure>
           <Figure label="钱包" onPress={() => whenSignedIn(page, () => openWallet(page))}>
