@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { Entity, EntityField } from '#/framework/data/entity';
+import { fullAudit, type Entity, type EntityField } from '#/framework/data/entity';
 import { fieldSql, fill, storedIn } from './columns';
 import { isTable, joins, ownerOf, reference } from './joins';
 import { refuse } from './refusal';
@@ -130,10 +130,11 @@ const fedSql = ({ columns }: Plan, name: string) =>
   Object.hasOwn(columns, name) && columns[name].sql !== 'null' ? columns[name].sql : undefined;
 
 /** Checks that fields which a page may save have a column, or a rule that finds them a place. */
-function checkWrites({ entity, joined, writes }: View, table: string | undefined, fail: (text: string) => never) {
+function checkWrites({ entity, writes }: View, table: string | undefined, fail: (text: string) => never) {
   if (!writes) return;
   if (!table) return fail('rows of a statement cannot be written');
-  const isOwn = (name: string) => !entity.fields[name]!.fileType && !Object.keys(joined).some((letters) => name.endsWith(`_${letters}`));
+  // The server itself says who has written a row. Joined fields end in two letters.
+  const isOwn = (name: string) => !entity.fields[name]!.fileType && !(name in fullAudit) && !/_\w\w$/.test(name);
   const all = Object.keys(entity.fields).filter(isOwn);
   const named = `${writes.insert ?? ''} ${writes.update ?? ''}`.split(' ').filter(Boolean);
   for (const name of named.flatMap((name) => (name === 'all' ? all : name))) {
