@@ -1,10 +1,15 @@
+import { nextTurn } from './nextTurn';
+
+/** So many are read at once. Then the screen has its turn. */
+const portion = 500;
+
 /**
  * A map that outlives the page, for the browser's side of a service. The browser's database takes what localStorage
  * cannot: blobs, and keys that scripts cannot read out. Without a database (Node) it lasts as long as the process.
  */
-export class KeptMap<Value> {
+export class KeptMap<Value, Key extends string | number = string> {
   /** What is known now: all of it once `ready` has settled. */
-  readonly values = new Map<string, Value>();
+  readonly values = new Map<Key, Value>();
   readonly ready: Promise<void>;
   private database?: IDBDatabase;
 
@@ -14,13 +19,13 @@ export class KeptMap<Value> {
       : Promise.resolve();
   }
 
-  async get(key: string) {
+  async get(key: Key) {
     await this.ready;
     return this.values.get(key);
   }
 
   /** Writes all changes or none. An undefined value removes its key. */
-  async write(...changes: [key: string, value: Value | undefined][]) {
+  async write(...changes: [key: Key, value: Value | undefined][]) {
     await this.ready;
     if (this.database) {
       const transaction = this.database.transaction('records', 'readwrite');
@@ -37,16 +42,22 @@ export class KeptMap<Value> {
 
   async clear() {
     await this.ready;
-    await this.write(...[...this.values.keys()].map((key): [string, undefined] => [key, undefined]));
+    await this.write(...[...this.values.keys()].map((key): [Key, undefined] => [key, undefined]));
   }
 
   private async load() {
     const opening = indexedDB.open(this.name);
     opening.onupgradeneeded = () => opening.result.createObjectStore('records');
     const database = await result(opening);
-    const records = database.transaction('records').objectStore('records');
-    const [keys, values] = await Promise.all([result(records.getAllKeys()), result<Value[]>(records.getAll())]);
-    keys.forEach((key, index) => this.values.set(key as string, values[index]));
+    for (let rest: IDBKeyRange | undefined; ; ) {
+      const records = database.transaction('records').objectStore('records');
+      const asked = [result(records.getAllKeys(rest, portion)), result<Value[]>(records.getAll(rest, portion))] as const;
+      const [keys, values] = await Promise.all(asked);
+      keys.forEach((key, index) => this.values.set(key as Key, values[index]!));
+      if (keys.length < portion) break;
+      rest = IDBKeyRange.lowerBound(keys.at(-1), true);
+      await new Promise<void>(nextTurn);
+    }
     this.database = database;
   }
 }

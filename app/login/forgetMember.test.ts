@@ -4,7 +4,10 @@ import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { files } from '#/platform/files';
 import { forgetMember } from './forgetMember';
 
-it('a closed account leaves no file of its chats, and those of others alone', async () => {
+it.each([
+  ['', () => {}],
+  [', though its sign-in has ended with it', () => UsUtils.signOut()],
+])('a closed account leaves no file of its chats, and those of others alone%s', async (_, before) => {
   const write = async (fuserid: string) => {
     UsUtils.userInfo = { fuserid };
     const path = JIMFileHelper.getChatFilePath('u9', 'picture.jpg');
@@ -12,6 +15,7 @@ it('a closed account leaves no file of its chats, and those of others alone', as
     return path;
   };
   const [other, own] = [await write('u2'), await write('u1')];
+  before();
   await forgetMember();
   expect([await files.exists(own), await files.exists(other)]).toEqual([false, true]);
 });

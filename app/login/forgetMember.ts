@@ -1,8 +1,9 @@
 import { AppConfig } from '#/framework/core/config';
-import { keptSignIn, signInKeys, UsUtils } from '#/framework/core/session';
+import { keptSignIn, OrgFunc, signInKeys, UsUtils } from '#/framework/core/session';
 import { StorageFunc } from '#/framework/function/StorageFunc';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { credentials } from '#/platform/credentials';
+import { documents } from '#/platform/documents';
 import { files } from '#/platform/files';
 
 /** Settings of the phone, whoever uses it. */
@@ -16,7 +17,10 @@ export const clearCache = () => StorageFunc.clearStorage({ except: [...settings(
 
 /** Removes all that the phone keeps of a member who has closed his account, his number for the next sign-in as well. */
 export async function forgetMember() {
+  // His sign-in may have ended with the account already.
+  UsUtils.userInfo ??= { fuserid: UsUtils.former };
   const chatFiles = JIMFileHelper.getDestPath();
+  const ownCollections = `_${OrgFunc.userId()}`;
   UsUtils.clean();
   UsUtils.lastPhone = '';
   // `clear` waits for writes that are under way: they would bring the member back.
@@ -26,7 +30,7 @@ export async function forgetMember() {
     credentials.clear(),
     // Downloads, unsaved work and chats. Most members have some of them only.
     files.remove(files.downloadPath),
-    files.remove(`${files.documentPath}/documents`),
+    documents.forget(ownCollections),
     files.remove(chatFiles),
   ]);
 }

@@ -1,7 +1,16 @@
+import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Mongodb } from '#/framework/core/Mongodb';
-import { files } from '#/platform/files';
+import { databases, files } from '#/framework/core/documents/phoneDisk.fixture';
+import { documents } from '#/platform/documents';
 import { storage } from '#/platform/storage';
+
+vi.mock('expo-sqlite', () => import('#/framework/core/documents/phoneDisk.fixture'));
+vi.mock('#/platform/files', () => import('#/framework/core/documents/phoneDisk.fixture'));
+vi.mock('#/platform/documents', phoneSide);
+function phoneSide() {
+  return vi.importActual('#/platform/documents.ts');
+}
 
 /** The answer of one operation: [error, result]. */
 const answer = (run: (callback: (...answer: any[]) => void) => void) =>
@@ -12,10 +21,10 @@ const all = async (db: Mongodb, condition = {}) => (await answer((done) => db.fi
 let count = 0;
 const freshName = () => `pelv/1234567 ${(count += 1)}`;
 
-/** What a later run of the app finds on the same phone. */
+/** What a later run of the app finds on the same phone. Its process may be the same: then the former connection is open still. */
 async function reopened(name: string) {
   vi.resetModules();
-  vi.doMock('#/platform/files', () => ({ files }));
+  vi.doMock('#/platform/documents', phoneSide);
   const later = await import('#/framework/core/Mongodb');
   return new later.Mongodb(name) as Mongodb;
 }
@@ -140,45 +149,63 @@ describe('Mongodb', () => {
   it('survives the run and the clearing of the key-value store, in its order', async () => {
     const name = freshName();
     const db = new Mongodb(name);
-    const expected = [];
-    for (let index = 0; index < 450; index += 1) {
+    // More than are read at once.
+    const expected: object[] = Array.from({ length: 1200 }, (_, index) => ({ _id: index, text: '😀"\ud83d\0' }));
+    db.insert(expected as any);
+    for (let index = 0; index < 50; index += 1) {
       db.insert({ _id: `m${index}` });
       if (index % 3 === 0) db.remove({ _id: `m${index}` });
       else expected.push({ _id: `m${index}` });
     }
-    db.update({ _id: 'm1' }, { read: true });
-    expected[0] = { _id: 'm1', read: true } as any;
+    // A number is not its text.
+    db.insert({ _id: '1' });
+    db.update({ _id: 1 }, { text: '' });
+    expected.push({ _id: '1' });
+    expected[1] = { _id: 1, text: '' };
     expect(await all(db)).toEqual(expected);
     await storage.clear();
     expect(await all(await reopened(name))).toEqual(expected);
   });
 
-  it.each<[string, 'writeText' | 'move', (from: string, to: string) => Promise<unknown>, string[]]>([
-    ['while it writes a new file', 'writeText', (path) => files.writeText(path, '[0,[["b"'), ['a']],
-    ['when the old file is gone and the new one not in its place yet', 'move', (_, to) => files.remove(to), ['a', 'b']],
-  ])('outlives a phone that dies %s', async (_, step, last, left) => {
+  it('answers an error on a full phone, writes nothing by halves, and goes on when there is room', async () => {
     const name = freshName();
     const db = new Mongodb(name);
     await answer((done) => db.insert({ _id: 'a' }, done));
-    await new Promise<void>((died) => {
-      vi.spyOn(files, step).mockImplementationOnce((...given: [string, string]) => {
-        void last(...given).then(() => died());
-        return new Promise(() => {});
-      });
-      db.insert({ _id: 'b' });
-    });
-    const later = await reopened(name);
-    expect((await all(later)).map(({ _id }: any) => _id)).toEqual(left);
-    await answer((done) => later.insert({ _id: 'c' }, done));
-    expect((await all(await reopened(name))).map(({ _id }: any) => _id)).toEqual([...left, 'c']);
+    const database = databases.at(-1)!;
+    database.exec('pragma max_page_count = 1');
+    const many = Array.from({ length: 1000 }, (_, index) => ({ _id: index, content: 'x'.repeat(99) }));
+    expect(await answer((done) => db.insert(many, done))).toMatchObject([{ message: 'database or disk is full' }]);
+    expect(await all(db)).toEqual([{ _id: 'a' }]);
+    database.exec('pragma max_page_count = 9999');
+    db.insert({ _id: 'b' });
+    for (const run of [db, await reopened(name)]) expect(await all(run)).toEqual([{ _id: 'a' }, { _id: 'b' }]);
   });
 
-  it('reports what could not be written, and does not pretend to have it', async () => {
-    const db = new Mongodb(freshName());
-    vi.spyOn(files, 'writeText').mockRejectedValueOnce(new Error('disk full'));
-    expect(await answer((done) => db.insert({ _id: 'lost' }, done))).toEqual([new Error('disk full')]);
-    db.insert({ _id: 'kept' });
-    expect(await all(db)).toEqual([{ _id: 'kept' }]);
+  it.each([
+    ['from its first byte', 0],
+    ['somewhere within', 5000],
+  ])('sets a database aside that is damaged %s, and begins a new one', async (_, from) => {
+    const name = `damaged${from}`;
+    const db = new Mongodb(name);
+    await answer((done) => db.insert(Array.from({ length: 500 }, (_, _id) => ({ _id })), done));
+    databases.at(-1)!.close();
+    const folder = `${files.documentPath}/documents/${name}`;
+    const content = readFileSync(`${folder}/documents.db`).fill('x', from);
+    writeFileSync(`${folder}/documents.db`, content);
+
+    const later = await reopened(name);
+    expect(await all(later)).toEqual([]);
+    await answer((done) => later.insert({ _id: 'new' }, done));
+    expect(await all(await reopened(name))).toEqual([{ _id: 'new' }]);
+    expect(readFileSync(`${folder}/damaged.db`)).toEqual(content);
+  });
+
+  it('forgets the collections of one member, and no others', async () => {
+    const names = ['chat_u1', 'tasks of_u1', 'chat_u2'];
+    for (const name of names) await answer((done) => new Mongodb(name).insert({ _id: name }, done));
+    await documents.forget('_u1');
+    const left = await Promise.all(names.map(async (name) => all(await reopened(name))));
+    expect(left).toEqual([[], [], [{ _id: 'chat_u2' }]]);
   });
 
   it('shares a collection between those who open it', async () => {

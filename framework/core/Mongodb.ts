@@ -1,7 +1,7 @@
 import { Collection, type Callback } from '#/framework/core/documents/Collection';
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition, Sorting } from '#/framework/core/documents/condition';
 import type { Grouping } from '#/framework/core/documents/OrderedGroups';
+import type { StoredDocument } from '#/platform/documents';
 import { nextTurn } from '#/platform/nextTurn';
 
 type OperationName = 'insert' | 'find' | 'update' | 'remove';

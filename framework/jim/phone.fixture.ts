@@ -1,25 +1,34 @@
 import { vi } from 'vitest';
-import type { files as Files } from '#/platform/files';
+import type { DocumentStore } from '#/platform/documents';
+import type { Files } from '#/platform/files';
 
-/** A phone of one member: it has all modules for itself. Given the `files` of another it is that one after a new start. */
-export async function startPhone(origin: string, account: string, files?: typeof Files) {
+interface Disk {
+  files: Files;
+  documents: DocumentStore;
+}
+
+/** A phone of one member: it has all modules for itself. Given the `disk` of another it is that one after a new start. */
+export async function startPhone(origin: string, account: string, disk?: Disk) {
   vi.doUnmock('#/platform/files');
+  vi.doUnmock('#/platform/documents');
   vi.resetModules();
-  const kept = files ?? (await import('#/platform/files')).files;
+  const kept = disk ?? { ...(await import('#/platform/files')), ...(await import('#/platform/documents')) };
   let isRunning = true;
-  const own = new Proxy(kept, {
-    get: (target, name: keyof typeof Files) => {
-      const value = target[name] as any;
-      if (typeof value !== 'function') return value;
-      return async (...given: unknown[]) => {
-        // A phone takes a moment to write.
-        if (name === 'move') await new Promise((written) => setTimeout(written, 2));
-        return isRunning ? value(...given) : new Promise(() => {});
-      };
-    },
-  });
+  const whileRunning = <Service extends object>(service: Service) =>
+    new Proxy(service, {
+      get: (target, name) => {
+        const value = target[name as keyof Service];
+        if (typeof value !== 'function') return value;
+        return async (...given: unknown[]) => {
+          // A phone takes a moment to write.
+          if (name === 'write') await new Promise((written) => setTimeout(written, 2));
+          return isRunning ? value(...given) : new Promise(() => {});
+        };
+      },
+    });
   vi.resetModules();
-  vi.doMock('#/platform/files', () => ({ files: own }));
+  vi.doMock('#/platform/files', () => ({ files: whileRunning(kept.files) }));
+  vi.doMock('#/platform/documents', () => ({ documents: whileRunning(kept.documents) }));
   const { uriconfig } = await import('#/framework/core/config');
   const { request } = await import('#/framework/core/request');
   const { UsUtils } = await import('#/framework/core/session');
@@ -39,12 +48,12 @@ export async function startPhone(origin: string, account: string, files?: typeof
 
   /** All messages of a chat, the oldest first. */
   const read = async (chatId: string): Promise<any[]> => (await JIMStore.fetchChatData(chatId, null, 1, 1000)).reverse();
-  /** The app is ended: nothing more reaches the files or the line. */
+  /** The app is ended: nothing more reaches the disk or the line. */
   const end = () => {
     isRunning = false;
     JIMService.logout();
   };
 
   const id: string = UsUtils.userInfo!.fuserid;
-  return { id, account, chat: JIMService, store: JIMStore, files: kept, paths: JIMFileHelper, login, read, end };
+  return { id, account, chat: JIMService, store: JIMStore, disk: kept, paths: JIMFileHelper, login, read, end };
 }

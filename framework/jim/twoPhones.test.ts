@@ -24,15 +24,15 @@ async function open(port = 0) {
   origin = await server.listen({ port, host: '127.0.0.1' });
 }
 
-async function start(place: number, files?: Phone['files']) {
-  phones[place] = await startPhone(origin, accounts[place]!, files);
+async function start(place: number, disk?: Phone['disk']) {
+  phones[place] = await startPhone(origin, accounts[place]!, disk);
   expect(await phones[place]!.login()).toBe(true);
 }
 
 async function restart(place: number) {
-  const { end, files } = phones[place]!;
+  const { end, disk } = phones[place]!;
   end();
-  await start(place, files);
+  await start(place, disk);
 }
 
 beforeEach(async () => {
@@ -174,7 +174,7 @@ it('three in a group see the same, whoever loses his line or starts anew', async
 it('a picture arrives as it was, by itself, though the app is ended before it has come', async () => {
   const [one] = phones as [Phone];
   const picture = btoa('a picture'.repeat(1000));
-  await one.files.writeBase64('/cache/我们.jpg', picture);
+  await one.disk.files.writeBase64('/cache/我们.jpg', picture);
   const file = { msgType: JIMMsgType.IMAGE, extras: { uri: 'file:///cache/我们.jpg', fileName: '我们.jpg' } };
   await one.chat.sendMessage(file, { chatId: phones[1]!.id, chatName: '李四' });
   await vi.waitFor(async () => expect(await phones[1]!.read(one.id)).toHaveLength(1), { interval: 1 });
@@ -183,7 +183,7 @@ it('a picture arrives as it was, by itself, though the app is ended before it ha
   await vi.waitFor(async () => {
     const [received] = (await two.read(one.id)).slice(-1);
     expect(received).toMatchObject({ msgType: JIMMsgType.IMAGE, msgStatus: JIMMsgStatus.success, outgoing: false });
-    expect(await two.files.readBase64(two.paths.getChatFilePath(one.id, received.extras.fileName))).toBe(picture);
+    expect(await two.disk.files.readBase64(two.paths.getChatFilePath(one.id, received.extras.fileName))).toBe(picture);
   }, 10_000);
   expect((await one.read(two.id)).at(-1)).toMatchObject({ msgType: JIMMsgType.IMAGE, msgStatus: JIMMsgStatus.success });
 });

@@ -6,6 +6,9 @@ import {
   button, confirm, enter, fillIn, go, loseAnswers, open, press, server, signIn, signInKept, tab, test, text,
 } from './app';
 
+/** The framework, as the app gives it to tests. */
+declare const app: any;
+
 const zhang = '13800138000';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -167,6 +170,12 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await signIn(page, phone);
   await signInKept(page);
   await open(page, 'ZhangHaoZhuXiao');
+  await page.waitForFunction('window.app');
+  await page.evaluate(async (phone) => {
+    const store = (chats: string, content: string) => new Promise((done) => new app.Mongodb(chats).insert({ _id: 'm1', content }, done));
+    await store('chat_u9', `我的手机号是${phone}`);
+    await store('chat_u1', '别人的聊天');
+  }, phone);
   const apply = async () => {
     // A press that follows too soon counts as part of the one before.
     await page.waitForTimeout(300);
@@ -190,8 +199,9 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await apply();
   await expect(text(page, '注销账号成功')).toBeVisible();
   await expect(button(page, '密码登录')).toBeVisible();
-  const { origins } = await context.storageState({ indexedDB: true });
-  expect(JSON.stringify(origins)).not.toContain(phone);
+  const left = JSON.stringify(await context.storageState({ indexedDB: true }));
+  expect(left).not.toContain(phone);
+  expect(left).toContain('别人的聊天');
 });
 
 test('the service site knows the member, and closes itself', async ({ page }) => {

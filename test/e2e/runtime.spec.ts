@@ -144,24 +144,52 @@ test('documents are written in order, and are there after a new start', async ({
       () =>
         new Promise((resolve) => {
           const sort = { at: -1 };
-          new app.Mongodb('letters').query({}, { sort, limit: 3 }, (_error: Error, found: any[]) => resolve(found));
+          new app.Mongodb('letters').query({}, { sort, limit: 1000 }, (_error: Error, found: any[]) =>
+            resolve([...found.slice(0, 3), found.length]));
         }),
     );
   await page.evaluate(
     () =>
       new Promise((resolve) => {
         const letters = new app.Mongodb('letters');
+        // More than are read at once.
+        letters.insert(Array.from({ length: 700 }, (_, _id) => ({ _id, at: -_id })));
         for (const at of [2, 1, 4, 3]) letters.insert({ _id: `letter ${at}`, at });
         letters.update({ _id: 'letter 3' }, { isRead: true });
         letters.remove({ at: { $gt: 3 } });
         letters.find({}, resolve, true);
       }),
   );
-  const kept = [{ _id: 'letter 3', at: 3, isRead: true }, { _id: 'letter 2', at: 2 }, { _id: 'letter 1', at: 1 }];
+  const kept = [{ _id: 'letter 3', at: 3, isRead: true }, { _id: 'letter 2', at: 2 }, { _id: 'letter 1', at: 1 }, 703];
   expect(await read()).toEqual(kept);
   await page.reload();
   await page.waitForFunction('window.app');
   expect(await read()).toEqual(kept);
+});
+
+test('two tabs lose nothing of what either of them stores', async ({ page, context }) => {
+  const tabs = [page, await context.newPage()];
+  const known = (tab: Page) =>
+    tab.evaluate(() => new Promise<{ _id: string }[]>((resolve) =>
+      new app.Mongodb('notes').find({}, (_error: Error, found: { _id: string }[]) => resolve(found))));
+  // Each has read what there is before the other writes.
+  for (const tab of tabs) {
+    await open(tab);
+    await tab.waitForFunction('window.app');
+    expect(await known(tab)).toEqual([]);
+  }
+  await Promise.all(tabs.map((tab, number) =>
+    tab.evaluate(async (number) => {
+      const insert = (_id: string) => new Promise((done) => new app.Mongodb('notes').insert({ _id }, done));
+      for (const name of 'jihgfedcba') await insert(`${name}${number}`);
+    }, number)));
+  await page.reload();
+  await page.waitForFunction('window.app');
+  const found = (await known(page)).map(({ _id }) => _id);
+  expect(found).toHaveLength(20);
+  // Each tab's own are in the order in which it stored them.
+  for (const number of ['0', '1'])
+    expect(found.filter((id) => id.endsWith(number)).map(([name]) => name).join('')).toBe('jihgfedcba');
 });
 
 test('an app without a login screen asks for the sign-in over the page, and the page stays', async ({ page }) => {

@@ -1,13 +1,8 @@
-import {
-  change,
-  CollectionFile,
-  type Change,
-  type Documents,
-  type StoredDocument,
-} from '#/framework/core/documents/CollectionFile';
 import { inOrderOf, matches, type Condition, type Sorting } from '#/framework/core/documents/condition';
 import { OrderedGroups, type Grouping } from '#/framework/core/documents/OrderedGroups';
+import { documents, type StoredDocument } from '#/platform/documents';
 import { inOrder } from '#/platform/inOrder';
+import { nextTurn } from '#/platform/nextTurn';
 
 /** The error is null on success. */
 export type Callback<Result = any> = (error: Error | null, result?: Result) => void;
@@ -26,32 +21,54 @@ export class Collection {
     return collection;
   }
 
-  private readonly file: CollectionFile;
-  private documents!: Documents;
-  private groups?: OrderedGroups;
-  private readonly loaded: Promise<void>;
+  private readonly documents = new Map<StoredDocument['_id'], StoredDocument>();
+  private readonly groups?: OrderedGroups;
+  private loading?: Promise<void>;
   private readonly oneByOne = inOrder();
 
-  private constructor(name: string, grouping?: Grouping) {
-    this.file = new CollectionFile(name);
-    this.loaded = this.file.read().then((documents) => {
-      this.documents = documents;
-      if (grouping) this.groups = new OrderedGroups(grouping, documents.values());
+  private constructor(
+    private readonly name: string,
+    grouping?: Grouping,
+  ) {
+    this.groups = grouping && new OrderedGroups(grouping);
+    this.load().catch(() => {});
+  }
+
+  /** What could not be read is asked for again: a phone that was full may have room by then. */
+  private load() {
+    this.loading ??= this.read().catch((error) => {
+      this.loading = undefined;
+      throw error;
     });
-    this.loaded.catch(() => {});
+    return this.loading;
+  }
+
+  private async read() {
+    for (const [index, document] of (await documents.read(this.name)).entries()) {
+      // The screen has its turn in between.
+      if (index % 1000 === 999) await new Promise<void>(nextTurn);
+      this.hold(document._id, document);
+    }
+  }
+
+  /** Without a document there is none of that id any more. */
+  private hold(id: StoredDocument['_id'], document?: StoredDocument) {
+    this.groups?.replace(this.documents.get(id), document);
+    if (document) this.documents.set(id, document);
+    else this.documents.delete(id);
   }
 
   /** One document or a list. An `_id` that is taken refuses the whole list. */
   insert(given: StoredDocument | StoredDocument[], callback?: Callback) {
-    this.write(callback, () => {
-      const documents = copy([given].flat());
+    this.write('write', callback, () => {
+      const changed = copy([given].flat());
       const ids = new Set();
-      for (const { _id } of documents) {
+      for (const { _id } of changed) {
         const isTaken = ids.has(_id) || this.documents.has(_id);
         if (_id == null || isTaken) throw new Error(`A document needs an _id of its own, not ${_id}`);
         ids.add(_id);
       }
-      return { changes: documents.map((document) => [document._id, document]), result: copy(given) };
+      return { changed, result: copy(given) };
     });
   }
 
@@ -86,21 +103,18 @@ export class Collection {
     { multi = false } = {},
     callback?: Callback<number>,
   ) {
-    this.write(callback, () => {
+    this.write('write', callback, () => {
       if (!$set || Object.keys(others).length) throw new Error('The document store updates with $set alone');
       const found = this.matching(condition).slice(0, multi ? undefined : 1);
-      const changes = found.map((document): Change => [
-        document._id,
-        { ...document, ...copy($set), _id: document._id },
-      ]);
-      return { changes, result: changes.length };
+      const changed = found.map((document) => ({ ...document, ...copy($set), _id: document._id }));
+      return { changed, result: changed.length };
     });
   }
 
   remove(condition: Condition, { multi = false } = {}, callback?: Callback<number>) {
-    this.write(callback, () => {
-      const found = this.matching(condition).slice(0, multi ? undefined : 1);
-      return { changes: found.map(({ _id }): Change => [_id, null]), result: found.length };
+    this.write('remove', callback, () => {
+      const changed = this.matching(condition).slice(0, multi ? undefined : 1);
+      return { changed, result: changed.length };
     });
   }
 
@@ -111,18 +125,22 @@ export class Collection {
   }
 
   private answer<Result>(callback: Callback<Result> | undefined, read: () => Result | Promise<Result>) {
-    this.loaded.then(read).then(
+    this.load().then(read).then(
       (result) => callback?.(null, result),
       (error) => callback?.(error),
     );
   }
 
-  private write<Result>(callback: Callback<Result> | undefined, step: () => { changes: Change[]; result: Result }) {
+  /** Memory follows the disk: what could not be written has not happened. */
+  private write<Result>(
+    change: 'write' | 'remove',
+    callback: Callback<Result> | undefined,
+    step: () => { changed: StoredDocument[]; result: Result },
+  ) {
     const run = async () => {
-      const { changes, result } = step();
-      if (changes.length) await this.file.write(this.documents, changes);
-      for (const [id, document] of changes) this.groups?.replace(this.documents.get(id), document);
-      change(this.documents, changes);
+      const { changed, result } = step();
+      if (changed.length) await documents[change](this.name, changed);
+      for (const document of changed) this.hold(document._id, change === 'write' ? document : undefined);
       return result;
     };
     this.answer(callback, () => this.oneByOne(run));

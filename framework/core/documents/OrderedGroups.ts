@@ -1,6 +1,6 @@
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import { inOrderOf, matches, type Condition, type Sorting } from '#/framework/core/documents/condition';
 import { isRecord } from '#/framework/core/values/record';
+import type { StoredDocument } from '#/platform/documents';
 
 export interface Grouping {
   /** The field whose value the documents of a group share. */
@@ -14,24 +14,21 @@ export class OrderedGroups {
   private readonly groups = new Map<unknown, StoredDocument[]>();
   private readonly compare: (a: StoredDocument, b: StoredDocument) => number;
 
-  constructor(
-    private readonly grouping: Grouping,
-    documents: Iterable<StoredDocument>,
-  ) {
+  constructor(private readonly grouping: Grouping) {
     this.compare = inOrderOf({ [grouping.order]: 1, _id: 1 });
-    for (const document of documents) this.groupOf(document).push(document);
-    for (const group of this.groups.values()) group.sort(this.compare);
   }
 
   /** `next` takes the place of `former`. Either may be missing. */
-  replace(former: StoredDocument | undefined, next: StoredDocument | null) {
+  replace(former?: StoredDocument, next?: StoredDocument) {
     if (former) {
       const group = this.groupOf(former);
       group.splice(group.lastIndexOf(former), 1);
     }
     if (next) {
       const group = this.groupOf(next);
-      group.splice(countFirst(group, (other) => this.compare(other, next) < 0), 0, next);
+      // Mostly it is the latest.
+      const isLast = !group.length || this.compare(group.at(-1)!, next) < 0;
+      group.splice(isLast ? group.length : countFirst(group, (other) => this.compare(other, next) < 0), 0, next);
     }
   }
 

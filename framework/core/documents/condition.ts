@@ -1,5 +1,5 @@
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import { isRecord } from '#/framework/core/values/record';
+import type { StoredDocument } from '#/platform/documents';
 
 /** Fields and the values they must have, or records of operators for them; `$or` holds a list of conditions. */
 export type Condition = Record<string, any>;

@@ -1,11 +1,12 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
 import { deviceEvents } from '#/framework/core/emitter';
+import { hooks } from '#/framework/core/hooks';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
-import { files } from '#/platform/files';
+import { documents } from '#/platform/documents';
 
 /** What an operation tells its callback. */
 const answer = <Answer = any>(ask: (callback: (answer: Answer) => void) => unknown) => new Promise<Answer>((done) => void ask(done));
@@ -132,11 +133,21 @@ describe('messages', () => {
 
   it('count when they are stored: on a full phone they have to come again', async () => {
     await JIMStore.saveMessage(message('a'), true);
-    const write = vi.spyOn(files, 'writeText').mockRejectedValueOnce(new Error('full'));
+    const write = vi.spyOn(documents, 'write').mockRejectedValueOnce(new Error('full'));
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     expect([await JIMStore.saveMessage(message('b'), true), await JIMStore.saveMessage(message('b'), true)]).toEqual(['failed', 'new']);
     write.mockRestore();
     expect(await recent()).toMatchObject([{ content: 'b', unreadCount: 2 }]);
+  });
+
+  it('that cannot be read are missed aloud, and there as soon as they can', async () => {
+    const told = vi.spyOn(hooks, 'showMessage');
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    vi.spyOn(documents, 'read').mockRejectedValueOnce(new Error('disk I/O error'));
+    expect(await recent()).toEqual([]);
+    expect(told).toHaveBeenCalledWith('聊天记录读取失败，请稍后再试', 'error');
+    await JIMStore.saveMessage(message('a'), true);
+    expect(await recent()).toMatchObject([{ content: 'a' }]);
   });
 
   it('of the member do not wait for those that arrive', async () => {
@@ -157,12 +168,12 @@ describe('messages', () => {
   });
 
   it('count once, though the app was ended between writing down their chat and them', async () => {
-    const write = files.writeText;
+    const { write } = documents;
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     for (const [id, createTime, unreadCount] of [['a', 1000, 1], ['b', 2000, 2]] as const) {
       const save = () => JIMStore.saveMessage(message(id, { createTime }), true);
-      const ended = vi.spyOn(files, 'writeText').mockImplementation((path, text) =>
-        path.includes('recent') ? write(path, text) : Promise.reject(new Error('ended')));
+      const ended = vi.spyOn(documents, 'write').mockImplementation((collection, written) =>
+        collection.includes('recent') ? write(collection, written) : Promise.reject(new Error('ended')));
       expect(await save()).toBe('failed');
       ended.mockRestore();
       expect([await save(), await save()]).toEqual(['new', 'known']);

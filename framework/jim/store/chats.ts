@@ -1,11 +1,11 @@
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Mongodb } from '#/framework/core/Mongodb';
 import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import {
-  answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, tellOfChat, type Success,
+  answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, tellOfChat, unreadable, type Success,
 } from '#/framework/jim/store/collections';
 import { moments } from '#/framework/jim/store/moments';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
+import type { StoredDocument } from '#/platform/documents';
 
 /** What the list of recent chats shows of a chat. */
 export interface JIMRecentChat {
@@ -102,7 +102,7 @@ export const chats = {
     const store = collection('chats');
     if (!store) return [];
     const all = { sort: { topTime: -1, saveTime: -1 } as const, limit: Infinity };
-    return (await answerOf<StoredDocument[]>((done) => store.query({}, all, done)).catch(() => [])) as any[];
+    return (await answerOf<StoredDocument[]>((done) => store.query({}, all, done)).catch(unreadable)) as any[];
   },
 
   getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,

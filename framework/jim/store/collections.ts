@@ -1,10 +1,11 @@
 import type { Callback } from '#/framework/core/documents/Collection';
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
+import { hooks } from '#/framework/core/hooks';
 import { Mongodb } from '#/framework/core/Mongodb';
 import { OrgFunc } from '#/framework/core/session';
 import { JIMNotificationType } from '#/framework/jim/packets';
+import type { StoredDocument } from '#/platform/documents';
 
 const names = { messages: 'chat_', chats: 'chat_recent_', photos: 'chat_photo_', contacts: 'chat_contact_' };
 export type Kind = keyof typeof names;
@@ -48,6 +49,13 @@ export function answer<Result>(result: Promise<Result>, done?: (result: Result) 
 export type Success = (ok: boolean, error?: Error) => void;
 export const answerSuccess = (step: Promise<unknown>, callback?: Success) =>
   answer<unknown>(step, () => callback?.(true), callback && ((error) => callback(false, error))) as Promise<void>;
+
+/** The answer when the phone cannot read its chats: none. The member hears why, and need not take them for gone. */
+export function unreadable(error: Error): StoredDocument[] {
+  console.warn('read chats fail, err:', error);
+  hooks.showMessage('聊天记录读取失败，请稍后再试', 'error');
+  return [];
+}
 
 /** Looks a document up and changes what hangs on it, as one step: no other queued operation comes in between. */
 export async function inOneStep<Answer>(

@@ -1,4 +1,3 @@
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import { failureText } from '#/framework/core/failureText';
@@ -6,6 +5,7 @@ import type { Mongodb } from '#/framework/core/Mongodb';
 import { JIMUser } from '#/framework/jim/requests/JIMUser';
 import { answer, answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
 import { photos } from '#/framework/jim/store/photos';
+import type { StoredDocument } from '#/platform/documents';
 
 /** A friend, as the server lists him. */
 export interface JIMContactRecord {

@@ -1,4 +1,3 @@
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import type { Mongodb } from '#/framework/core/Mongodb';
@@ -6,10 +5,11 @@ import { callScreens } from '#/framework/jim/kinds';
 import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
 import {
-  answer, answerOf, answerSuccess, collection, inOneStep, insertNow, isOpen, setNow, tellOfMessage, type Success,
+  answer, answerOf, answerSuccess, collection, inOneStep, insertNow, isOpen, setNow, tellOfMessage, unreadable, type Success,
 } from '#/framework/jim/store/collections';
 import { moments } from '#/framework/jim/store/moments';
 import { getRecentContent } from '#/framework/jim/store/preview';
+import type { StoredDocument } from '#/platform/documents';
 
 /** A `known` message has come before, even if it was deleted since. It changes nothing. */
 export type Saved = 'new' | 'known' | 'failed';
@@ -171,10 +171,7 @@ export const messages = {
     limit = 15,
     callback?: (rows: JIMMessage[]) => void,
   ): Promise<JIMMessage[]> {
-    const rows = readPage(chatId, createTime, page, limit).catch((error) => {
-      console.warn('read messages fail, err:', error);
-      return [];
-    });
+    const rows = readPage(chatId, createTime, page, limit).catch(unreadable);
     return answer(rows as Promise<any[]>, callback);
   },
 

@@ -1,7 +1,7 @@
-import type { StoredDocument } from '#/framework/core/documents/CollectionFile';
 import { deviceEvents } from '#/framework/core/emitter';
 import { md5 } from '#/framework/core/values/md5';
 import { answer, answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
+import type { StoredDocument } from '#/platform/documents';
 
 export interface JIMPhotoRecord {
   /** The member's id. */
