@@ -10,11 +10,12 @@ whenPaid('礼品卡', (call, { number, paid_for }) => {
 export const operations = {
   'LiPinKa 1': page((call, { orderNo, pwd, yePayChecked, payType }) => {
     const card = call.row(
-      `select it.state, value, name from gift_card it left join card_design design on design.number = it.design
+      `select it.state, value, recipient, name from gift_card it left join card_design design on design.number = it.design
        where it.number = :orderNo and it.owner = :member`, { orderNo },
     );
     if (!card) throw refuse('礼品卡订单不存在');
     if (card.state > 1) return { wechatpay: false };
+    if (!card.recipient) throw refuse('好友已注销账号，请选择其他好友');
     const refused = refusePassword(call, pwd);
     if (refused) return refused;
     return pay(call, {

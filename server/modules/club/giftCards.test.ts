@@ -82,10 +82,10 @@ test('when a friend closes his account, the money for cards that he has not take
   for (const source of ['LPKDD2', 'DDDH1']) await guest.put('invoice_line', source, { owner: giver.id, invoice: 'FP1' });
 
   expect([await giver.balance(), await close(friend), await giver.balance()]).toEqual([0, done, 100]);
-  expect(await giver.client.rows(GiftCardPurchases)).toMatchObject([{ FNUMBER: 'LPKDD1' }]);
+  expect((await giver.client.rows(GiftCardPurchases)).map(({ FNUMBER }) => FNUMBER).sort()).toEqual(['LPKDD1', 'LPKDD3']);
   expect(await giver.client.rows(Invoices)).toMatchObject([{ Fmoney: 50, Fcontent: '商品卡明细' }]);
 
-  // Money that arrives for a deleted card goes back the way it came.
+  // Money that arrives for a card without a friend goes back the way it came.
   await arrive(open);
   const state = await giver.client.post(unit.replace('=1', '=2'), { FNUMBER: open.FNUMBER });
   expect(state).toMatchObject({ state: '0', message: '支付已关闭，款项已原路退回' });
@@ -94,6 +94,11 @@ test('when a friend closes his account, the money for cards that he has not take
   // The ledger's entry bears the number of the payment.
   await guest.put('ledger', { reason: '退款', source: paid.FNUMBER, unit: 'fen' }, { amount: 0 });
   expect(await giver.balance()).toBe(0);
+
+  const other = await newMember('15700000010');
+  await guest.put('friend', { owner: giver.id, friend: other.id }, {});
+  await giver.client.save(GiftCardPurchases, { $state: 'rsUpdate', $old: { FNUMBER: 'LPKDD3' }, FuserId: other.id });
+  expect(await pay(giver.client, 'LPKDD3', '0', false)).toMatchObject({ success: true, wechatpay: true });
 });
 
 test('a card tells no phone number but those of friends', async () => {
@@ -111,7 +116,7 @@ test('a card tells no phone number but those of friends', async () => {
 
 test('an abandoned attempt gives the balance back; a frozen wallet has none', async () => {
   const buyer = await newMember('15700000003', 30);
-  await guest.put('gift_card', 'LPKDD9', { owner: buyer.id, value: 10000, state: 1 });
+  await guest.put('gift_card', 'LPKDD9', { owner: buyer.id, recipient: buyer.id, value: 10000, state: 1 });
   await pay(buyer.client, 'LPKDD9', '0', true);
   await guest.post('/test/clock', { seconds: 16 * 60 });
   expect(await buyer.balance()).toBe(30);

@@ -38,13 +38,16 @@ function receive({ values, old }: Change, call: Call) {
   if (old.state === 2) call.insert('ledger', { reason: '礼品卡', source: old.number, unit: 'fen', amount: old.value });
 }
 
-/** Deletes the cards that a member has not accepted when he closes his account. The givers get their money back. */
+/**
+ * Takes back the cards that a member has not accepted when he closes his account. The givers get their money, and can
+ * give an unpaid card to another friend.
+ */
 export function returnCards(call: Call) {
-  const cards = call.rows('delete from gift_card where recipient = :member and state < 3 returning *');
-  for (const { owner, number, state, payment, value } of cards) {
+  const unpaid = call.rows('update gift_card set recipient = null where recipient = :member and state = 1 returning *');
+  for (const { owner, number } of unpaid) closePayments(call.inNameOf(owner), number, '好友已注销账号');
+  const paid = call.rows('delete from gift_card where recipient = :member and state = 2 returning *');
+  for (const { owner, number, payment, value } of paid) {
     const giver = call.inNameOf(owner);
-    closePayments(giver, number, '好友已注销账号');
-    if (state === 1) continue;
     leaveInvoice(giver, number, value);
     giveBack(giver, payment, value);
   }

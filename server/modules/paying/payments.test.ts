@@ -386,7 +386,7 @@ test('recharges, gift cards and activities go through the same till', async () =
   expect(await client.post(`${wallet}1`, { dotype: 'checkPayState', FNUMBER: reply.FNUMBER })).toMatchObject({ state: '1' });
   expect(await client.rows(HomeMembership)).toMatchObject([{ Fmoney2: 500.5, Flevel: 9 }]);
 
-  await put('gift_card', 'LPKDD1', { owner: id, value: 10000, state: 1 });
+  await put('gift_card', 'LPKDD1', { owner: id, recipient: id, value: 10000, state: 1 });
   const card = func('GeRenZhongXin/LiPinKa/func/LiPinKa');
   const payCard = () => client.post(`${card}1`, { orderNo: 'LPKDD1', pwd: '', yePayChecked: true, payType: '' });
   for (let time = 0; time < 2; time++) expect(await payCard()).toMatchObject({ success: true, wechatpay: false });
