@@ -149,6 +149,14 @@ test('taps that go on where a button was mean nothing else', async ({ page }) =>
   expect(await sent(page, cart, '1')).toMatchObject([{ dotype: 'add', Famount: 1 }]);
 });
 
+test('a list price below the price is not struck', async ({ page }) => {
+  await server(page, 'row', { table: 'goods', key: 'SP1101', values: { list_price: 10000 } });
+  await open(page);
+  await press(page, '明前龙井茶 优选价￥168.00 康源健康生活馆');
+  await expect(text(page, '商品属性')).toBeVisible();
+  await expect(page.getByLabel('原价￥100.00')).toHaveCount(0);
+});
+
 test('lists tell what has gone meanwhile', async ({ page }) => {
   await signIn(page);
   await open(page, 'ShangPinFenLei');

@@ -17,7 +17,7 @@ interface GridCardProps {
   Fname?: string | null;
   /** What is paid. */
   price?: number | null;
-  /** Shown struck through if it is not the price itself. */
+  /** Shown struck through if it is higher than the price. */
   listPrice?: number | null;
   promotionPrice?: number | null;
   /** How many are on the shelf. */
@@ -50,7 +50,7 @@ export default page<PageWith<{ props: GridCardProps }>>({
           <Price money={price} size={22} before="优选价" soft={Number(Fcount ?? 0) <= 1} />
           <View style={[styles.others, { height: Math.round(1.65 * DefaultTheme.grown(12)) }]}>
             <PromotionPrice money={promotionPrice} price={price} />
-            {listPrice && listPrice !== price ? <Price money={listPrice} struck /> : null}
+            {Number(price) < Number(listPrice) ? <Price money={listPrice} struck /> : null}
           </View>
           {FshopName ? (
             <View style={styles.shop}>

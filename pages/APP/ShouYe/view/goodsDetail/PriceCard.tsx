@@ -5,9 +5,9 @@ import { Price } from '#/pages/shared/goods/Price';
 import { PromotionPrice } from '#/pages/shared/goods/PromotionPrice';
 import type { Goods } from '../../func/ShangPinXiangQing_ZuJian';
 
-/** The price, and the list price struck through if it is another one. The card has its place before the price is known. */
+/** The price, and the list price struck through if it is higher. The card has its place before the price is known. */
 export function PriceCard({ Fmoney, Fprice, Funit, FpromotionPrice_QI: promotionPrice }: Partial<Goods>) {
-  const isReduced = !!Fprice && Fprice !== Fmoney;
+  const isReduced = Number(Fmoney) < Number(Fprice);
   return (
     <View style={styles.card}>
       <View style={styles.mark}>

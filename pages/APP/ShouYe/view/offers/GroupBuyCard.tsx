@@ -47,7 +47,7 @@ export const GroupBuyCard = (groupBuy: GroupBuy, { page }: MbListViewItem) => {
       <View style={styles.line}>
         <View style={styles.prices}>
           <Price before="团购价" money={Fmoney} />
-          <Price money={Fmoney_JO} struck />
+          {Number(Fmoney) < Number(Fmoney_JO) && <Price money={Fmoney_JO} struck />}
         </View>
         {state ? <Words quiet>{state}</Words> : <SmallButton title="我要参团" isMain onPress={() => join(page, groupBuy)} />}
       </View>
