@@ -5,7 +5,7 @@ import type * as phone from './Image';
 const sizes = (smaller: Record<number, string> = {}) =>
   Object.entries(smaller).map(([width, address]) => `${address} ${width}w`).join();
 
-/** A picture that is there within so many milliseconds was at hand, and need not fade in. */
+/** A picture that is there within this many milliseconds was at hand, and need not fade in. */
 const moment = 60;
 
 /** Draws with the browser's own element, which costs little: lists draw hundreds of them. */

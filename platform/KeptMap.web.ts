@@ -1,6 +1,6 @@
 import { nextTurn } from './nextTurn';
 
-/** So many are read at once. Then the screen has its turn. */
+/** This many entries are read at once. Then the screen has its turn. */
 const portion = 500;
 
 /**

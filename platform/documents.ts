@@ -10,11 +10,11 @@ export type StoredDocument = Record<string, any> & { _id: string | number };
 export interface DocumentStore {
   /** A whole collection, in the order in which its documents came. */
   read(collection: string): Promise<StoredDocument[]>;
-  /** Writes all of them or none. One that is there already keeps its place. */
+  /** Writes all the documents or none. One that is there already keeps its place. */
   write(collection: string, documents: StoredDocument[]): Promise<void>;
-  /** Removes all of them or none. */
+  /** Removes all the documents or none. */
   remove(collection: string, documents: StoredDocument[]): Promise<void>;
-  /** Leaves nothing of the collections whose names end so. */
+  /** Removes the collections whose names have this ending. */
   forget(ending: string): Promise<void>;
 }
 
@@ -88,7 +88,7 @@ async function on<Answer>(collection: string, step: (database: SQLiteDatabase) =
   }
 }
 
-/** So many are read at once. Then the screen has its turn. */
+/** This many documents are read at once. Then the screen has its turn. */
 const portion = 500;
 const nextRows = `select place, document from documents where place > ? order by place limit ${portion}`;
 

@@ -9,7 +9,7 @@ function judge(event: MouseEvent) {
   if (!isRepeated) first = pressed(event);
   else if (pressed(event) !== first) {
     event.stopPropagation();
-    // The focus does not go there either.
+    // The second tap does not move the focus either.
     event.preventDefault();
   }
 }

@@ -15,7 +15,7 @@ export interface Download {
   headers?: Record<string, string>;
   /** The path of the file to write. Nothing stands there until all of it has arrived. */
   to: string;
-  /** Gives up after so many milliseconds without a byte. */
+  /** Gives up after this many milliseconds without a byte. */
   timeout?: number;
   /** Called ten times at most. */
   onProgress?: (fraction: number) => void;

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 
 /** The on-screen keyboard. */
 export const keyboard = {
-  /** Whether the keyboard comes onto the screen, and takes room there. On such a one, Enter begins a new line. */
+  /** Whether the keyboard comes onto the screen, and takes room there. On a keyboard on the screen, Enter begins a new line. */
   isOnScreen: true,
 
   isShown: (): boolean => Keyboard.isVisible(),

@@ -64,7 +64,7 @@ function chance(column: number, row: number, salt: number) {
 const round = (value: number) => Math.round(value * 10) / 10;
 const line = (...spots: Spot[]) => `M${spots.map(({ x, y }) => `${round(x)} ${round(y)}`).join('L')}`;
 
-/** The smallest blocks have sides of so many metres; each larger kind has four times as much. */
+/** The smallest blocks have sides of this many metres; each larger kind has four times as much. */
 const smallestBlock = 90;
 const river = { every: 16_000, width: 320 };
 

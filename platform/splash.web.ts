@@ -1,4 +1,4 @@
 import type * as phone from './splash';
 
-/** A browser shows none. */
+/** A browser shows no splash screen. */
 export const splash: typeof phone.splash = { hide: () => {} };

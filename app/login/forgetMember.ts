@@ -17,7 +17,7 @@ export const clearCache = () => StorageFunc.clearStorage({ except: [...settings(
 
 /** Removes all that the phone keeps of a member who has closed his account, his number for the next sign-in as well. */
 export async function forgetMember() {
-  // His sign-in may have ended with the account already.
+  // The member's sign-in may have ended with the account already.
   UsUtils.userInfo ??= { fuserid: UsUtils.former };
   const chatFiles = JIMFileHelper.getDestPath();
   const ownCollections = `_${OrgFunc.userId()}`;

@@ -14,9 +14,9 @@ export interface DataProps<Value = any> {
 }
 
 /**
- * Base of controls that show or edit one value. The data set's events reach a mounted control as `setValue`; what may
- * be edited and what must be filled has it drawn anew. In a list row nothing needs to reach it: the row draws its
- * controls anew when its record changes.
+ * Base of controls that show or edit one value. The data set's events reach a mounted control as `setValue`, and draw it
+ * anew when its value becomes read-only or required, or no longer is. Controls in a list row need no events: the row
+ * draws them anew when its record changes.
  */
 export class MbDataComponent<Props = {}, State = {}> extends Control<
   Props & DataProps,

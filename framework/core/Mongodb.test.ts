@@ -149,7 +149,7 @@ describe('Mongodb', () => {
   it('survives the run and the clearing of the key-value store, in its order', async () => {
     const name = freshName();
     const db = new Mongodb(name);
-    // More than are read at once.
+    // More documents than are read at once.
     const expected: object[] = Array.from({ length: 1200 }, (_, index) => ({ _id: index, text: '😀"\ud83d\0' }));
     db.insert(expected as any);
     for (let index = 0; index < 50; index += 1) {

@@ -29,7 +29,7 @@ const attributes = words(
     'poster rowspan size span src start style title type valign width',
 );
 
-/** For each element that begins: the open ones that it ends. Beyond the nearest one of `within` it ends none. */
+/** The open elements that end when another begins. Those around the nearest element of `within` stay open. */
 const endings: Record<string, [ends: Set<string>, within: Set<string>]> = {
   li: [words('li'), words('ul ol')],
   dt: [words('dt dd'), words('dl')],

@@ -118,7 +118,7 @@ export const audit = <Name extends keyof typeof auditFields>(...names: Name[]) =
 /** The audit columns of an entity that has them all. */
 export const fullAudit = auditFields;
 
-/** The columns of a table that the server joins to the rows: each name ends in the join's letters, and nothing fills them. */
+/** The columns of a table that the server joins to the rows: each name ends in the join's letters, and none has a default. */
 export const joined = <Letters extends string, Own extends Fields>(letters: Letters, fields: Own, { isOptional = false } = {}) =>
   Object.fromEntries(
     Object.entries(fields).map(([name, { default: _default, required, ...field }]) => [

@@ -6,7 +6,7 @@ import { IconButton } from '#/framework/debug/IconButton';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface ConsoleMessage {
-  /** Its level: "log", "warn" or "error". */
+  /** The message's level: "log", "warn" or "error". */
   type: string;
   message: string;
 }

@@ -98,7 +98,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
     alert(t('common_hint'), t('Attachment_hintLimitNum', { num: this.fileNum }));
   }
 
-  /** Those of the files that fit within the size limit, of which `present` bytes are taken. */
+  /** The files that fit within the size limit, of which `present` bytes are taken. */
   protected lightEnough(files: NewFile[], present: number) {
     const { fileSize = 0 } = this.props;
     if (!fileSize) return files;

@@ -9,7 +9,7 @@ import { File } from '#/framework/function/files/File';
 import { useStore } from '#/framework/runtime/overlays/store';
 
 interface AvatarProps {
-  /** Its width and height. */
+  /** The picture's width and height. */
   size?: number;
   rounded?: boolean;
   resizeMode?: 'cover' | 'contain';

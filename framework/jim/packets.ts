@@ -116,7 +116,7 @@ export interface ChatAddress {
   /** The id of the friend or the group. */
   chatId: string;
   chatName: string;
-  /** One of `JIMChatType`. Without one it is a friend's. */
+  /** One of `JIMChatType`. Without a type the chat is a friend's. */
   chatType?: number;
 }
 

@@ -101,7 +101,7 @@ it('each message arrives once and in order, through cut lines, repeated packets 
   await expectAgreement();
   expect(await texts(0)).toEqual(said);
 
-  // One is away: more than a page waits for him, and the server starts anew meanwhile.
+  // One member is away: more than a page of messages waits for him, and the server starts anew meanwhile.
   phones[1]!.chat.logout();
   for (let round = 0; round < 12; round += 1) await say(0);
   const { port } = new URL(origin);
@@ -109,7 +109,7 @@ it('each message arrives once and in order, through cut lines, repeated packets 
   await say(0);
   await open(Number(port));
   await restart(1);
-  // Its six attempts were in vain: something has to ask again.
+  // The other phone has tried six times in vain to get its line back: a new message makes it try again.
   await say(0);
   await expectAgreement();
   expect(await texts(1)).toEqual(said);

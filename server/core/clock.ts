@@ -22,5 +22,5 @@ export class Clock {
 export const timeText = (time: Date) =>
   new Date(time.getTime() - time.getTimezoneOffset() * 60000).toISOString().slice(0, 19).replace('T', ' ');
 
-/** So many seconds after a time. */
+/** The time some seconds after another. */
 export const later = (time: string, seconds: number) => timeText(new Date(new Date(time).getTime() + seconds * 1000));

@@ -42,7 +42,7 @@ const orZero = (column: string) => `coalesce(it.${column}, 0)`;
 
 const member: Fields = {
   SYS_FOPERATOR: 'it.id',
-  FtradePwd: "iif(it.payment_password is null, null, '1')", // Only whether there is one: the password never leaves the server.
+  FtradePwd: "iif(it.payment_password is null, null, '1')", // Says only that there is a password, which never leaves the server.
   Fdiscount: 'coalesce((select factor from level where grade = it.level), 1)',
   Famount: '(select boxes from level where grade = it.level)',
   FinstallmentMember: 'it.instalment_plan is not null',

@@ -4,7 +4,7 @@ import fastify from 'fastify';
 import { expect, onTestFinished, test } from 'vitest';
 import { listen } from './listen';
 
-/** A line to a server that hears each packet so. */
+/** A line to a server that gives each packet to `hear`. */
 async function line(hear: (packet: any, socket: Socket) => unknown) {
   const server = fastify();
   onTestFinished(() => server.close());

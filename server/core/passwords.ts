@@ -25,9 +25,9 @@ export function hashPassword(call: Call, digest: unknown): string {
 const nobody = `${'0'.repeat(32)}:${'0'.repeat(64)}`;
 
 /**
- * Whether a password is the one that is `stored` for the member or account `whose`. Wrong ones are counted for a minute.
- * From one network address few are allowed for one member, and more for all members together. From all addresses together
- * a member has many: nobody can lock him out from elsewhere.
+ * Whether a password is the one that is `stored` for the member or account `whose`. Wrong passwords are counted for a
+ * minute. One network address may send a few for one member, and more for all members together. All addresses together
+ * may send many for one member, so that nobody can lock him out from elsewhere.
  */
 export function isPassword(call: Call, kind: string, whose: string, digest: unknown, stored?: string | null): boolean {
   return call.awaited(`${kind} ${whose} ${digest}`, async () => {

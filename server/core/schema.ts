@@ -500,7 +500,7 @@ const chat = {
 const flows = {
   /** A record on its way through the steps of its model. Its owner is the applicant. It is finished when no task is open. */
   flow_order: { key: ['number'], columns: { number: 'text', model: 'text', version: 'text' } },
-  /** Its owner has to act, once. All tasks of an order are its history. */
+  /** The task's owner has to act, once. All tasks of an order are the order's history. */
   task: {
     key: ['guid'],
     index: ['owner', 'order_number'],

@@ -97,7 +97,7 @@ export async function serveFiles(
     reply.headers(harmless);
     const [place, root, usual] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
     const smaller = await inWidth(join(root, place), width, sized, file.path);
-    // The picture itself goes out in place of a late smaller one: phones must not keep it as that.
+    // When the smaller picture is late, the picture itself goes out. Phones must not keep it in the smaller one's place.
     if (smaller.isLate) reply.header('cache-control', 'no-store');
     const caching = reply.hasHeader('cache-control') ? { cacheControl: false } : usual;
     return smaller.place ? reply.sendFile(smaller.place, sized, caching) : reply.sendFile(place, root, caching);

@@ -3,7 +3,7 @@ import type { Call } from './call';
 import { later } from './clock';
 import { digest } from './sessions';
 
-/** Makes a ticket that stands for something, for so many seconds: a sign-in, or a WeChat account that waits for its phone. */
+/** Makes a ticket that stands for something for some seconds: a sign-in, or a WeChat account that waits for its phone. */
 export function giveTicket(call: Call, what: string, content: string, seconds: number) {
   call.run('delete from ticket where expires_at <= :now');
   const ticket = randomBytes(16).toString('hex');

@@ -7,7 +7,7 @@ const hour = 3600;
 /** What is tried, by whom or for whom, and how often at most. Each `who` has a count of its own. */
 type Count = [what: string, who: string | undefined, most: number];
 
-/** Counts a try, and refuses one too many within so many seconds, an hour at the longest. Answers its rows. */
+/** Counts a try, and refuses one too many within `seconds`, an hour at the longest. Answers the try's rows. */
 export function countTry(call: Call, counts: Count[], seconds: number, refusal: string): string[] {
   call.run('delete from attempt where written <= :hourAgo', { hourAgo: later(call.now, -hour) });
   for (const [what, who, most] of counts) {

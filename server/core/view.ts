@@ -49,7 +49,7 @@ interface Details {
   order?: string;
   /** SQL of fields that only this entity computes, joined ones too. */
   columns?: Record<string, string>;
-  /** Names that only take part in queries, and columns that are asked for in a way of their own: SQL about `:value`. */
+  /** SQL about `:value` for names that occur only in queries, and for columns that are compared in a way of their own. */
   parameters?: Record<string, string>;
   writes?: Writes;
   /** A guest is asked to sign in instead of getting no rows. */

@@ -10,7 +10,7 @@ export function addMarks(scribe: Scribe) {
   const mark = (owner: string, act: string, kind: string, target: string, days: number, time: string) =>
     scribe.write('mark', owner, scribe.at(days, time), { act, kind, target });
   const all = (sql: string) => scribe.hand(null).rows(sql).map(({ id }) => id as string);
-  /** So many members of the club, others for each `from`. */
+  /** Some members of the club, others for each `from`. */
   const someOfClub = (count: number, from: number) => Array.from({ length: count }, (_, index) => `f${1 + (from + index * 3) % 30}`);
 
   for (let number = 1; number <= 30; number++) mark(`f${number}`, '关注', '作者', 'u1', 100 - number * 3, '21:00');

@@ -17,7 +17,7 @@ export class Scribe {
 
   constructor(readonly database: DatabaseSync, readonly now: Date) {}
 
-  /** So many days ago at a time of the day, but never later than now. Days to come are negative. */
+  /** A time of the day some days ago, but never later than now. Days to come are negative. */
   at(days: number, time = '10:00') {
     const [hours, minutes] = time.split(':').map(Number);
     const { now } = this;
@@ -25,7 +25,7 @@ export class Scribe {
     return timeText(days >= 0 && moment > now ? now : moment);
   }
 
-  /** So many minutes ago; minutes to come are negative. */
+  /** The time some minutes ago; minutes to come are negative. */
   ago(minutes: number) {
     return timeText(new Date(this.now.getTime() - minutes * 60000));
   }

@@ -40,7 +40,7 @@ export async function server({ request }: { request: APIRequestContext }, name: 
   return (await request.post(`/test/${name}`, { data })).json();
 }
 
-/** The back office decides about that record. */
+/** Has the back office decide about a record. */
 export const judge = async (page: Page, table: string, key: unknown, to: string, note?: string) =>
   expect(await server(page, 'move', { table, key, to, note })).toMatchObject({ success: true });
 

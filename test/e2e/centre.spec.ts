@@ -24,7 +24,7 @@ const picture = {
   ),
 };
 
-/** Opens the choice of pictures, and takes so many from the library. */
+/** Opens the choice of pictures, and takes `count` from the library. */
 async function choose(page: Page, name: string, count = 1) {
   await press(page, name);
   const choosing = page.waitForEvent('filechooser');

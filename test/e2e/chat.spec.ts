@@ -180,7 +180,7 @@ test('a text whose answer is lost, since the app starts anew, is there once for 
   await other.context().close();
 });
 
-/** Stores so many messages of 李四 on the phone. */
+/** Stores `count` messages of 李四 on the phone. */
 const store = (page: Page, count: number) =>
   page.evaluate(async (count) => {
     const message = (index: number) => ({

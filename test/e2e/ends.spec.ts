@@ -7,7 +7,7 @@ import { button, go, open, scrollTo, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
-/** The time in so many seconds, by the server's clock. */
+/** The time some seconds from now, by the server's clock. */
 const soon = async (page: Page, seconds: number) => later((await server(page, 'clock', { seconds: 0 })).now, seconds);
 
 /** How often the app has asked for rows of that entity. */
@@ -16,7 +16,7 @@ async function asked(page: Page, { entityid }: { entityid: string }) {
   return dataPack.filter(({ body }: any) => body?.modelFilePath?.includes(entityid)).length;
 }
 
-/** Begins a group buy that ends in so many seconds, before all others. */
+/** Begins a group buy that ends in a few seconds, before all others. */
 async function openGroupBuy(page: Page, seconds: number) {
   const values = {
     goods: 'SP1201', price: 1234, upper_limit: 9, limit_kind: '参团人数',

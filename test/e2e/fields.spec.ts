@@ -63,7 +63,7 @@ test('every kind of field is checked, saved and reopened unchanged', async ({ pa
   await press('扫一扫');
   await expect(page.getByLabel('溯源码')).toHaveValue(code);
 
-  // The name of such a field goes on with what is chosen already.
+  // The button's name is the field's title, followed by what is chosen already.
   const choose = (name: string) => page.getByRole('button', { name }).click();
   for (const name of ['开始日期', '提醒时间']) {
     await choose(name);

@@ -80,7 +80,7 @@ test('an article is read without the app, and leads there', async ({ browser, ba
   await page.goto(article('none'));
   await expect(text(page, '这篇文章已经不在了')).toBeVisible();
 
-  // On a desk the article is read in a frame.
+  // On a computer's wide screen the article is read in a frame.
   const desk = await browser.newPage({ baseURL, viewport: { width: 1280, height: 800 } });
   await desk.goto(article('ZX1'));
   await expect(desk).toHaveTitle(`资讯详情_${written.title}`);

@@ -11,7 +11,7 @@ import { onBackButton } from '#/platform/backButton';
 
 const round = 12;
 
-/** Taps less than so many milliseconds apart belong together. */
+/** Taps less than this many milliseconds apart belong together. */
 const restless = 400;
 
 /** For each edge of the page: whether `floatSize` is the panel's width or height, and where the panel hides. */

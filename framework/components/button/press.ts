@@ -8,7 +8,7 @@ export interface PressProps {
   onPress?: (...args: any[]) => void;
   /** A push node of the page, fired in place of a handler. A row's data goes along. */
   push?: string;
-  /** Presses less than so many milliseconds after another one do not count. */
+  /** Presses less than this many milliseconds after another one do not count. */
   interval?: number;
 }
 
@@ -20,7 +20,7 @@ const lastPresses = new WeakMap<object, number>();
 export const isPressable = (control: Pressed) => !!control.props.push || control.handles('onPress');
 
 /**
- * Whether this press is one of its own. When a row goes the next one moves up under the finger: quick presses in a list
+ * Whether this press counts as a new one. When a row goes, the next row moves up under the finger: quick presses in a list
  * are one, wherever they fall.
  */
 export function isNewPress(control: Pressed) {

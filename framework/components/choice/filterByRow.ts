@@ -3,9 +3,9 @@ import type { Row } from '#/framework/data/entity';
 import { PushUtils, type QueryCondition } from '#/framework/runtime/navigation/PushUtils';
 
 /**
- * Loads the rows of a data set that belong to a chosen row of another one: `target` is a field of theirs, `source` one of
- * the chosen row, of which `read` may say something else. Without such a row all are loaded. The condition joins those
- * of others, under the control's id.
+ * Loads the rows of a data set that belong to a chosen row of another one: their field `target` equals the chosen row's
+ * field `source`, or what `read` makes of that row. Without a chosen row all are loaded. The condition stands under the
+ * control's id, and joins those of other controls.
  */
 export function filterByRow(
   dataSet: Collection & Record<string, any>,

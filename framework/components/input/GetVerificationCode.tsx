@@ -43,7 +43,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
     if (problem) alert(t('common_hint'), problem);
   };
 
-  /** Asks for a code. Answers why none will come, if so. */
+  /** Asks for a code. If none will come, answers why. */
   private async send(): Promise<string | undefined> {
     const { phone: given, afterOnPress, countSeconds = 59 } = this.props;
     const phone = typeof given === 'function' ? given() : given;

@@ -11,7 +11,7 @@ beforeAll(async () => {
 afterAll(() => server.close());
 beforeEach(() => void (server.queries.length = 0));
 
-/** A data set of so many orders on a page, and what a list on that page knows. */
+/** A data set of `count` orders on a page, and what a list on that page knows. */
 function open(count: number, { returnTotal = true } = {}) {
   server.tables.Order = Array.from({ length: count }, (_, index) => ({
     FGUID: `G${index}`,

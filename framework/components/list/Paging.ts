@@ -61,7 +61,7 @@ export class Paging {
     return !!this.store.lastParam;
   }
 
-  /** Takes note of a load that left so many rows. Tells whether it asked something new. */
+  /** Takes note of a load that left `count` rows. Tells whether it asked something new. */
   loaded(info: LoadInfo, count: number) {
     const { factRecordSize = -1, pageNum = 1, pageSize = 20, received = count - (pageNum - 1) * pageSize } = info;
     // Without a total, a full page means that more may follow.

@@ -51,7 +51,7 @@ export class Collection {
     }
   }
 
-  /** Without a document there is none of that id any more. */
+  /** Keeps a document under its id or, without a document, removes the one that is there. */
   private hold(id: StoredDocument['_id'], document?: StoredDocument) {
     this.groups?.replace(this.documents.get(id), document);
     if (document) this.documents.set(id, document);

@@ -26,13 +26,13 @@ export class OrderedGroups {
     }
     if (next) {
       const group = this.groupOf(next);
-      // Mostly it is the latest.
+      // A new document mostly belongs at the end.
       const isLast = !group.length || this.compare(group.at(-1)!, next) < 0;
       group.splice(isLast ? group.length : countFirst(group, (other) => this.compare(other, next) < 0), 0, next);
     }
   }
 
-  /** The first matches. Answers nothing unless one group is asked for, in its order or the reverse. */
+  /** The first `most` matches. Answers nothing unless the query asks for one group, in its order or the reverse. */
   find(condition: Condition, sorting: Sorting, most: number): StoredDocument[] | undefined {
     const { by, order } = this.grouping;
     const direction = Number(sorting[order]);

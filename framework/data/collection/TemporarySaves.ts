@@ -123,7 +123,7 @@ export abstract class TemporarySaves extends Saving {
     }
   }
 
-  /** Stops all timers. */
+  /** Ends the regular saves. */
   dispose() {
     clearInterval(this.temporaryTimer);
   }

@@ -14,12 +14,12 @@ import { Words } from '#/framework/runtime/layout/Words';
 interface JIMAvatarProps {
   /** The member whose face it is. The phone has the pictures of those whom its owner has met. */
   userId?: string;
-  /** His name. Its first letter stands in the place of a missing picture. */
+  /** The name of the member or group. Its first letter stands in the place of a missing picture. */
   title?: string | null;
   /** Whether the name stands below the face. */
   showTitle?: boolean;
   isGroupChat?: boolean;
-  /** His picture as the records have it, where the caller knows it. */
+  /** The member's picture as the records have it, where the caller knows it. */
   photo?: string;
   size?: number;
   /** The colour behind the letter. */

@@ -18,7 +18,7 @@ export default page({
   },
 });
 
-/** Whether it is somebody else than the owner, who cannot remove himself. */
+/** Leaves out the owner, who cannot remove himself. */
 const isOther = ({ userId }: Member) => userId !== JIMConfig.userId();
 
 function Picker({ page }: { page: MbComponent }) {

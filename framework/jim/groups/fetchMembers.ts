@@ -5,7 +5,7 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 export interface Member {
   userId: string;
   username: string;
-  /** His picture, as the records have it. */
+  /** The member's picture, as the records have it. */
   photo?: string | null;
 }
 

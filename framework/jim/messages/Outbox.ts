@@ -26,7 +26,7 @@ export class Outbox {
   add(message: JIMMessage) {
     const { msgId } = message;
     if (!this.send(packetOf(message))) return;
-    // A message that goes out again gets its whole time anew.
+    // A message that is sent again has the whole time for its answer again.
     this.answered(msgId);
     const end = () => {
       this.waiting.delete(msgId);

@@ -10,7 +10,7 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 export interface Person {
   userId: string;
   userName?: string;
-  /** His picture, as the records have it. */
+  /** The person's picture, as the records have it. */
   photo?: string;
 }
 

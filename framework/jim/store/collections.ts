@@ -71,7 +71,7 @@ export async function inOneStep<Answer>(
   }
 }
 
-/** Writes within such a step: they do not queue. */
+/** Writes within `inOneStep`: they do not queue. */
 export const insertNow = (store: Mongodb, document: StoredDocument) =>
   answerOf((done) => store.insert(document, done, false));
 export const setNow = (store: Mongodb, _id: StoredDocument['_id'], values: object) =>

@@ -5,7 +5,7 @@ import { storage } from '#/platform/storage';
 export interface JIMForwardTarget {
   userId: string;
   userName: string;
-  /** One of `JIMChatType`. Without one it is a friend's chat. */
+  /** One of `JIMChatType`. Without a type the chat is a friend's. */
   chatType?: number;
 }
 

@@ -75,5 +75,5 @@ hooks.signInRequired = () => {
   setTimeout(() => (canHandle401 = true), pause);
 };
 
-/** The theme's login view closes itself so. */
+/** The theme's login view calls this to close itself. */
 hooks.dismissLoginModal = () => currentPage()?.pop?.dismiss();

@@ -84,7 +84,7 @@ function Slot({ leaving, onGone, children }: { leaving?: boolean; onGone: () => 
 
 interface MessageBarProps {
   entry: Entry;
-  /** The user reads on: it must not close by itself. */
+  /** Keeps the message from closing by itself, since the user reads on. */
   hold: () => void;
   close: () => void;
 }

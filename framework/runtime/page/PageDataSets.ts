@@ -166,7 +166,7 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
       this.opened = dataSet as Collection;
       dataSet.load({ [number]: order.fordernumber });
     }
-    // A new one begins with its defaults.
+    // A new order begins with its defaults.
     if (!order.fordernumber) dataSet.add({});
     if (Number(task?.readonly) === 1) dataSet.setReadonly(true);
   }

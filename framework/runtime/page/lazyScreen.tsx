@@ -50,7 +50,7 @@ export interface Entry {
   options?: Record<string, any>;
 }
 
-/** Such a screen in a table of routes. */
+/** A screen for a table of routes, whose code is loaded when it first opens. */
 export const entry = (
   load: () => Promise<{ default: ComponentType<any> }>,
   options?: Entry['options'],

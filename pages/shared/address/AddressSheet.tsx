@@ -14,7 +14,7 @@ interface AddressSheetProps {
   /** The `FGUID` of the chosen address. */
   chosen?: string | null;
   onChoose: (address: any) => void;
-  /** The push nodes to the form: for a new one, and for one that is there. They answer with the address that was saved. */
+  /** The push nodes to the form: for a new address, and for a stored one. They answer with the address that was saved. */
   add: string;
   edit: string;
 }

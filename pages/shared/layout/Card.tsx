@@ -4,7 +4,7 @@ import { Words } from '#/framework/runtime/layout/Words';
 
 interface CardProps {
   title?: string;
-  /** At the other end of the title's line. */
+  /** At the right end of the title's line. */
   aside?: ReactNode;
   /** Less room at the edges, for lines that bring room of their own. */
   dense?: boolean;

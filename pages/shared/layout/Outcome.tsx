@@ -12,7 +12,7 @@ interface OutcomeProps {
   icon?: string;
   heading: string;
   text?: string;
-  /** The text ends after so many lines. */
+  /** The text ends after this many lines. */
   lines?: number;
   /** The ways on, side by side. */
   children?: ReactNode;

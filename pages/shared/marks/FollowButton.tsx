@@ -13,7 +13,7 @@ interface FollowButtonProps {
   change: (isFollowed: boolean) => Promise<unknown>;
   /** The button's title once somebody is followed. */
   followedTitle?: string;
-  /** Questions before he is followed, and before he is left. Without a question the step is taken at once. */
+  /** What the member is asked before he follows somebody, and before he stops. Without a question the step is taken at once. */
   followQuestion?: string;
   leaveQuestion?: string;
 }

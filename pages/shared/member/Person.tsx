@@ -14,7 +14,7 @@ export interface PersonProps {
   badge?: ReactNode;
   /** Stands under the name, such as when the member wrote, and where. */
   notes?: (string | null | undefined)[];
-  /** At the other end of the line. */
+  /** At the right, beside the name and the notes. */
   children?: ReactNode;
 }
 

@@ -29,7 +29,7 @@ function spanOf(call: Call, multiplier: unknown): number {
   return span === forFriends ? span : Math.min(span, call.row(monthsLeft)?.months ?? 0);
 }
 
-/** Boxes that the level still allows for so many months from now. A claim for a whole year counts until that is over. */
+/** Boxes that the level still allows for the next `:span` months. A claim counts until its own months are over. */
 const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < ${forFriends}
     and datetime(it.written, '+' || it.gift_span || ' months', 'floor') > :now`)} allowed
   from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
@@ -46,7 +46,7 @@ const overdue = `select 1 from instalment join member on plan = instalment_plan
 
 interface Allowance {
   Famount: number;
-  /** Why there are none, if the member can change that. */
+  /** Why the member may claim no box, if he can change that. */
   message?: string;
 }
 

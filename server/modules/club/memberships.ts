@@ -23,7 +23,7 @@ export const prices: Record<string, LevelPrice> = {
 
 const months = 24;
 
-/** The same day so many months later, or the last one of a shorter month. */
+/** The same day `count` months later, or the last day of a shorter month. */
 export function monthsLater(time: string, count: number) {
   const [year, month, day] = time.slice(0, 10).split('-').map(Number);
   const last = new Date(Date.UTC(year, month + count, 0)).getUTCDate();

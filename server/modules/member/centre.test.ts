@@ -100,7 +100,7 @@ test('an account closes once nothing is open, and the phone number is free again
   expect(await close()).toEqual(done);
   expect(await close()).toMatchObject({ status: 401 });
   expect((await guest.signIn(phone)).token).toBeFalsy();
-  expect((await guest.signIn('13800138000')).token).toBeTruthy(); // u1, whom the request named.
+  expect((await guest.signIn('13800138000')).token).toBeTruthy(); // The request named u1, who keeps his account.
 
   await guest.post('/test/clock', { seconds: 60 });
   const again = await newMember(phone);

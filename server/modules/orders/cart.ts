@@ -30,7 +30,7 @@ export const views = [
 
 const list = (text: any) => String(text ?? '').split(',').filter(Boolean);
 
-/** Puts so many units into the cart, on top of what is there or in place of it. Answers why it could not, if so. */
+/** Puts units of goods into the cart, on top of those in it or in place of them. If that is refused, answers why. */
 function putIn(call: Call, goods: string, units: number, isOnTop = false): string | undefined {
   if (!Number.isInteger(units) || units < 1) return '商品数量有误';
   const line = call.row('select guid, quantity from cart_line where owner = :member and goods = :goods', { goods });

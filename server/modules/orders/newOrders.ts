@@ -20,7 +20,7 @@ interface Terms {
   [column: string]: any;
 }
 
-/** Why so many cannot be had; nothing when they can. The goods say whether they are `offered`. */
+/** Why the `wanted` number of goods cannot be had; nothing when it can. The goods say whether they are `offered`. */
 export function lackOf(item: any, wanted: number): string | undefined {
   if (!item?.offered) return `"${item?.name ?? '商品'}"已下架`;
   if (item.quantity < wanted) return `"${item.name}"${item.quantity > 0 ? `库存不足，仅剩${item.quantity}件` : '已售完'}`;

@@ -157,7 +157,7 @@ export const operations = {
   }),
 };
 
-/** The shop gives the goods to the carrier, line by line into so many parcels. */
+/** The shop gives the goods to the carrier, spread line by line over the parcels. */
 function send(call: Call, { guid, number }: any, parcels: number) {
   call.update('goods_order', guid, { state: 3, shipped_at: call.now });
   const lines = call.rows('select guid from order_line where order_number = :number order by rowid', { number });

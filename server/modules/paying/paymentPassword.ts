@@ -11,7 +11,7 @@ const lockedFor = 10 * 60;
 
 const locked = () => refuse('支付密码错误次数过多，请十分钟后再试');
 
-/** Why the member may not pay, if so. Wrong passwords are counted: `return` the refusal, since a `throw` undoes the count. */
+/** The refusal when the member may not pay. Wrong passwords count: `return` the refusal, since a `throw` undoes the count. */
 export function refusePassword(call: Call, digest?: string): Refusal | undefined {
   const member = call.row('select * from member where id = :member');
   if (!member.payment_password) return undefined;

@@ -32,7 +32,7 @@ const home = func('ShouYe/func/ShouYe');
 const refused = (more: object = {}) => ({ success: false, status: 200, msg: expect.any(String), message: expect.any(String), ...more });
 
 let phone = 15500000000;
-/** A new member with an address, and so many fen in the wallet. */
+/** A new member with an address, and `wallet` fen in the wallet. */
 async function newMember({ wallet = 0, ...values }: Record<string, any> = {}) {
   const client = await guest.register(String(++phone));
   const { fuserid: id } = (await client.post('/sys/user/detail')).dataPack;

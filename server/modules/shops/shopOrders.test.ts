@@ -27,7 +27,7 @@ async function openBooks(token: string, shop = '') {
   return { cookie, url, read, page: await read() };
 }
 
-/** What can be pressed there: the words of each figure, and what the app hears. */
+/** The figures on a page of the books: the words of each, and what the app hears when it is pressed. */
 const figuresOf = (page: string) =>
   [...page.matchAll(/<button value="(.+?)" aria-label="(.+?)"/g)].map(([, value, words]) => ({
     ...JSON.parse(value.replaceAll('&#34;', '"')), figure: Number(/[\d.]+$/.exec(words)![0]),

@@ -22,7 +22,7 @@ export const CuratedGoods = entity('APP/ShouYe/ZhenXuanLieBiao', 'M1u9r5JO', 'Bi
     Fstock: double('库存'),
     Fscore: int('推荐分'), // Above 0: "臻选"
     Funit: text('单位'),
-    FshopId_9I: text('店铺ID', { required: true }), // By its fields (shop, goods, member) the joined record is a cart line
+    FshopId_9I: text('店铺ID', { required: true }), // `_9I`: the member's cart line with these goods
     FgoodsId_9I: text('商品ID', { required: true }),
     SYS_FOPERATOR_9I: text('制单人', { required: true }),
     SQ_Famount: text('SQ_购物车数量', { fileType: 'sql' }), // Quantity of the goods in the signed-in member's cart

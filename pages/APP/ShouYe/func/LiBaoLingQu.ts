@@ -14,7 +14,7 @@ import type { GiftAddresses } from '../dataset/LiBaoLingQu_ShouHuoDiZhi';
 export type Gift = RowOf<typeof GiftBoxes, 'Fid'>;
 type Address = RowOf<typeof GiftAddresses, 'FGUID'>;
 
-/** The ways to get boxes, and the server's numbers for them: for so many months at once, or for invited friends. */
+/** The ways to get boxes, and the server's numbers for them: how many months at once, or 999 for invited friends. */
 const ways = { 当月: 1, 按季: 3, 按年: 12, 邀请好友: 999 };
 export type Way = keyof typeof ways;
 

@@ -8,7 +8,7 @@ import type { Checkout } from '../func/Checkout';
 
 type PointsChoice = PageWith<{ props: { checkout?: Checkout; showRules?: () => void; close?: () => void } }>;
 
-/** So many points are worth one yuan. */
+/** This many points are worth one yuan. */
 const perYuan = 100;
 
 /** 积分抵扣: stands in the checkout, and says what the member's points take off its order. */

@@ -32,7 +32,7 @@ export async function submit(page: Cancellation) {
   await page.whileBusy(step, '退款处理中，请稍候......').finally(() => (page.isBusy = false));
 }
 
-/** `endBusy` takes the busy sign away. A question that fails does that, too, though the wait goes on. */
+/** `endBusy` takes the busy sign away: at the end, or when the server cannot be asked about the refund. The wait then goes on. */
 async function cancel(page: Cancellation, endBusy: () => void) {
   const { FNUMBER = '', FSTATE = '', FGIFT: gift } = page.getPushCustomData() ?? {};
   const attempt = (page.attempt = {});
@@ -69,7 +69,7 @@ async function finish(page: Cancellation, goods?: Awaited<ReturnType<typeof good
   const isAtCart = !!goods && !page.isRemoved && showCart();
   if (!isAtCart) page.goBack();
   if (!goods) return;
-  // Some of them may have gone off the shelf meanwhile.
+  // Some of the goods may have gone off the shelf meanwhile.
   const { message } = await addAllToCart(goods);
   if (message) refuse(message);
 }

@@ -81,7 +81,7 @@ export async function open(page: FeedPage) {
   });
   page.posts = posts;
   page.setState({ standing: undefined, isCut: false });
-  // The message bar has told why there are none.
+  // When no posts come, the message bar has told why.
   const first = await posts.open(page.onScreen.get(), page.currentIndex).catch(() => undefined);
   if (posts !== page.posts || page.isRemoved) return;
   page.MbDataSet_Au7SgCqn.clear();

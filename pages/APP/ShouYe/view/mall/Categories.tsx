@@ -15,7 +15,7 @@ export interface Category {
 interface CategoriesProps<One extends Category> {
   /** Undefined while the categories are on their way. */
   categories?: One[];
-  /** The id of the chosen one. */
+  /** The id of the chosen category. */
   chosen?: string;
   onPress: (category: One) => void;
 }
