@@ -24,7 +24,7 @@ export function FriendList({ header, item, isChoice }: FriendListProps) {
     if (!UsUtils.lgToken) return;
     void JIMStore.knownContacts().then((friends) => {
       if (friends.length && !list.current?.getCount()) list.current?.postRefresh(byLetter(friends));
-    });
+    }, console.warn);
   }, []);
   useEvents(['JIMContactChanged', signInEvent], () => void list.current?.onRefresh());
 
