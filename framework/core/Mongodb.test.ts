@@ -123,6 +123,17 @@ describe('Mongodb', () => {
     expect(await best(grouped)).toBeLessThan((await best(plain)) / 5);
   });
 
+  it('lets the screen have its turn while it answers thousands', async () => {
+    const db = new Mongodb(freshName());
+    await answer((done) => db.insert(Array.from({ length: 3000 }, (_, _id) => ({ _id })), done));
+    let turns = 0;
+    const counting = setInterval(() => (turns += 1));
+    const found = await all(db);
+    clearInterval(counting);
+    expect(found.map(({ _id }: { _id: number }) => _id)).toEqual([...found.keys()]);
+    expect([found.length, turns > 2]).toEqual([3000, true]);
+  });
+
   it('has one queue for all who open the collection', async () => {
     const name = freshName();
     const [holder, other] = [new Mongodb(name), new Mongodb(name)];
@@ -177,7 +188,7 @@ describe('Mongodb', () => {
     expect(await answer((done) => db.insert(many, done))).toMatchObject([{ message: 'database or disk is full' }]);
     expect(await all(db)).toEqual([{ _id: 'a' }]);
     database.exec('pragma max_page_count = 9999');
-    db.insert({ _id: 'b' });
+    await answer((done) => db.insert({ _id: 'b' }, done));
     for (const run of [db, await reopened(name)]) expect(await all(run)).toEqual([{ _id: 'a' }, { _id: 'b' }]);
   });
 

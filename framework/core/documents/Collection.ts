@@ -10,6 +10,18 @@ export type Callback<Result = any> = (error: Error | null, result?: Result) => v
 /** Documents are JSON: what comes in and goes out are copies that nobody else holds. */
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
+/** This many documents are copied at once. Then the screen has its turn. */
+const portion = 500;
+
+async function copyAll(found: StoredDocument[]) {
+  const copies: StoredDocument[] = [];
+  for (let from = 0; from < found.length; from += portion) {
+    if (from) await new Promise<void>(nextTurn);
+    copies.push(...copy(found.slice(from, from + portion)));
+  }
+  return copies;
+}
+
 /** JSON documents that outlive the app's run. Writes happen one after the other, each wholly or not at all. */
 export class Collection {
   private static readonly open = new Map<string, Collection>();
@@ -85,7 +97,7 @@ export class Collection {
         this.answer(done, () => {
           const sorted =
             this.groups?.find(condition, sorting, from + most) ?? this.matching(condition).sort(inOrderOf(sorting));
-          return copy(sorted.slice(from, from + most));
+          return copyAll(sorted.slice(from, from + most));
         }),
     };
     if (callback) cursor.exec(callback);

@@ -4,16 +4,21 @@ import { guid } from '#/framework/core/values/guid';
 import { ImageVideoPicker, type PickResult } from '#/framework/function/media/ImageVideoPicker';
 import { JIMService } from '#/framework/jim/JIMService';
 import { CallMessageType, JIMMsgType, type ChatAddress } from '#/framework/jim/packets';
+import { JIMStore } from '#/framework/jim/store/JIMStore';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-const sendPicked = (chat: ChatAddress) => (picked: PickResult) => {
-  if (!picked.success) return;
-  for (const { uri, width, height, fileName, fileSize, type, duration } of picked.result) {
-    const msgType = type.startsWith('video/') ? JIMMsgType.VIDEO : JIMMsgType.IMAGE;
-    const extras = { uri, width, height, fileName, fileSize, type, ...(duration && { duration }) };
-    void JIMService.sendMessage({ msgType, extras }, chat);
-  }
-};
+/** Sends what is picked from now on. The phone takes a while to hand over a film: the chat may have been emptied by then. */
+function sendPicked(chat: ChatAddress) {
+  const isKept = JIMStore.stillKept(chat.chatId);
+  return (picked: PickResult) => {
+    if (!picked.success || !isKept()) return;
+    for (const { uri, width, height, fileName, fileSize, type, duration } of picked.result) {
+      const msgType = type.startsWith('video/') ? JIMMsgType.VIDEO : JIMMsgType.IMAGE;
+      const extras = { uri, width, height, fileName, fileSize, type, ...(duration && { duration }) };
+      void JIMService.sendMessage({ msgType, extras }, chat);
+    }
+  };
+}
 
 const calls = [
   { text: '视频通话', msgType: JIMMsgType.VIDEOCALL, callStatus: CallMessageType.VideoCallTypeAsk },

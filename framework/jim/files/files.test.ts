@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
 import { startServer } from '#/framework/core/server.fixture';
@@ -24,6 +24,8 @@ beforeAll(async () => {
   Object.assign(uriconfig, { serverUrl: server.origin, projectName: 'pelv/1', jim });
 });
 afterAll(() => server.close());
+// What a test has left on its way would reach the server during the next one.
+afterEach(() => transfers.clear());
 beforeEach(async () => {
   vi.spyOn(console, 'debug').mockImplementation(() => {});
   UsUtils.userInfo = { fuserid: `member${(member += 1)}` };

@@ -92,6 +92,10 @@ describe('messages', () => {
     await JIMStore.updateMessageStatus('old', JIMMsgStatus.failed);
     expect((await history('u2')).map(({ msgStatus }) => msgStatus)).toEqual([1, -1]);
     expect(await recent()).toMatchObject([{ msgId: 'last', msgStatus: 1, chatName: '我', unreadCount: 0 }]);
+    // Many answers come again when a line is back. What the member writes then must not wait for them.
+    const write = vi.spyOn(documents, 'write');
+    await JIMStore.updateMessageStatus('last', JIMMsgStatus.success, 2000);
+    expect(write).not.toHaveBeenCalled();
   });
 
   it('keep every change of their extras, also two at once', async () => {

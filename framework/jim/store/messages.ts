@@ -42,6 +42,9 @@ async function merge(
   if (!store) return undefined;
   const message = await inOneStep(store, condition, async (found) => {
     if (!found?.chatId) return undefined;
+    // A group's message is answered twice, and more often after a broken line.
+    const isKnown = Object.entries(fields).every(([field, value]) => found[field] === value) && !Object.keys(extras).length;
+    if (isKnown) return found;
     await setNow(store, found._id, { ...fields, extras: { ...found.extras, ...extras } }).catch(console.warn);
     await follows?.(found.chatId);
     return found;
