@@ -4,6 +4,13 @@ import { fillIn, loseAnswers, open, press, scrollTo, server, signIn, test, text 
 test('many orders get one invoice for their exact sum, and are found from it', async ({ page }) => {
   await server(page, 'reset');
   await signIn(page);
+  // A slow machine may ask for the next rows early. They come when something has been chosen.
+  let choose = () => {};
+  const hasChosen = new Promise<void>((done) => (choose = done));
+  await page.route(/data\/query/, async (route) => {
+    if (route.request().postData()?.includes('"pageNum":2')) await hasChosen;
+    await route.continue();
+  });
   await open(page, 'KaiJuFaPiao');
   // The list of invoices is loaded before there is a new one.
   await page.getByRole('tab', { name: '已完成' }).click();
@@ -15,6 +22,7 @@ test('many orders get one invoice for their exact sum, and are found from it', a
   const isChosen = page.getByRole('checkbox', { checked: true });
   await page.getByRole('checkbox', { name: '全选' }).click();
   await expect(isChosen.first()).toBeVisible();
+  choose();
   // When the next rows have come, nothing is chosen any more.
   await scrollTo(page, '—已到最底—');
   await expect(isChosen).toHaveCount(0);
