@@ -62,7 +62,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
   } as MbVideoState;
 
   private player = createRef<VideoViewHandle>();
-  /** Whether the film is wider than high. Phones say so of films recorded upright, too: full screen follows how the phone is held. */
+  /** Whether the film is wider than high. Phones say so of upright films, too: full screen follows how the phone is held. */
   private isLandscape = false;
   /** Whether the film has loaded. Until then players report 0 as its position. */
   private hasLoaded = false;

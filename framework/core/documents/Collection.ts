@@ -10,16 +10,14 @@ export type Callback<Result = any> = (error: Error | null, result?: Result) => v
 /** Documents are JSON: what comes in and goes out are copies that nobody else holds. */
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-/** This many documents are copied at once. Then the screen has its turn. */
 const portion = 500;
 
-async function copyAll(found: StoredDocument[]) {
-  const copies: StoredDocument[] = [];
-  for (let from = 0; from < found.length; from += portion) {
+/** Takes a step on a portion of the documents after the other. In between the screen has its turn. */
+async function inPortions(documents: StoredDocument[], step: (some: StoredDocument[]) => void) {
+  for (let from = 0; from < documents.length; from += portion) {
     if (from) await new Promise<void>(nextTurn);
-    copies.push(...copy(found.slice(from, from + portion)));
+    step(documents.slice(from, from + portion));
   }
-  return copies;
 }
 
 /** JSON documents that outlive the app's run. Writes happen one after the other, each wholly or not at all. */
@@ -56,11 +54,7 @@ export class Collection {
   }
 
   private async read() {
-    for (const [index, document] of (await documents.read(this.name)).entries()) {
-      // The screen has its turn in between.
-      if (index % 1000 === 999) await new Promise<void>(nextTurn);
-      this.hold(document._id, document);
-    }
+    await inPortions(await documents.read(this.name), (some) => some.forEach((document) => this.hold(document._id, document)));
   }
 
   /** Keeps a document under its id or, without a document, removes the one that is there. */
@@ -94,10 +88,12 @@ export class Collection {
       skip: (count: number) => ((from = Math.max(0, count)), cursor),
       limit: (count: number) => ((most = count), cursor),
       exec: (done?: Callback<StoredDocument[]>) =>
-        this.answer(done, () => {
+        this.answer(done, async () => {
           const sorted =
             this.groups?.find(condition, sorting, from + most) ?? this.matching(condition).sort(inOrderOf(sorting));
-          return copyAll(sorted.slice(from, from + most));
+          const copies: StoredDocument[] = [];
+          await inPortions(sorted.slice(from, from + most), (some) => copies.push(...copy(some)));
+          return copies;
         }),
     };
     if (callback) cursor.exec(callback);
