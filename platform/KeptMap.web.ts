@@ -11,12 +11,16 @@ export class KeptMap<Value, Key extends string | number = string> {
   /** What is known now: all of it once `ready` has settled. */
   readonly values = new Map<Key, Value>();
   readonly ready: Promise<void>;
+  /** Why the browser could not open its database. What is written then lasts as long as the page. */
+  failure?: Error;
   private database?: IDBDatabase;
 
   constructor(private readonly name: string, keep = 'indexedDB' in globalThis) {
-    this.ready = keep
-      ? this.load().catch((error) => console.warn(`The browser keeps no ${name} beyond this page: ${error?.message}`))
-      : Promise.resolve();
+    const failed = (error?: Error) => {
+      this.failure = new Error(`The browser keeps no ${name} beyond this page: ${error?.message}`);
+      console.warn(this.failure.message);
+    };
+    this.ready = keep ? this.load().catch(failed) : Promise.resolve();
   }
 
   async get(key: Key) {

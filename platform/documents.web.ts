@@ -1,4 +1,5 @@
 import type * as phone from './documents';
+import { files } from './files';
 import { KeptMap } from './KeptMap.web';
 
 /** The browser's database sorts by id: each document is kept with its place. */
@@ -12,11 +13,16 @@ async function rowsOf(collection: string) {
   const rows = collections.get(collection) ?? new KeptMap(prefix + collection);
   collections.set(collection, rows);
   await rows.ready;
-  return rows;
+  if (!rows.failure) return rows;
+  // Whoever brings a document must not take it for kept. The next one who asks tries again.
+  collections.delete(collection);
+  throw rows.failure;
 }
 
 export const documents: phone.DocumentStore = {
   async read(collection) {
+    // Documents name files, and whoever shows them asks for the addresses at once: by now all files are known.
+    await files.exists(files.documentPath);
     const rows = [...(await rowsOf(collection)).values.values()].sort(([place], [other]) => place - other);
     lastPlace = Math.max(lastPlace, rows.at(-1)?.[0] ?? 0);
     return rows.map(([, document]) => document);

@@ -95,6 +95,25 @@ test('two members write, show and tell each other things', async ({ page, browse
   await other.context().close();
 });
 
+test('after a start the first chat shows its pictures and plays its recordings', async ({ page }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  await press(page, '更多');
+  await choosePictures(page, press(page, '图片'), 'SP1101-1');
+  await press(page, '语音');
+  await hold(page, text(page, '按住 说话'), () => expect(text(page, /^[1-9]\d*s$/)).toBeVisible());
+  await expect(button(page, /^语音，\d+秒$/)).toBeVisible();
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+
+  await page.reload();
+  await go(page, 'JIMChat', li);
+  const width = () => button(page, '图片').locator('img').evaluate((picture: HTMLImageElement) => picture.naturalWidth);
+  await expect.poll(width).toBeGreaterThan(0);
+  await press(page, /^语音，\d+秒$/);
+  await page.waitForTimeout(300);
+  await expect(text(page, '播放失败')).toHaveCount(0);
+});
+
 test('what both write while the line is cut arrives once, and in one order', async ({ page, browser, baseURL }) => {
   await signIn(page);
   await go(page, 'JIMChat', li);
@@ -180,17 +199,73 @@ test('a text whose answer is lost, since the app starts anew, is there once for 
   await other.context().close();
 });
 
-/** Stores `count` messages of 李四 on the phone. */
-const store = (page: Page, count: number) =>
-  page.evaluate(async (count) => {
+test('two tabs of a browser hear what comes, and one still does when the other has gone', async ({ page, context, baseURL }) => {
+  await signIn(page);
+  await go(page, 'JIMChat', li);
+  const second = await context.newPage();
+  await open(second);
+  await go(second, 'JIMChat', li);
+  const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
+  await friend.write({ to: 'u1', content: '乙1' });
+  for (const tab of [page, second]) await expect(text(tab, '乙1')).toBeVisible();
+  await write(second, '甲1');
+  await expect(text(page, '甲1')).toBeVisible();
+  await second.close();
+  await friend.write({ to: 'u1', content: '乙2' });
+  await expect(text(page, /^[甲乙]\d$/)).toHaveText(['乙1', '甲1', '乙2']);
+  friend.close();
+});
+
+test('what comes while the browser cannot open its database waits for the next start', async ({ page, baseURL }) => {
+  await signIn(page);
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (name, ...rest) {
+      if (name.startsWith('documents/') && !sessionStorage.isMended) throw new Error('no database');
+      return open.call(this, name, ...rest);
+    };
+  });
+  await page.reload();
+  await go(page, 'JIMChat', li);
+  await expect(text(page, '聊天记录读取失败，请稍后再试')).toBeVisible();
+  const friend = await enter(await new TestClient(baseURL!).signIn('13800138002'));
+  await friend.write({ to: 'u1', content: '乙1' });
+  friend.close();
+  await page.waitForTimeout(500);
+  await page.evaluate(() => (sessionStorage.isMended = 'yes'));
+  await page.reload();
+  await go(page, 'JIMChat', li);
+  await expect(text(page, '乙1')).toBeVisible();
+});
+
+/** Stores `count` messages on the phone: of 李四, or the member's `own` ones from one of them to another. */
+const store = (page: Page, count: number, own = [0, 0], chatId = 'u2') =>
+  page.evaluate(async ([count, [from, to], chatId]) => {
     const message = (index: number) => ({
-      _id: `m${index}`, msgId: `m${index}`, chatId: 'u2', chatType: 2, msgType: 0, msgStatus: 1, from: 'u2', to: 'u1',
+      _id: `m${index}`, msgId: `m${index}`, chatId, chatType: 2, msgType: 0, msgStatus: 1, from: 'u2', to: 'u1',
+      outgoing: index >= from && index < to,
       createTime: Date.now() - (count - index) * 30_000, content: `第${index}条${'，说来话长'.repeat(index % 9)}`,
     });
     const messages = Array.from({ length: count }, (_, index) => message(index + 1));
     await new Promise((done) => new app.Mongodb('chat_u1').insert(messages, done));
     return messages;
-  }, count);
+  }, [count, own, chatId] as const);
+
+for (const [whose, own] of [['own', [1, 150]], ['others', [150, 201]]] as const)
+  test(`older messages are no news when the first ${whose} among them come`, async ({ page }) => {
+    await signIn(page);
+    await store(page, 200, [...own], 'f5');
+    await go(page, 'JIMChat', { chatId: 'f5', chatName: '好友' });
+    const message = (number: number) => page.getByText(new RegExp(`^第${number}条`)).filter({ visible: true });
+    await expect(message(200)).toBeInViewport();
+    await page.mouse.move(195, 400);
+    for (let further = 0; further < 4; further++) {
+      await page.mouse.wheel(0, -1500);
+      await page.waitForTimeout(300);
+      await expect(button(page, '回到最新消息')).toBeVisible();
+    }
+    await expect(message(130)).toBeInViewport();
+  });
 
 test('a long talk opens at its end or where it was searched, and nobody is torn away from what he reads', async ({ page, baseURL }) => {
   await signIn(page);

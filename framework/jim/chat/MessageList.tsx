@@ -103,7 +103,8 @@ function useNews(messages: JIMMessage[] | undefined, isOwn: boolean, step: (news
   const known = useRef<Pick<JIMMessage, '_id' | 'createTime'>>(undefined);
   useEffect(() => {
     const last = known.current;
-    known.current = written && (newest ?? { createTime: 0 });
+    // Older pages may bring the first message of this side: it is no news.
+    known.current = written && (newest ?? messages![0] ?? { createTime: 0 });
     if (!last || !newest || newest._id === last._id || newest.createTime < last.createTime) return;
     step(written!.filter(({ createTime }) => createTime > last.createTime).length);
   }, [!messages, newest]);

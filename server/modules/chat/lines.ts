@@ -57,30 +57,38 @@ export class Line {
   }
 }
 
-/** The open lines, by the digest of their sign-in's token. Each device has its own sign-in, and each sign-in only one line. */
-const everywhere = new WeakMap<DatabaseSync, Map<string, Line>>();
+/** A sign-in has this many lines: the tabs of a browser share one. Older ones are mostly dead, and would hear nothing. */
+const mostLines = 10;
+
+/** The open lines, by the digest of their sign-in's token. Each device has its own sign-in. */
+const everywhere = new WeakMap<DatabaseSync, Map<string, Line[]>>();
 
 function linesOf({ database }: Call) {
-  const lines = everywhere.get(database) ?? new Map<string, Line>();
+  const lines = everywhere.get(database) ?? new Map<string, Line[]>();
   everywhere.set(database, lines);
   return lines;
 }
 
+const openLines = (call: Call) => [...linesOf(call).values()].flat();
+
 export function closeLine(call: Call, line: Line) {
   const key = digest(line.token);
-  if (linesOf(call).get(key) === line) linesOf(call).delete(key);
+  const others = linesOf(call).get(key)?.filter((other) => other !== line);
+  if (others?.length) linesOf(call).set(key, others);
+  else linesOf(call).delete(key);
 }
 
 export function openLine(call: Call, line: Line, token: string, member: string) {
   closeLine(call, line);
   Object.assign(line, { token, member });
-  linesOf(call).set(digest(token), line);
+  const key = digest(token);
+  linesOf(call).set(key, [...(linesOf(call).get(key) ?? []), line].slice(-mostLines));
 }
 
 /** Sends a packet to all devices of these members that are connected, but for one line. */
 export function tell(call: Call, members: string[], packet: JIMPacket, but?: Line) {
   const them = new Set(members);
-  for (const line of linesOf(call).values()) if (line !== but && them.has(line.member)) line.send(packet);
+  for (const line of openLines(call)) if (line !== but && them.has(line.member)) line.send(packet);
 }
 
 /** Closes the lines whose sign-in has ended: the member has signed out or changed his password, or its time is over. */
@@ -91,7 +99,7 @@ export function endLines(call: Call) {
   const ended = call.rows(`select value key from json_each(:keys)
     where not exists (select 1 from session where token = value and expires_at > :now)`, { keys });
   for (const { key } of ended) {
-    lines.get(key)!.endSignIn();
+    lines.get(key)!.forEach((line) => line.endSignIn());
     lines.delete(key);
   }
 }
@@ -99,7 +107,7 @@ export function endLines(call: Call) {
 export const switches = {
   /** Disturbs the open lines of one member or of all: `cut` ends them, `delay` slows them down, `repeat` sends messages anew. */
   chat(call: Call, { member, cut, delay = 0, repeat = 1 }: any) {
-    for (const line of linesOf(call).values()) {
+    for (const line of openLines(call)) {
       if (member && line.member !== member) continue;
       if (cut) line.cut();
       Object.assign(line, { delay, times: repeat });

@@ -124,21 +124,20 @@ test('strangers, groups of others and the server\'s own lines are closed to a me
   expect(await (await enter(await guest.signIn('13800138005'))).write({ to: 'u1', content: '您好' })).toBe(10000);
 });
 
-test('only a sign-in that has ended is told so', async () => {
+test('all lines of a sign-in hear what comes, until it ends', async () => {
   const [first, other] = await Promise.all([guest.signIn('13800138006'), guest.signIn('13800138006')]);
   const [older, newer, elsewhere] = [await enter(first), await enter(first), await enter(other)];
   await guest.post('/test/row', { table: 'friend', key: { owner: 'u2', friend: 'u6' }, values: {} });
   await (await enter(two)).write({ to: 'u6', content: 'hello' });
   for (const cmd of ['constructor', 99, null]) older.say({ cmd });
-  await newer.next(11);
+  for (const line of [older, newer]) expect((await line.next(11)).data.content).toBe('hello');
   expect(await older.settle()).toEqual([]);
 
   await first.post('/login/sso-logout', { token: first.token });
-  const { data } = await newer.next(1);
-  expect(data).toMatchObject({ code: signInEnded });
-  await newer.ended;
-  older.say({ cmd: 13, hbbyte: 1 });
-  expect((await older.next(1)).data.code).toBe(signInEnded);
+  for (const line of [older, newer]) {
+    expect((await line.next(1)).data.code).toBe(signInEnded);
+    await line.ended;
+  }
   await elsewhere.settle();
 
   const codes = [[first, undefined, signInEnded], [guest, account('u6', 'wrong'), 10001], [guest, { cmd: 1 }, 10001]] as const;
