@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system';
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 import { files } from './files';
 import { nextTurn } from './nextTurn';
@@ -23,11 +24,15 @@ const root = `${files.documentPath}/documents`;
 /** Each collection has a folder for its database. A path in which "%" stands would be decoded on its way there. */
 const folderOf = (name: string) => encodeURIComponent(name).replaceAll('%', '+');
 
-/** Every write is flushed before it is answered: it outlives a phone that loses its power. */
+/**
+ * Every write is flushed before it is answered: it outlives a phone that loses its power. What is removed is overwritten, or
+ * mending the database would bring it back.
+ */
 const setUp = `
   pragma busy_timeout = 5000;
   pragma journal_mode = wal;
   pragma synchronous = full;
+  pragma secure_delete = on;
   create table if not exists documents (place integer primary key, id unique, document text);`;
 
 /** One statement is one transaction. Replacing a row would move its document to the end. */
@@ -39,7 +44,9 @@ const cut = 'delete from documents where id in (select value from json_each(?))'
 /** Each folder's one connection: it stays open as long as the app runs. */
 const connections = new Map<string, Promise<SQLiteDatabase>>();
 
-async function open(folder: string) {
+async function open(folder: string, mending?: Promise<void>) {
+  await mending;
+  await putInPlace(folder);
   const database = await openDatabaseAsync('documents.db', undefined, `${root}/${folder}`);
   try {
     await database.execAsync(setUp);
@@ -50,8 +57,8 @@ async function open(folder: string) {
   }
 }
 
-function connect(folder: string) {
-  const connection = connections.get(folder) ?? open(folder);
+function connect(folder: string, mending?: Promise<void>) {
+  const connection = connections.get(folder) ?? open(folder, mending);
   connections.set(folder, connection);
   // A phone that is full now may have room later.
   connection.catch(() => connections.delete(folder));
@@ -61,48 +68,117 @@ function connect(folder: string) {
 async function close(folder: string) {
   const connection = connections.get(folder);
   connections.delete(folder);
-  await (await connection)?.closeAsync();
+  await connection?.then((database) => database.closeAsync(), () => {});
+}
+
+/** Where a length is damaged, the database asks for more memory than there is. */
+const isDamage = (error: unknown) =>
+  /malformed(?! JSON)|not a database|out of memory|too big/.test(toError(error).message);
+
+/** A damaged row may bring anything but the document that was written. */
+const isWhole = "iif(json_valid(document), document ->> '_id') = id";
+
+const fileOf = (folder: string, name = 'documents') => `${root}/${folder}/${name}.db`;
+
+/** A database's latest changes lie beside it, and go first: if the app is ended in between, the rest follows them. */
+async function bring(how: 'copy' | 'move', from: string, to: string) {
+  for (const part of ['-shm', '-wal', '']) if (await files.exists(from + part)) await files[how](from + part, to + part);
 }
 
 /**
- * Set aside and not written over: someone may still want what is in it. Its latest changes lie beside it and go first, since
- * a new database would take them for its own.
+ * Brings all that can be read of a damaged database into a new one. The old one stays as it is until that is complete: only a
+ * copy of it is opened.
  */
-async function setAside(folder: string) {
+async function mend(folder: string) {
+  const work = `${folder}/mending`;
+  const clear = async () => {
+    await close(work);
+    if (await files.exists(`${root}/${work}`)) await files.remove(`${root}/${work}`);
+  };
   await close(folder);
-  for (const part of ['.db-wal', '.db']) {
-    const path = `${root}/${folder}/documents${part}`;
-    if (await files.exists(path)) await files.move(path, `${root}/${folder}/damaged${part}`);
+  // The app may have been ended in the middle of it.
+  await clear();
+  try {
+    const database = await connect(work);
+    await bring('copy', fileOf(folder), fileOf(work, 'copy'));
+    await gather(database, fileOf(work), fileOf(work, 'copy'));
+    await close(work);
+    await files.move(fileOf(work), fileOf(folder, 'mended'));
+  } finally {
+    await clear();
   }
 }
 
-/** Takes a step on a collection's database, or on a new one if that is damaged. */
+/** A damaged page does not lead to the others any more. So each page is read as if the table began there. */
+async function gather(database: SQLiteDatabase, path: string, damaged: string) {
+  await database.execAsync('pragma wal_checkpoint; pragma synchronous = normal; pragma writable_schema = on');
+  // The first page says what is in a database. A new one's fits all of ours, once its size is left open.
+  const [from, to] = [path, damaged].map((file) => new File(files.url(file)).open());
+  to.writeBytesSync(from.readBytesSync(4096).fill(0, 28, 32));
+  for (const file of [from, to]) file.close();
+
+  await database.runAsync('attach ? as damaged', damaged);
+  await database.execAsync('pragma damaged.synchronous = off');
+  const [{ page_count }] = await database.getAllAsync<{ page_count: number }>('pragma damaged.page_count');
+  for (let page = 2; page <= page_count; page += 1) {
+    const readPage = `
+      update damaged.sqlite_schema set rootpage = ${page} where name = 'documents';
+      pragma damaged.schema_version = ${page};
+      insert into main.documents select * from damaged.documents where ${isWhole}
+      on conflict (id) do update set document = excluded.document where excluded.place > place
+      on conflict do nothing`;
+    await database.execAsync(readPage).catch((error) => {
+      if (!isDamage(error)) throw error;
+    });
+  }
+  // On a full phone this fails. Closing would leave half of it out, and say nothing.
+  await database.execAsync('pragma main.wal_checkpoint(truncate)');
+}
+
+/** A mended database takes the place of the damaged one. That is set aside for good: someone may still want what is in it. */
+async function putInPlace(folder: string) {
+  const mended = fileOf(folder, 'mended');
+  if (!(await files.exists(mended))) return;
+  let aside = 'damaged';
+  for (let count = 2; await files.exists(fileOf(folder, aside)); count += 1) aside = `damaged${count}`;
+  await bring('move', fileOf(folder), fileOf(folder, aside));
+  await files.move(mended, fileOf(folder));
+}
+
+/** Takes a step on a collection's database. If that is damaged, it is mended first. */
 async function on<Answer>(collection: string, step: (database: SQLiteDatabase) => Promise<Answer>): Promise<Answer> {
   const folder = folderOf(collection);
   try {
     return await step(await connect(folder));
   } catch (error) {
-    if (!/malformed(?! JSON)|not a database/.test(toError(error).message)) throw error;
-    await setAside(folder);
-    return step(await connect(folder));
+    if (!isDamage(error)) throw error;
+    return step(await connect(folder, mend(folder)));
   }
 }
 
 /** This many documents are read at once. Then the screen has its turn. */
 const portion = 500;
-const nextRows = `select place, document from documents where place > ? order by place limit ${portion}`;
+const nextRows = `select place, document from documents where place > ? and ${isWhole} order by place limit ${portion}`;
 
 export const documents: DocumentStore = {
   read: (collection) =>
     on(collection, async (database) => {
       const found: StoredDocument[] = [];
+      // The index knows all places as well: damage that raises no error shows in a place that is missing, or comes twice.
+      let [{ missing }] = await database.getAllAsync<{ missing: number }>('select total(place) as missing from documents');
       for (let last = 0; ; ) {
         const rows = await database.getAllAsync<{ place: number; document: string }>(nextRows, last);
-        for (const { document } of rows) found.push(JSON.parse(document));
-        if (rows.length < portion) return found;
-        last = rows.at(-1)!.place;
+        for (const { place, document } of rows) {
+          if (place <= last) throw new Error('malformed');
+          found.push(JSON.parse(document));
+          missing -= place;
+          last = place;
+        }
+        if (rows.length < portion) break;
         await new Promise<void>(nextTurn);
       }
+      if (missing) throw new Error('malformed');
+      return found;
     }),
 
   async write(collection, documents) {

@@ -6,6 +6,7 @@ import { documents } from '#/platform/documents';
 import { storage } from '#/platform/storage';
 
 vi.mock('expo-sqlite', () => import('#/framework/core/documents/phoneDisk.fixture'));
+vi.mock('expo-file-system', () => import('#/framework/core/documents/phoneDisk.fixture'));
 vi.mock('#/platform/files', () => import('#/framework/core/documents/phoneDisk.fixture'));
 vi.mock('#/platform/documents', phoneSide);
 function phoneSide() {
