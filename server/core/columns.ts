@@ -110,7 +110,8 @@ const byTable: Record<string, Fields> = {
   },
   order_line: {
     FshopId: '(select shop from goods_order where number = it.order_number)',
-    Fmoney: 'it.unit_paid / 100.0',
+    // In an order, goods cost what is paid for them. Pages that strike the usual price beside it ask for that one.
+    Fprice: 'it.unit_paid / 100.0', Fmoney: 'it.unit_paid / 100.0',
     SQ_FgoodsMoney: asText('it.unit_paid / 100.0'),
   },
 };

@@ -17,8 +17,7 @@ const figures = `select count(*) Fsum, round(coalesce(avg(it.stars >= 4), 0), 4)
 const reviewState = `iif(exists (select 1 from order_line line where line.order_number = it.number and not exists
   (select 1 from review where order_number = it.number and goods = line.goods)), '待评价', '已评价')`;
 
-/** These pages show one price: what was paid for a unit. */
-const lines = { order: 'it.rowid', columns: { Fprice: '{Fmoney}' } };
+const lines = { order: 'it.rowid' };
 
 export const views = [
   view(GoodsReviews, { all: 'review', '6E': 'author' }, {
@@ -37,7 +36,7 @@ export const views = [
 
   view(MyReviews, { member: 'review', JI: 'reviewed line', EE: 'goods_order', JU: 'goods' }, {
     order: 'it.rowid',
-    columns: { Fprice_JI: '{Fmoney_JI}', FshopId: '{FshopId_EE}' },
+    columns: { FshopId: '{FshopId_EE}' },
     writes: {
       insert: 'ForderNum FgoodsId Ftype Fscore Fcontent Fimg',
       update: 'Ftype Fscore Fcontent Fimg',

@@ -15,9 +15,6 @@ const ended = ['退款成功', '退款失败'];
 
 const ofOrder = (column: string) => `(select ${column} from goods_order where number = it.order_number)`;
 
-/** These pages show one price, what was paid for a unit, and take no discount off it. */
-const Fprice = 'it.unit_paid / 100.0';
-
 /** Opens a case. The buyer says whether the goods come back, and why. All else the server takes from the order. */
 function open({ kind, values, old, sent }: Change, call: Call) {
   if (kind === 'update' && ended.includes(old.state)) throw refuse('售后已结束，不能再修改');
@@ -52,7 +49,6 @@ export const views = [
   view(NewAfterSalesLines, { member: 'order_line' }, {
     order: 'it.rowid',
     columns: {
-      Fprice,
       FgoodsMoney: 'it.unit_paid * it.quantity / 100.0',
       FSTATE: ofOrder("iif(refund = 'open', 7, state)"), // The money is on its way back.
       Fmoney: ofOrder('(wallet_part + online_part) / 100.0'),
@@ -70,7 +66,7 @@ export const views = [
   }),
   view(nested(MyAfterSales, 'iKkZXWJ0', 'FDDH'), { member: 'order_line' }, {
     order: 'it.rowid',
-    columns: { Fprice, FDDH: 'it.order_number' },
+    columns: { FDDH: 'it.order_number' },
   }),
 
   view(WholeAfterSales, { member: 'after_sales', MN: 'goods_order' }, {
@@ -88,7 +84,7 @@ export const views = [
   view(WholeAfterSalesLines, { member: 'order_line' }, {
     order: 'it.rowid',
     // Pages add the lines up to what was paid for the order.
-    columns: { Fprice, Fmoney: `${paidForLine} / 100.0` },
+    columns: { Fmoney: `${paidForLine} / 100.0` },
   }),
 ];
 

@@ -26,7 +26,7 @@ export const views = [
   }),
   view(CheckoutLines, { member: 'order_line', RP: 'goods' }, {
     order: 'it.rowid',
-    columns: { SQ_FgoodsCategory: '{Fcategory_RP}' },
+    columns: { Fprice: 'it.unit_price / 100.0', SQ_FgoodsCategory: '{Fcategory_RP}' },
   }),
   view(PointsBalance, { member: 'wallet' }),
 ];

@@ -47,9 +47,7 @@ export function leaveInvoice(call: Call, source: string, paid: number) {
 
 export const views = [
   view(InvoiceablePayments, { member: paid }, { order: '{SYS_FWRITETIME} desc, {FNUMBER} desc', signIn: true }),
-  view(nested(InvoiceablePayments, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }, {
-    order: 'it.rowid', columns: { Fprice: 'it.unit_paid / 100.0' },
-  }),
+  view(nested(InvoiceablePayments, 'NQeRNGFE', 'FNUMBER'), { member: 'order_line' }, { order: 'it.rowid' }),
   view(InvoiceSelection, { one: "select 0 FAMOUNT, 0 FCOUNT, '' FNOTE" }),
 
   view(Invoices, { member: 'invoice' }, { signIn: true }),

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
-import { MyOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
+import { MyOrderLines, MyOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan';
 import { WholeOrderLines, WholeOrders } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WoDeDingDan_XiangQing';
+import { ParcelLines } from '#/pages/APP/DingDanGuanLi/WoDeDingDan/dataset/WuLiuGenZong';
+import { ShopOrderLines } from '#/pages/APP/GeRenZhongXin/DianPuDingDan/dataset/DianPuDingDan';
+import { NoticeOrders } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/WuLiuXinXi';
 import { startTestServer } from '#/server/core/startTestServer';
 
 const guest = await startTestServer();
@@ -36,4 +39,18 @@ test('gift boxes are on the shelf for who has them, and yet cannot be bought', a
   const [{ FNUMBER: number }] = gifts;
   expect(await member.rows(WholeOrderLines, [['FNUMBER', 'eq', number]])).toMatchObject([{ Fstate_RT: '已上架' }]);
   expect(await member.post(`${orders}3`, { number })).toEqual({ success: false, status: 500, msg: expect.any(String) });
+});
+
+test('goods cost in an order what was paid for them, whoever looks at it', async () => {
+  const [number, goods] = ['DDDH1', 'SP1101'];
+  await guest.put('goods_order', number, { owner: 'u1', shop: 'DP000001', state: 4, hidden: false });
+  await guest.put('order_line', { order_number: number, goods }, { owner: 'u1', quantity: 1, unit_price: 9800, unit_paid: 7900 });
+  const shop = await guest.signIn('13800138005');
+  const pages = [
+    [member, WholeOrderLines, { Fprice: 79 }], [member, ParcelLines, { Fprice: 79 }],
+    [shop, ShopOrderLines, { Fprice: 79 }], [member, NoticeOrders, { Fprice_TM: 79 }],
+    // The lists strike the usual price beside it.
+    [member, MyOrderLines, { SQ_FgoodsMoney: '79', Fprice: 98 }],
+  ] as const;
+  for (const [client, entity, price] of pages) expect(await client.rows(entity, [['FNUMBER', 'eq', number]])).toMatchObject([price]);
 });

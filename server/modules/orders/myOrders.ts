@@ -22,7 +22,7 @@ export const views = [
   }),
   view(MyOrderLines, { member: 'order_line', JO: 'goods_order', RP: 'cart', WS: 'goods' }, {
     ...lines,
-    columns: { sqlFstate1: '{Fstate_JO}', Fstate_WS: shelfState('WS') },
+    columns: { Fprice: 'it.unit_price / 100.0', sqlFstate1: '{Fstate_JO}', Fstate_WS: shelfState('WS') },
   }),
   view(WholeOrders, {
     member: 'goods_order', '8Y': 'address entry', IO: 'case', TO: 'coupon_claim', M4: 'shop',
