@@ -9,9 +9,10 @@ export function dailyUploads() {
   const days = new Map<string, { bytes: number; uploads: number }>();
 
   function beginDay(call: Call) {
-    const { bytes } = call.row('select coalesce(sum(size), 0) bytes from file where owner = :member and written > :yesterday', {
-      yesterday: later(call.now, -24 * 3600),
-    });
+    const { bytes } = call.row(
+      'select coalesce(sum(size + :emptyFile), 0) bytes from file where owner = :member and written > :yesterday',
+      { emptyFile: limits.emptyFile, yesterday: later(call.now, -24 * 3600) },
+    );
     const day = { bytes, uploads: 0 };
     days.set(call.member, day);
     return day;
@@ -25,16 +26,19 @@ export function dailyUploads() {
       day.bytes -= own;
       own = 0;
     };
+    const grow = (bytes: number) => {
+      own += bytes;
+      day.bytes += bytes;
+      if (day.bytes <= limits.uploads) return;
+      forget(); // At once, so that uploads beside this one still have room.
+      throw refuse('今天上传的文件过多，请明天再试');
+    };
     return {
       /** Passes the bytes of a file on, and counts them. */
       async *count(chunks: AsyncIterable<Buffer>) {
+        grow(limits.emptyFile);
         for await (const chunk of chunks) {
-          own += chunk.length;
-          day.bytes += chunk.length;
-          if (day.bytes > limits.uploads) {
-            forget(); // At once, so that uploads beside this one still have room.
-            throw refuse('今天上传的文件过多，请明天再试');
-          }
+          grow(chunk.length);
           yield chunk;
         }
       },

@@ -94,9 +94,11 @@ describe('saves', () => {
 
   test('of more rows than others can wait for are refused as a whole', async () => {
     const member = await guest.register('15500000010');
-    const packets = Array.from({ length: 900 }, () => ({ data: [insert({}), insert({})], modelFilePath: AddressBook.modelFile }));
+    const [$old] = (await member.save(AddressBook, insert({}))).outParameter.Mnr3g3ZP;
+    const data = Array.from({ length: 1000 }, () => ({ $state: 'rsUpdate', $old: { FGUID: $old.FGUID }, Ftag: '家' }));
+    const packets = Array.from({ length: 8 }, () => ({ data, modelFilePath: AddressBook.modelFile }));
     expect(await member.post('/data/save', { __body: JSON.stringify(packets) })).toMatchObject({ ...refused, msg: expect.stringContaining('内容太多') });
-    expect(await member.rows(AddressBook)).toEqual([]);
+    expect(await member.rows(AddressBook)).toMatchObject([{ Ftag: null }]);
   });
 });
 

@@ -25,6 +25,8 @@ export const limits = {
   message: 200_000,
   file: 200 * megabyte,
   uploads: 2000 * megabyte,
+  /** Bytes that the disk needs for a file beside its content: these count, too. */
+  emptyFile: 4096,
   /** In the chat: characters of a message and of what it carries besides, a member's messages in a minute, a group's members. */
   chatText: 10_000,
   chatMessages: 300,
@@ -35,6 +37,10 @@ export const limits = {
   articles: [5, 30],
   comments: [20, 300],
   feedback: [5, 30],
+  /** The same for other rows that cost him nothing, such as addresses or orders that he does not pay. */
+  freeRows: [300, 3000],
+  /** The names by which a member's latest rows are known when he sends them again. */
+  savedNames: 5000,
   /** Pixels of a picture that the server makes smaller. Larger ones stay as they are. */
   pixels: 50_000_000,
   /** Milliseconds that a picture waits for its turn to be made smaller, and that the work itself may take. */
@@ -42,9 +48,13 @@ export const limits = {
   /** Milliseconds that a request may take to arrive, such as a film on a slow network, and that it may be silent on its way. */
   arrival: 2 * 3600_000,
   silence: 120_000,
-  /** Bytes of a body that comes in at once, and the milliseconds that a larger one waits for each before it from its address. */
+  /**
+   * Bytes of a body that comes in at once, the milliseconds that a larger one waits for each before it from its address, and
+   * how many of them may be under way from there.
+   */
   smallBody: 64 * 1024,
   slowBody: 1000,
+  largeBodies: 100,
   /** Requests on one connection that wait for their answers. */
   unanswered: 10,
 };

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { InvoiceLines, WholeInvoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/KaiFaPiao';
 import { Call } from './call';
 import { openDatabase } from './database';
+import { limits } from './limits';
 import { makePlans } from './plan';
 import { query } from './query';
 import { save } from './save';
@@ -70,4 +71,29 @@ test.each([
   call.run("update invoice set state = '已出票', edited = '2027-01-03 09:00:00'");
   expect(() => call.transaction(() => send({ ...first, Fheader: '丙' }))).toThrow('已提交');
   expect(stored()).toEqual([['FP27010200001', '乙', ['D1', 'D3']]]);
+});
+
+test('a page that still shows a deleted row cannot change the next one of its number', () => {
+  const { send, stored } = invoices({ insert: 'Fheader', update: 'Fheader', delete: true });
+  const [old] = send({ FNUMBER, $state: 'rsInsert', Fheader: '甲' });
+  send({ $old: old, $state: 'rsDelete' });
+  const [next] = send({ FNUMBER, $state: 'rsInsert', Fheader: '乙' });
+  expect(next.FNUMBER).toBe(old.FNUMBER);
+  expect(() => send({ $old: old, $state: 'rsUpdate', Fheader: '丙' })).toThrow('记录不存在');
+  send({ $old: old, $state: 'rsDelete' });
+  expect(stored()).toEqual([[next.FNUMBER, '乙', []]]);
+});
+
+test('of many rows the latest are known when they come again, whatever has become of the others', () => {
+  limits.savedNames = 3;
+  const { call, send, stored } = invoices({ insert: 'Fheader', update: 'Fheader', delete: true });
+  const row = ($id: string, Fheader = '甲') => ({ FNUMBER, $id, $state: 'rsInsert', Fheader });
+  for (const $id of ['a', 'b', 'c', 'd']) {
+    const [saved] = send(row($id));
+    send({ ...saved, $state: 'rsDelete' });
+  }
+  send(row('e'));
+  send(row('e', '乙'));
+  expect(stored()).toEqual([['FP27010200001', '乙', []]]);
+  expect(call.rows('select record from saved_row order by record')).toEqual([{ record: 'c' }, { record: 'd' }, { record: 'e' }]);
 });

@@ -82,6 +82,8 @@ function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
     const conditions = [own, ...parts.map(([column]) => `it.${column} = :${column}`)];
     const found = call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
     if (found) return found;
+    // The number of a deleted row is given anew: a page that still shows the old one does not mean the new one.
+    if (key[0] === 'guid' && isNumbered(base, tables[base].key[0])) return undefined;
   }
   return undefined;
 }
@@ -191,6 +193,11 @@ function saveRows(call: Call, plan: Plan, rows: unknown, parent?: Row) {
   return rows.map((row) => saveRow(call, plan, row, parent)).filter((saved) => saved !== undefined);
 }
 
+/** Forgets by which names older rows are known, so that these don't fill the disk. */
+const forgetNames = (call: Call) =>
+  call.run(`delete from saved_row where rowid in (
+    select rowid from saved_row where owner = :member order by rowid desc limit -1 offset :kept)`, { kept: limits.savedNames });
+
 /** The row as the page's entity shows it now. */
 function answer(call: Call, { plan, guid, $id, children }: Saved): Row {
   const anywhere = { ...plan, view: { ...plan.view, where: undefined } };
@@ -208,6 +215,7 @@ export function save(call: Call, plans: Map<string, Plan>, request: any) {
     const plan = planFor(plans, modelFilePath);
     return { view: plan.view, rows: saveRows(call, plan, data) };
   });
+  forgetNames(call);
   const answers = saved.map(({ view, rows }) => ({
     ...view.writes?.beside?.(rows.map(({ guid }) => guid), call),
     [view.entity.entityid]: rows.map((row) => answer(call, row)),

@@ -96,6 +96,19 @@ test('uploads side by side share the limit of the day, and what is refused does 
   limits.uploads = uploads;
 });
 
+test('a file of one byte counts as much as the disk needs for it', async () => {
+  const { uploads } = limits;
+  limits.uploads = 50_000;
+  const sender = await guest.register('15500000004');
+  const send = async (files: number) => {
+    const body = new FormData();
+    for (let file = 0; file < files; file++) body.append('files', new File(['x'], 'a.txt'));
+    return (await (await sender.fetch('/file/upload', { method: 'POST', body })).json()).success;
+  };
+  expect([await send(20), await send(10), await send(10)]).toEqual([false, true, false]);
+  limits.uploads = uploads;
+});
+
 test('a proxy on this machine says who asks and how, and nobody else does', async () => {
   const server = await createServer({ data: ':memory:' });
   const headers = { host: 'mall.example', 'x-forwarded-proto': 'https' };

@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
 import type { Call } from './call';
 import { later } from './clock';
+import { keepPace } from './tries';
 
 const lifetime = 30 * 24 * 3600;
 
@@ -8,6 +9,7 @@ const lifetime = 30 * 24 * 3600;
 export const digest = (token: string) => createHash('sha256').update(String(token)).digest('hex');
 
 export function openSession(call: Call, member: string) {
+  keepPace(call.inNameOf(member), 'session');
   const token = randomBytes(24).toString('hex');
   call.insert('session', { token: digest(token), owner: member, expires_at: later(call.now, lifetime) });
   return token;

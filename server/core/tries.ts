@@ -1,5 +1,6 @@
 import type { Call } from './call';
 import { later } from './clock';
+import { limits } from './limits';
 import { refuse } from './refusal';
 
 const hour = 3600;
@@ -24,7 +25,7 @@ export const uncount = (call: Call, tries: string[]) =>
   call.run('delete from attempt where guid in (select value from json_each(:tries))', { tries: JSON.stringify(tries) });
 
 /** Refuses a new row when the member has added too many. The rows themselves are counted: they are kept longer than tries. */
-export function keepPace(call: Call, table: string, [inMinute, inDay]: number[]) {
+export function keepPace(call: Call, table: string, [inMinute, inDay] = limits.freeRows) {
   const { minute, day } = call.row(
     `select count(*) day, sum(written > :minuteAgo) minute from ${table} where owner = :member and written > :dayAgo`,
     { minuteAgo: later(call.now, -60), dayAgo: later(call.now, -24 * hour) },

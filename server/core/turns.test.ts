@@ -61,6 +61,7 @@ test('a connection that asks on and on without waiting for answers is closed', a
 
 test('large bodies of an address come in one after the other, and one that does not end holds up nobody for long', async () => {
   limits.slowBody = 3000; // A busy machine, too, answers the others by then.
+  limits.largeBodies = 2;
   const guest = await startTestServer();
   const { port, hostname } = new URL(guest.address);
   const endless = connect(Number(port), hostname);
@@ -71,11 +72,18 @@ test('large bodies of an address come in one after the other, and one that does 
   const answered: string[] = [];
   const send = async (name: string, length: number, from?: string) => {
     const headers = { 'content-type': 'application/json', ...(from && { 'x-forwarded-for': from }) };
-    await guest.fetch('/login/user/token', { method: 'POST', headers, body: JSON.stringify({ text: 'x'.repeat(length) }) });
+    const body = JSON.stringify({ text: 'x'.repeat(length) });
+    const reply = await guest.fetch('/login/user/token', { method: 'POST', headers, body });
     answered.push(name);
+    return (await reply.json()).msg;
   };
-  await Promise.all([send('large', 100_000), send('small', 100), send('from elsewhere', 100_000, '10.0.0.2')]);
+  const read = '提交的数据有误'; // No text may be that long.
+  const large = send('large', 100_000);
+  await guest.post('/login/user/token');
+  // It waits. Another one would fill the memory, and is told so at once.
+  const others = [send('one too many', 900_000), send('small', 100), send('from elsewhere', 100_000, '10.0.0.2')];
+  expect(await Promise.all(others)).toEqual(['服务器繁忙，请稍后再试', '请先登录', read]);
   expect(answered).toHaveLength(3);
-  expect(answered[2]).toBe('large');
+  expect([await large, await send('large again', 100_000)]).toEqual([read, read]);
   endless.destroy();
 });

@@ -3,6 +3,7 @@ import { setImmediate as nextRound, setTimeout as wait } from 'node:timers/promi
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { limits } from './limits';
 import { worked } from './patience';
+import { refuse } from './refusal';
 
 /** For each address: when the last turn that it has asked for is over. */
 type Ends = Map<string, Promise<void>>;
@@ -16,6 +17,23 @@ function next(ends: Ends, ip: string, take: (last?: Promise<void>) => Promise<vo
 
 const work: Ends = new Map();
 const bodies: Ends = new Map();
+
+/** Counts requests until they are answered. Answers how many there are with the same key, this one among them. */
+function counter<Key>() {
+  const counts = new Map<Key, number>();
+  return (key: Key, reply: FastifyReply) => {
+    const count = (counts.get(key) ?? 0) + 1;
+    counts.set(key, count);
+    reply.raw.once('close', () => {
+      const left = counts.get(key)! - 1;
+      if (left) counts.set(key, left);
+      else counts.delete(key);
+    });
+    return count;
+  };
+}
+
+const largeBodies = counter<string>();
 
 /**
  * Waits for a request's turn: one piece of work for a network address, then one for the next. A turn lasts until the work is
@@ -37,9 +55,11 @@ export const turn = ({ ip, raw: { socket } }: FastifyRequest) => new Promise<voi
 
 /**
  * A large body comes in when the one before it from its address is answered: a thousand at once would fill the memory. One
- * that comes slowly, or never to its end, holds up the next for a moment only.
+ * that comes slowly, or never to its end, holds up the next for a moment only. With too many under way it is refused: nobody
+ * can tell whether the callers of those that wait have gone.
  */
 export const bodyTurn = ({ ip, raw: { socket } }: FastifyRequest, reply: FastifyReply) => new Promise<void>((begin) => {
+  if (largeBodies(ip, reply) > limits.largeBodies) throw refuse('服务器繁忙，请稍后再试');
   const answered = new Promise((done) => reply.raw.once('close', done));
   next(bodies, ip, async (last) => {
     await last;
@@ -51,15 +71,9 @@ export const bodyTurn = ({ ip, raw: { socket } }: FastifyRequest, reply: Fastify
 
 /** Every request waits for its turn. A connection that asks on and on without reading is closed. */
 export function giveTurns(server: FastifyInstance) {
-  const unanswered = new WeakMap<Socket, number>();
-  const count = (socket: Socket, change: number) => {
-    const now = (unanswered.get(socket) ?? 0) + change;
-    unanswered.set(socket, now);
-    return now;
-  };
+  const ofConnection = counter<Socket>();
   server.addHook('onRequest', ({ raw: { socket } }, reply, goOn) => {
-    reply.raw.once('close', () => count(socket, -1));
-    if (count(socket, 1) > limits.unanswered) socket.destroy();
+    if (ofConnection(socket, reply) > limits.unanswered) socket.destroy();
     else goOn();
   });
   server.addHook('preHandler', (request) => turn(request));

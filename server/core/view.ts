@@ -34,7 +34,7 @@ export interface Writes {
   delete?: boolean;
   /** Whether an insert changes the row, if the member has one with that key already. */
   once?: boolean;
-  /** How many rows a member may add in a minute, and in a day. The table needs an index on `owner, written`. */
+  /** How many rows a member may add in a minute, and in a day. The table needs an index that begins with `owner`. */
   pace?: number[];
   /** Runs before the row is written: refuses it, completes it, or changes what hangs on it. */
   rule?(change: Change, call: Call): void;

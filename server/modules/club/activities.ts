@@ -3,6 +3,7 @@ import { MyActivities } from '#/pages/APP/GeRenZhongXin/GeRenZhongXin/dataset/Wo
 import { ActivityOrders, WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { CurrentActivity, ServiceContact, WholeActivities } from '#/pages/APP/ShouYe/dataset/JianKangShangCheng_HuoDongGuanLi';
 import type { Call } from '#/server/core/call';
+import { limits } from '#/server/core/limits';
 import { code, unknownCode } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { view } from '#/server/core/view';
@@ -66,6 +67,7 @@ export const views = [
     writes: {
       insert: 'FactivitiesNum Fconsignee Fphone Fprovince Fcity Fcounty Faddress FpayType',
       update: 'Fconsignee Fphone Fprovince Fcity Fcounty Faddress FpayType',
+      pace: limits.freeRows,
       rule({ kind, values, old }, call) {
         if (kind === 'update' && old.state !== '未支付') throw refuse('该活动已支付');
         if (kind === 'update') return;

@@ -1,5 +1,6 @@
 import { page } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
+import { cameBack } from '#/server/modules/club/giftCards';
 import { refusePassword } from '#/server/modules/paying/paymentPassword';
 import { pay, paymentState, whenPaid } from '#/server/modules/paying/payments';
 
@@ -14,6 +15,7 @@ export const operations = {
        where it.number = :orderNo and it.owner = :member`, { orderNo },
     );
     if (!card) throw refuse('礼品卡订单不存在');
+    if (card.state === 0) throw refuse(cameBack);
     if (card.state > 1) return { wechatpay: false };
     if (!card.recipient) throw refuse('好友已注销账号，请选择其他好友');
     const refused = refusePassword(call, pwd);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Invoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
+import { InvoiceablePayments, Invoices } from '#/pages/APP/GeRenZhongXin/FaPiaoShenQing/dataset/FaPiaoShenQing';
 import { GiftCardPurchases } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
 import { CardDesigns } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/TaoXuanLiPinKa';
 import { ReceivedGiftCards, ReceivedGiftTotal, SentGiftCards } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
@@ -20,6 +20,7 @@ const unit = '/pelv/APP/GeRenZhongXin/LiPinKa/func/LiPinKa.func?ftype=1';
 const pay = (client: TestClient, orderNo: string, payType: string, yePayChecked: boolean) =>
   client.post(unit, { orderNo, pwd: '', payType, yePayChecked, couponsNumber: '', payOrderJsonstr: '' });
 const arrive = ({ payOrderJsonStr }: any) => guest.post('/pay/notify', { number: JSON.parse(payOrderJsonStr).number, result: 'paid' });
+const close = ({ client }: { client: TestClient }) => client.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1');
 const done = { success: true, status: 200 };
 
 test('a card is worth what was paid for it, stands once it is paid, and is received once', async () => {
@@ -67,7 +68,6 @@ test('when a friend closes his account, the money for cards that he has not take
   const friend = await newMember('15700000009');
   const give = (number: string, { id: owner }: typeof giver, value: number, state = 1) =>
     guest.put('gift_card', number, { owner, recipient: friend.id, value, state });
-  const close = ({ client }: typeof giver) => client.post('/pelv/APP/GeRenZhongXin/GeRenZhongXin/func/YongHuXinXi.func?ftype=1');
 
   await give('LPKDD1', giver, 3000, 3);
   await give('LPKDD2', giver, 10000);
@@ -99,6 +99,30 @@ test('when a friend closes his account, the money for cards that he has not take
   await guest.put('friend', { owner: giver.id, friend: other.id }, {});
   await giver.client.save(GiftCardPurchases, { $state: 'rsUpdate', $old: { FNUMBER: 'LPKDD3' }, FuserId: other.id });
   expect(await pay(giver.client, 'LPKDD3', '0', false)).toMatchObject({ success: true, wechatpay: true });
+});
+
+test('a card that came back is over, and no other card goes by its number', async () => {
+  const giver = await newMember('15700000011', 100);
+  const friends = [await newMember('15700000012'), await newMember('15700000013')];
+  for (const friend of friends) await guest.put('friend', { owner: giver.id, friend: friend.id }, {});
+  const write = async ({ id: FuserId }: typeof giver) =>
+    (await giver.client.save(GiftCardPurchases, { $state: 'rsInsert', Fid: 'K1', Fmoney: 100, FuserId })).outParameter.hDyVEYSS[0];
+
+  const old = await write(friends[0]);
+  await pay(giver.client, old.FNUMBER, '', true);
+  expect([await giver.balance(), await close(friends[0]), await giver.balance()]).toEqual([0, done, 100]);
+  const card = await write(friends[1]);
+  // A page whose payment got lost asks whether the card is paid.
+  expect(await giver.client.post(unit.replace('=1', '=2'), { FNUMBER: card.FNUMBER })).toMatchObject({ state: '2' });
+
+  // Another page may still show the old card.
+  const change = { $state: 'rsUpdate', $old: old, FuserId: friends[1].id };
+  const refused = { success: false, msg: expect.stringContaining('款项已退回余额') };
+  expect(await giver.client.save(GiftCardPurchases, change)).toMatchObject(refused);
+  expect(await pay(giver.client, old.FNUMBER, '', true)).toMatchObject(refused);
+  expect(await giver.balance()).toBe(100);
+  expect(await giver.client.rows(GiftCardPurchases)).toMatchObject([{ FNUMBER: card.FNUMBER, Fstate: '1' }]);
+  for (const entity of [SentGiftCards, InvoiceablePayments]) expect(await giver.client.rows(entity)).toEqual([]);
 });
 
 test('a card tells no phone number but those of friends', async () => {

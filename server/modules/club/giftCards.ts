@@ -4,6 +4,7 @@ import { CardDesigns, MemberName } from '#/pages/APP/GeRenZhongXin/LiPinKa/datas
 import { GiftFriends } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeHaoYou';
 import { ReceivedGiftCards, ReceivedGiftTotal, SentGiftCards } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/WoDeLiPinKa';
 import type { Call } from '#/server/core/call';
+import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
 import { view, type Change } from '#/server/core/view';
 import { leaveInvoice } from '#/server/modules/orders/invoices';
@@ -22,8 +23,11 @@ const balance = (money: string) => `iif((select frozen from member where id = :m
 
 const written = 'Fid Fmoney FuserId Fwords Fattachment';
 
+export const cameBack = '好友已注销账号，款项已退回余额，请重新购买';
+
 /** A card goes to a friend only. Its value stays while a payment for it is open, and all of it once it is paid. */
 function keepPaidCard({ kind, values, old }: Change, call: Call) {
+  if (old?.state === 0) throw refuse(cameBack);
   const isOther = (column: string) => column in values && values[column] !== old[column];
   const isFriend = () => call.row('select 1 from friend where owner = :member and friend = :recipient', values);
   if ((kind === 'insert' || isOther('recipient')) && !isFriend()) throw refuse('礼品卡只能送给好友');
@@ -40,12 +44,14 @@ function receive({ values, old }: Change, call: Call) {
 
 /**
  * Takes back the cards that a member has not accepted when he closes his account. The givers get their money, and can
- * give an unpaid card to another friend.
+ * give an unpaid card to another friend. A paid one is over, in state 0, and nobody hears its greeting any more. It stays,
+ * since payments and invoices still speak of its number: no other card may get that.
  */
 export function returnCards(call: Call) {
   const unpaid = call.rows('update gift_card set recipient = null where recipient = :member and state = 1 returning *');
   for (const { owner, number } of unpaid) closePayments(call.inNameOf(owner), number, '好友已注销账号');
-  const paid = call.rows('delete from gift_card where recipient = :member and state = 2 returning *');
+  const paid = call.rows(`update gift_card set state = 0, recipient = null, voice = null
+    where recipient = :member and state = 2 returning *`);
   for (const { owner, number, payment, value } of paid) {
     const giver = call.inNameOf(owner);
     leaveInvoice(giver, number, value);
@@ -63,12 +69,13 @@ export const views = [
   view(GiftFriends, { member: friends }, { order: 'it.fusername' }),
 
   view(GiftCardPurchases, { member: 'gift_card', LL: 'wallet' }, {
+    where: 'it.state > 0',
     columns: {
       Fmoney1: '(select wallet_part from payment where number = it.payment) / 100.0',
       Fmoney2: '(select online_part from payment where number = it.payment) / 100.0',
       Fmoney1_LL: balance(spendableFor('it.number')),
     },
-    writes: { insert: written, update: written, rule: keepPaidCard },
+    writes: { insert: written, update: written, pace: limits.freeRows, rule: keepPaidCard },
   }),
   view(SentGiftCards, { member: 'gift_card', '6Z': 'recipient' }, { where: 'it.state > 1', signIn: true }),
 

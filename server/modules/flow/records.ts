@@ -30,7 +30,7 @@ function change({ kind, old, values }: Change, call: Call) {
 }
 
 /** For views of records on their way: all who take part see them, and the members for whom they wait change them. */
-export const onTheWay = (model: string, fields: Pick<Writes, 'insert' | 'update'>) => ({
+export const onTheWay = (model: string, fields: Pick<Writes, 'insert' | 'update' | 'pace'>) => ({
   where: takesPart,
   writes: {
     ...fields,

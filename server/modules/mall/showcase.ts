@@ -7,7 +7,9 @@ import { onTheWay } from '#/server/modules/flow/records';
 
 export const views = [
   view(TrialReport, { member: 'trial_report' }, { writes: { insert: 'all', update: 'all', pace: limits.articles } }),
-  view(PurchaseRequest, { all: 'purchase_request' }, onTheWay('pelv/Showcase/view/PurchaseRequest', { insert: 'all', update: 'all' })),
+  view(PurchaseRequest, { all: 'purchase_request' }, onTheWay('pelv/Showcase/view/PurchaseRequest', {
+    insert: 'all', update: 'all', pace: limits.freeRows,
+  })),
 ];
 
 export const lookups = { Fgoods: MallGoods };

@@ -3,6 +3,7 @@ import { MyAddresses } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/ShouH
 import { AddressBook } from '#/pages/APP/GeRenZhongXin/DiZhiGuanLi/dataset/XinZengShouHuoDiZhi';
 import { ActivityAddresses } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_ShouHuoDiZhi';
 import { GiftAddresses } from '#/pages/APP/ShouYe/dataset/LiBaoLingQu_ShouHuoDiZhi';
+import { limits } from '#/server/core/limits';
 import { view, type Writes } from '#/server/core/view';
 
 const order = 'it.is_default desc, it.written desc';
@@ -11,6 +12,7 @@ const writes: Writes = {
   insert: 'all',
   update: 'all',
   delete: true,
+  pace: limits.freeRows,
   /** A member has only one default address. */
   rule({ values }, call) {
     if (values.is_default) call.run('update address set is_default = 0 where owner = :member');

@@ -3,6 +3,7 @@ import { later } from '#/server/core/clock';
 import { bar, code } from '#/server/core/operation';
 import { refuse } from '#/server/core/refusal';
 import { homeAddress, memberPrice, onSale } from '#/server/core/rules';
+import { keepPace } from '#/server/core/tries';
 import { isFriend } from '#/server/modules/chat/friends';
 import { timeToPay } from '#/server/modules/paying/payments';
 
@@ -41,6 +42,7 @@ function take(call: Call, { goods, quantity }: Line, { price, offered = onSale }
 /** Makes unpaid orders to the member's home, one for each shop. Answers the number that they go by together. */
 export function placeOrders(call: Call, lines: Line[], terms: Terms = {}): string {
   if (!lines.length) throw refuse('请选择商品！');
+  keepPace(call, 'goods_order');
   const { price, offered, ...more } = terms;
   const taken = lines.map((line) => take(call, line, terms));
   const shops = [...Map.groupBy(taken, ({ shop }) => shop)];

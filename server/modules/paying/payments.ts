@@ -4,6 +4,7 @@ import { later } from '#/server/core/clock';
 import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
 import { playedHere } from '#/server/core/standIns';
+import { keepPace } from '#/server/core/tries';
 
 /** Seconds in which an order, or any payment that was begun, has to be paid. */
 export const timeToPay = 15 * 60;
@@ -87,6 +88,7 @@ export function pay(call: Call, { purpose, items, amount, title, payType, ...bil
     return answer(same);
   }
 
+  keepPace(call, 'payment');
   for (const { guid } of rivals) call.update('payment', guid, { state: 'closed', message: '已重新发起支付' });
   const number = call.number('payment');
   // Whoever reports the result has to know this number: nobody can guess it.

@@ -2,6 +2,7 @@ import { MyShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoDeDian
 import { FranchiseShops, MainShop } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/WoYaoJiaMeng';
 import { OwnEnterprises, OwnShops, ShopApplications } from '#/pages/APP/GeRenZhongXin/WoYaoKaiDian/dataset/WoYaoKaiDian';
 import type { Call } from '#/server/core/call';
+import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
 import { removeFiles } from '#/server/core/serveFiles';
 import { view, type Change } from '#/server/core/view';
@@ -84,7 +85,8 @@ export const views = [
   view(FranchiseShops, { member: 'shop' }, {
     signIn: true,
     writes: {
-      insert: `${description} FreferrerPhone SYS_FCOMPANY`, update: `${description} FreferrerPhone`, rule: describeFranchise,
+      insert: `${description} FreferrerPhone SYS_FCOMPANY`, update: `${description} FreferrerPhone`,
+      pace: limits.freeRows, rule: describeFranchise,
     },
   }),
   /** A new shop under an enterprise is built like the first one there. */
@@ -96,12 +98,17 @@ export const views = [
 
   view(OwnEnterprises, { member: 'enterprise' }, {
     signIn: true,
-    writes: { insert: 'Fname FcreditCode FbusinessLicense FlegalPerson FattachmentType Fattachment1 Fattachment2' },
+    writes: {
+      insert: 'Fname FcreditCode FbusinessLicense FlegalPerson FattachmentType Fattachment1 Fattachment2',
+      pace: limits.freeRows,
+    },
   }),
   view(OwnShops, { member: 'shop' }, {
     signIn: true,
     where: "it.kind = '自营'",
-    writes: { insert: `${description} SYS_FCOMPANY`, update: `${description} SYS_FCOMPANY`, rule: describeOwn },
+    writes: {
+      insert: `${description} SYS_FCOMPANY`, update: `${description} SYS_FCOMPANY`, pace: limits.freeRows, rule: describeOwn,
+    },
   }),
   view(ShopApplications, { member: 'shop', HC: 'enterprise' }, {
     signIn: true,
