@@ -136,6 +136,12 @@ export const keptSignIn = {
     return write(async () => (await storage.get('auto_login')) === 'true' && keep(JSON.stringify(userInfo), lgToken));
   },
 
+  /** Keeps what the app has learnt of the member since then, if the next start is to know him at all. */
+  update() {
+    const user = JSON.stringify(UsUtils.userInfo);
+    return write(async () => (await storage.get('user_info')) && storage.set('user_info', user));
+  },
+
   clear: () => write(() => keep('', '')),
 
   /** Says whether the next start signs the member in. Turned on, it keeps the one who is signed in now, not an earlier one. */

@@ -3,6 +3,7 @@ import { MbNavigationBar } from '#/framework/components/bar/MbNavigationBar';
 import { SeekBar } from '#/framework/components/picture/SeekBar';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
+import { lookChanged } from '#/framework/runtime/layout/look';
 import { handlers } from '#/framework/runtime/page/handlers';
 import { page, type PageWith } from '#/framework/runtime/page/MbComponent';
 import { tellDone } from '#/framework/runtime/page/tellDone';
@@ -33,6 +34,7 @@ export default page<FontSizeSetting>({
       const { step = usual } = this.state;
       await storage.set(key, String(step));
       DefaultTheme.curSettingFontSize = step;
+      lookChanged();
       tellDone(this, '部分页面字体将在重启APP后生效！');
     },
   }),

@@ -173,6 +173,27 @@ test('an order that has been paid meanwhile is neither paid nor cancelled on its
   for (const name of ['取消订单', '立即付款']) await expect(button(page, name)).toHaveCount(0);
 });
 
+test('an order that has closed meanwhile can be bought again and deleted, though its page was for paying', async ({ page }) => {
+  const number = await order();
+  await openMine(page, '待支付 1');
+  await expect(card(page, number, '等待付款')).toBeVisible();
+  await member.post(`${operations}?ftype=1`, { type: '取消订单', orderNo: number, state: '1' });
+  await press(page, card(page, number, '等待付款'));
+  await expect(text(page, '交易关闭')).toBeVisible();
+  await expect(button(page, '立即付款')).toHaveCount(0);
+
+  await press(page, '再次购买', 2);
+  await expect(text(page, '提交订单')).toBeVisible();
+  const [{ FNUMBER: next }, ...others] = (await member.rows(MyOrders)).filter(({ Fstate }) => Fstate === '1');
+  expect(others).toEqual([]);
+  await press(page, '返回');
+  await press(page, '删除订单');
+  await confirm(page);
+  await expect(text(page, '订单已删除')).toBeVisible();
+  await expectIn(page, number, { 待付款: undefined, 已取消: undefined });
+  await expectIn(page, next, { 待付款: '等待付款' });
+});
+
 test('what has been paid on another phone meanwhile is not cancelled, and is shown as it is', async ({ page }) => {
   const [first, second] = [await order(), await order({ SP1201: 1, SP1202: 1 })];
   const refused = () => expect(text(page, '订单状态已更新，请刷新后再试')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import {
-  button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, server, signIn, tab, test, text,
+  button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, server, signIn, signInKept, tab, test, text,
 } from './app';
 
 test.beforeEach(async ({ page }) => {
@@ -18,6 +18,45 @@ const openMine = async (page: Page) => {
   await open(page);
   await tab(page, '我的').click();
 };
+
+test('who has a shop is not offered one while the server is asked, and nobody sees the shops of another', async ({ page }) => {
+  const [own, offer] = [text(page, '店铺管理'), text(page, '我要开店')];
+  let answer = () => {};
+  /** Starts the app, and looks at 我的 while the answer about the member is held back. */
+  const begin = async () => {
+    const held = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(/data.query/, async (route) => {
+      if (route.request().postData()?.includes('BxS2EhNM')) await held;
+      await route.continue();
+    });
+    await signInKept(page);
+    await openMine(page);
+  };
+  await signIn(page, '13800138002');
+  await tab(page, '我的').click();
+  await expect(own).toBeVisible();
+  await begin();
+  await expect(own).toBeVisible();
+  await expect(offer).toHaveCount(0);
+
+  // Another phone has seen his last shop go.
+  const join = { table: 'franchise_join', key: { owner: 'u2', enterprise: 'QY001' } };
+  await server(page, 'row', { ...join, values: { state: '已拒绝' } });
+  answer();
+  await expect(offer).toBeVisible();
+  await expect(own).toHaveCount(0);
+  await begin();
+  await expect(offer).toBeVisible();
+
+  await server(page, 'row', { ...join, values: { state: '已通过' } });
+  answer();
+  await expect(own).toBeVisible();
+  await page.unroute(/data.query/);
+  await signIn(page);
+  await begin();
+  await expect(offer).toBeVisible();
+  await expect(own).toHaveCount(0);
+});
 
 test('a shop is applied for on a bad network, refused, revised and opened', async ({ page }) => {
   await signIn(page, '13800138009');

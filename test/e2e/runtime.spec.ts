@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { go, open, press, server, signIn, signInKept, test, untilQuiet } from './app';
+import { go, open, press, server, signIn, signInKept, tab, test, text, untilQuiet } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -208,6 +208,24 @@ test('an app without a login screen asks for the sign-in over the page, and the 
   await expect(page.getByText('登录成功')).toBeVisible();
   await expect(form).toHaveCount(0);
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+});
+
+test('other letters are everywhere at once: in rows, and in lines that are drawn only when they change', async ({ page }) => {
+  const size = (words: string) => text(page, words).first().evaluate((element) => getComputedStyle(element).fontSize);
+  await signIn(page);
+  await tab(page, '购物车').click();
+  await expect.poll(() => size('东北椴树蜜')).toBe('14px');
+  await go(page, 'WoDeZuJi');
+  await expect.poll(() => size('茉莉花茶')).toBe('14px');
+
+  await go(page, 'FontSizeSetting');
+  const slider = page.getByRole('slider', { name: '字体大小' });
+  await slider.click({ position: { x: (await slider.boundingBox())!.width - 2, y: 10 } });
+  await press(page, '完成');
+  await press(page, '确定');
+  await expect.poll(() => size('茉莉花茶')).toBe('24px');
+  await press(page, '返回');
+  await expect.poll(() => size('东北椴树蜜')).toBe('24px');
 });
 
 test('a picture on its way has its ground, and nothing behind it once it is there', async ({ page }) => {

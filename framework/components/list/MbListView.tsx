@@ -11,6 +11,7 @@ import type { RowsProps } from '#/framework/components/list/RowsControl';
 import { ScrollArea } from '#/framework/components/list/Scroll';
 import { SelectableRows, type SelectionProps } from '#/framework/components/list/SelectableRows';
 import { t } from '#/framework/core/i18n';
+import { look } from '#/framework/runtime/layout/look';
 import { alert, askFirst } from '#/framework/runtime/overlays/Alert5';
 import type { LoadInfo } from '#/framework/runtime/page/DataStateManager';
 
@@ -105,7 +106,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & NoI
   /** The status that the page has set. It counts until rows arrive. */
   private status?: PaginationStatus;
   /** A new object here has all rows drawn anew. */
-  private version: { item?: unknown } = {};
+  private version: { item?: unknown; look?: unknown } = {};
   private viewed?: ViewToken;
   private pressed?: ListRecord;
 
@@ -344,7 +345,8 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & NoI
     const { showsVerticalScrollIndicator, showsHorizontalScrollIndicator = false } = this.props;
     const { keyboardShouldPersistTaps, keyboardDismissMode, scrollEnabled, allLoadedText, waitingSpinnerText } = this.props;
     const { records } = this;
-    if (!dataset || item !== this.version.item) this.version = { item };
+    const { version } = this;
+    if (!dataset || item !== version.item || look.get() !== version.look) this.version = { item, look: look.get() };
     return (
       <ScrollArea
         horizontal={horizontal}

@@ -4,11 +4,10 @@ import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } fro
 import { isPressable, press, type PressProps } from '#/framework/components/button/press';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbDataComponent, type DataProps } from '#/framework/components/MbDataComponent';
+import { MissingPicture } from '#/framework/components/picture/MissingPicture';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { t } from '#/framework/core/i18n';
-import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 
@@ -68,7 +67,7 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
         accessibilityLabel={accessibilityLabel}
         onLoad={largeMode ? (own) => this.setState({ ratio: own.width / own.height }) : undefined}
         placeholder={PlaceholderContent}
-        missing={<PictureIcon {...given} />}
+        missing={<MissingPicture />}
         ground={ground}
       />
     );
@@ -83,13 +82,6 @@ export class MbImage extends MbDataComponent<MbImageProps, { ratio?: number }> {
       </PressArea>
     );
   }
-}
-
-/** An icon for a missing picture, as large as the box allows. */
-function PictureIcon({ width = 60, height = 60 }: ViewStyle) {
-  const third = (length: unknown) => (typeof length === 'number' ? length / 3 : 20);
-  const { type = 'fa', name = 'image' } = DefaultTheme.MbImage?.placeholder?.icon ?? {};
-  return <Icon5 type={type} name={name} color="#bbb" size={Math.max(third(width), third(height))} />;
 }
 
 const styles = StyleSheet.create({

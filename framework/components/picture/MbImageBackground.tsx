@@ -16,7 +16,7 @@ export class MbImageBackground extends MbDataComponent<MbImageBackgroundProps> {
     const { resizeMode, flexDirection, style, children } = this.props;
     return (
       <View style={[{ flexDirection, overflow: 'hidden' }, style]}>
-        <Picture source={sourceOf(this)} resizeMode={resizeMode} />
+        <Picture source={sourceOf(this)} resizeMode={resizeMode} missing={null} />
         {children}
       </View>
     );

@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MissingPicture } from '#/framework/components/picture/MissingPicture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { smallerPictures } from '#/framework/core/files/attachment';
 import { Image, type ImageProps } from '#/platform/Image';
@@ -12,7 +13,7 @@ interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'captured
   resizeMode?: keyof typeof fits;
   /** Shown until the picture is there, and when there is none. */
   placeholder?: ReactNode;
-  /** Shown only when there is no picture. */
+  /** Shown only when there is no picture: by default a sign, if it was asked for in vain. */
   missing?: ReactNode;
   /** The colour until the picture is there, by default the theme's. The app's own pictures need none. */
   ground?: string;
@@ -31,10 +32,12 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
   const [transition] = useState(() => (seen.has(address) ? 0 : 200));
   const [isThere, setThere] = useState(false);
   const [failed, setFailed] = useFailure();
-  const isMissing = !address || failed === address;
+  const hasFailed = !!address && failed === address;
+  const isMissing = !address || hasFailed;
   const isOwn = !!source && typeof source !== 'string';
   const colour = ground || (isOwn ? undefined : DefaultTheme.Picture?.backgroundColor);
-  const standIn = isMissing ? (placeholder ?? missing) : !isThere && placeholder;
+  const sign = missing === undefined && hasFailed ? <MissingPicture /> : missing;
+  const standIn = isMissing ? (placeholder ?? sign) : !isThere && placeholder;
   return (
     <>
       {(isMissing || standIn) && <View style={[styles.ground, { backgroundColor: colour }]}>{standIn}</View>}

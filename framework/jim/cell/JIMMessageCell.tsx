@@ -10,6 +10,7 @@ import { dateformat } from '#/framework/jim/frame/dateformat';
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { isGroup, JIMMsgType, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
+import { useLook } from '#/framework/runtime/layout/look';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface JIMMessageCellProps {
@@ -25,6 +26,7 @@ const firstLine = 100;
 
 /** A message in its chat. */
 export function JIMMessageCell({ message, chat, showTime, actions }: JIMMessageCellProps) {
+  useLook();
   return (
     <View style={styles.cell}>
       {showTime && (

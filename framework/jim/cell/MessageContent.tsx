@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MissingPicture } from '#/framework/components/picture/MissingPicture';
 import { Picture } from '#/framework/components/picture/Picture';
 import { isServedBy } from '#/framework/core/servers';
 import { recordIn } from '#/framework/core/values/record';
@@ -63,7 +64,7 @@ const drawings: ByKind<Draw> = {
       <Picture
         accessibilityLabel="图片"
         source={hasFile(message) ? files.url(pathOf(message)) : undefined}
-        missing={<Icon5 type="ii" name="image-outline" size={28} color="#bbb" />}
+        missing={<MissingPicture />}
       />
     </View>
   ),

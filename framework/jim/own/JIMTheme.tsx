@@ -7,10 +7,9 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { recordIn } from '#/framework/core/values/record';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
+import { lookChanged } from '#/framework/runtime/layout/look';
 import { Words } from '#/framework/runtime/layout/Words';
-import { cm } from '#/framework/runtime/navigation/cm';
-import { getRoutes } from '#/framework/runtime/navigation/navigation';
-import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { page } from '#/framework/runtime/page/MbComponent';
 import { storage } from '#/platform/storage';
 
 const themes = [
@@ -47,8 +46,7 @@ function Themes() {
     JIMConfig.ccHighlightedColor = theme.value;
     storage.set('Theme', JSON.stringify(theme)).catch(console.warn);
     setChosen(theme);
-    // The screens beneath were drawn in the old colour.
-    for (const { name } of getRoutes()) cm.getPageRefs(name).forEach(redraw);
+    lookChanged();
   };
   return (
     <Menu listed>
@@ -69,11 +67,6 @@ function Themes() {
       ))}
     </Menu>
   );
-}
-
-function redraw(page: MbComponent) {
-  page.forceUpdate();
-  page.tabPages.forEach(redraw);
 }
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import { UsUtils } from '#/framework/core/session';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import type { DataSetConfig } from '#/framework/data/DataSetConfig';
 import { FocusAwareStatusBar } from '#/framework/runtime/layout/FocusAwareStatusBar';
+import { look } from '#/framework/runtime/layout/look';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { MbPushData } from '#/framework/runtime/navigation/MbPushData';
 import type { PushConfig } from '#/framework/runtime/navigation/PushUtils';
@@ -237,7 +238,11 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
       // A page whose code had to be loaded first has missed the event.
       this.setFocus(navigation.isFocused());
     } else this.hostPage?.parts.add(this);
-    this.hearing = [deviceEvents.on(changeEvent, this.follow), deviceEvents.on(signInEvent, () => UsUtils.lgToken && this.follow())];
+    this.hearing = [
+      deviceEvents.on(changeEvent, this.follow),
+      deviceEvents.on(signInEvent, () => UsUtils.lgToken && this.follow()),
+      { remove: look.subscribe(() => this.redraw()) },
+    ];
     if (!this.state.__loading) this.begin();
     if (this.isOutdated) this.forceUpdate();
   }
@@ -337,6 +342,11 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     else this.isOutdated = true;
   }
 
+  /** Whether the row that a form was opened with has not come. The page says so itself: the form would save a new one. */
+  get lacksRecord() {
+    return !!this.declaration.saves && this.opened?.standing === 'failed';
+  }
+
   /** What the page shows. */
   __render(): ReactNode {
     return this.declaration.render?.call(this) ?? (this.embeddedIn ? null : <Text style={{ textAlign: 'center' }}>Empty page!</Text>);
@@ -347,12 +357,10 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     this.isOutdated = false;
     const { style } = this.props;
     const { __loading, pageBackgroundColor = DefaultTheme.pageBackgroundColor } = this.state;
-    // A form whose row has not come would save a new one.
-    const isMissing = this.declaration.saves && this.opened?.standing === 'failed';
     const body = (
       <HolderContext.Provider value={this}>
         {__loading ? this.__renderLoading() : this.__render()}
-        {isMissing && <MissingRecord retry={() => void this.opened!.reload().catch(() => {})} />}
+        {this.lacksRecord && <MissingRecord retry={() => void this.opened!.reload().catch(() => {})} />}
       </HolderContext.Provider>
     );
     // A part of another page brings no frame of its own: a list may show twenty.

@@ -1,12 +1,13 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { textColor, whiteVeil } from '#/app/colors';
+import { MissingPicture } from '#/framework/components/picture/MissingPicture';
 import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { Words } from '#/framework/runtime/layout/Words';
 
 interface GoodsPictureProps {
-  /** A stored path, an attachment value or an address. */
+  /** A stored path, an attachment value or an address. Undefined while it is not known yet. */
   picture?: string | null;
   /** Why the goods cannot be bought now: a veil with these words lies over the picture. */
   veil?: string | string[] | false;
@@ -22,7 +23,7 @@ const roomFor = (veil: GoodsPictureProps['veil']) => ({
 /** Goods as they are pictured everywhere: four wide and three high. Its place is there before the picture is. */
 export const GoodsPicture = ({ picture, veil, style }: GoodsPictureProps) => (
   <View style={[styles.frame, roomFor(veil), style]}>
-    <Picture source={pictureUrl(picture)} resizeMode="cover" />
+    <Picture source={pictureUrl(picture)} resizeMode="cover" missing={picture !== undefined && <MissingPicture />} />
     {veil && (
       <View style={styles.veil}>
         {[veil].flat().map((words) => (

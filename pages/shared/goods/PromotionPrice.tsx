@@ -7,13 +7,14 @@ interface PromotionPriceProps {
   money?: number | null;
   /** The price that stands beside it. If that is the promotion's price already, the mark is enough. */
   price?: number | null;
+  /** The ground under both of them. The mark alone needs none. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** What goods cost while their promotion lasts, unless the member pays less anyway. */
 export const PromotionPrice = ({ money, price, style }: PromotionPriceProps) =>
   !!money && money <= Number(price) && (
-    <View style={[styles.promotion, style]}>
+    <View style={[styles.promotion, money !== price && style]}>
       <View style={styles.tag}>
         <Words size={11} color="white">
           促
@@ -25,5 +26,6 @@ export const PromotionPrice = ({ money, price, style }: PromotionPriceProps) =>
 
 const styles = StyleSheet.create({
   promotion: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  tag: { paddingHorizontal: 2, borderRadius: 4, ...accentGround },
+  // The edge is seen where the ground is as violet as the mark.
+  tag: { paddingHorizontal: 2, borderWidth: 1, borderColor: 'white', borderRadius: 4, ...accentGround },
 });

@@ -26,6 +26,8 @@ export function OwnRecord({ dataset, onCard, awaited, missing, isNew, children }
   const records: Collection = membersOf(page)[dataset];
   const { data, standing } = records;
   if (data.length || isNew) return children(data[0], data);
+  // The page's own words for it cover this place.
+  if (page.lacksRecord) return null;
   // Where no opener has said which record to show, none will come.
   const isMissing = !!missing && (standing === 'here' || (!standing && !page.getPush()));
   const hasFailed = standing === 'here' || standing === 'failed';

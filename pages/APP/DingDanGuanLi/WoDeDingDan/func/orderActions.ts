@@ -27,10 +27,11 @@ export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER
   }
 }
 
-/** Changes an order, and tells the member that it is done. Ends when the lists have loaded anew. */
-export async function change(type: Change, order: Order | WholeOrder) {
+/** Changes an order, tells the member that it is done, and leads on. Ends when the lists have loaded anew. */
+export async function change(type: Change, order: Order | WholeOrder, leave?: () => void) {
   const { message } = await requestChange(type, order);
   MessageManager.show(message, 'success');
+  leave?.();
   await changed(...affected);
 }
 
@@ -53,6 +54,13 @@ const open = (page: MbComponent, { FNUMBER }: Order, way: Way) => page[way].push
 
 const ask = (type: Change) => (page: MbComponent, order: Order) =>
   askFirst(`是否${type}?`, () => page.whileBusy(() => change(type, order)));
+
+/** Deletes the order of a page of its own, and leads back. */
+export const remove = (page: MbComponent, order: WholeOrder) =>
+  askFirst('是否删除订单?', async () => {
+    await page.whileBusy(() => change('删除订单', order));
+    page.goBack();
+  });
 
 /** What each button of an order in a list does. */
 export const actions: Record<Offer, (page: MbComponent, order: Order, way: Way) => unknown> = {

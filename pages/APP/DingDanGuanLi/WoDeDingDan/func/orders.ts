@@ -42,7 +42,11 @@ const isOnSale = (lines: Line[]) =>
 /** Gift boxes are claimed, not bought: most pages don't offer them again. */
 export const canBuyAgain = ({ Fgift }: Order | WholeOrder, lines: Line[]) => !Fgift && isOnSale(lines);
 
-const isOneOf = ({ Fstate }: Order, ...states: number[]) => states.includes(Number(Fstate));
+const isOneOf = ({ Fstate }: Order | WholeOrder, ...states: number[]) => states.includes(Number(Fstate));
+
+/** Whether the order has been cancelled or refunded. */
+export const isClosed = (order: WholeOrder) => isOneOf(order, 0, 5, 7);
+
 const isOnItsWay = (order: Order) => isOneOf(order, 3) && !!order.FexpressNumber;
 
 /**

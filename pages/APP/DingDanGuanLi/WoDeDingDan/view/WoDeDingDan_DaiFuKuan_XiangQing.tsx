@@ -25,7 +25,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
     const isUnpaid = order?.Fstate === '1';
     return (
       <>
-        <OrderDetail dataset="MbDataSet_S2JAYMQt" title="等待付款">
+        <OrderDetail dataset="MbDataSet_S2JAYMQt" title="等待付款" checkout="MbPushData_EcmyIV4P">
           {order && <ClosesIn order={order} isAlone />}
           {order?.Fconsignee && (
             <Card>

@@ -16,6 +16,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
   },
   pushes: {
     MbPushData_FbnW1fsC: open('WuLiuXiangQing'),
+    MbPushData_checkout: open('TiJiaoDingDan'),
   },
 
   render() {
@@ -23,7 +24,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
     const isSent = order?.Fstate === '3';
     return (
       <>
-        <OrderDetail dataset="MbDataSet_JqVTJ9h2" title="等待发货" hasDelivery />
+        <OrderDetail dataset="MbDataSet_JqVTJ9h2" title="等待发货" checkout="MbPushData_checkout" hasDelivery />
         {isSent && (
           <Foot>
             <SideButton title="查看物流" onPress={() => this.MbPushData_FbnW1fsC.push<ToldTracking>({ FDDH: order.FNUMBER })} />

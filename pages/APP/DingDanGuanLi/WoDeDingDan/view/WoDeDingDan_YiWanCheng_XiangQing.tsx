@@ -24,7 +24,7 @@ export default page<PageWith<{ told: ToldOrder }>>({
     const order = orderOf(this.MbDataSet_WVvstVu7);
     return (
       <>
-        <OrderDetail dataset="MbDataSet_WVvstVu7" title="交易完成" hasDelivery />
+        <OrderDetail dataset="MbDataSet_WVvstVu7" title="交易完成" checkout="MbPushData_weCcSI7R" hasDelivery />
         {order?.Fstate === '4' && (
           <Foot>
             {canBuyAgain(order, order.aJmv1jN2) && (

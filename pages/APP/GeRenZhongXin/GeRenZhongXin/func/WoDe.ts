@@ -64,19 +64,26 @@ export default handlers({
 /** The signed-in member; undefined for a guest, and until the server has answered. */
 export const memberOf = ({ MbDataSet_IpiSvnOZ }: MbComponent): Member | undefined => MbDataSet_IpiSvnOZ?.data[0] as Member;
 
-export const hasShop = (member?: Member) => !!member?.Fstate_WF?.includes('启用') || member?.Fstate_VR === '已通过';
+/** What the phone keeps of the member: with it, the page looks from its start as it will when the server has answered. */
+const keptFields = ['fusername', 'fuserphoto', 'Fstate_WF', 'Fstate_VR', 'FinstallmentNumber_A6'] as const;
+type KeptMember = Partial<Pick<Member, (typeof keptFields)[number]>>;
+
+/** The signed-in member or, until the server has answered, what the phone keeps of him. */
+export const knownMember = (page: MbComponent): KeptMember => memberOf(page) ?? UsUtils.userInfo ?? {};
+
+export const hasShop = ({ Fstate_WF, Fstate_VR }: KeptMember) => !!Fstate_WF?.includes('启用') || Fstate_VR === '已通过';
 
 export async function refresh({ MbDataSet_IpiSvnOZ: members }: MbComponent) {
   if (isSignedIn()) await members.load().catch(() => {});
   else members.clear();
 }
 
-/** Keeps name and photo on the phone: the next start shows them at once. */
-function remember({ fusername, fuserphoto }: Member) {
+function remember(member: Member) {
   const { userInfo } = UsUtils;
-  if (!userInfo || (userInfo.fusername === fusername && userInfo.fuserphoto === fuserphoto)) return;
-  Object.assign(userInfo, { fusername, fuserphoto });
-  void keptSignIn.store();
+  // An answer may come when somebody else has signed in.
+  if (userInfo?.fuserid !== member.fuserid || keptFields.every((field) => userInfo[field] === member[field])) return;
+  for (const field of keptFields) userInfo[field] = member[field];
+  void keptSignIn.update();
 }
 
 /** Uploads a picture and answers the text that records keep of it, or undefined after a failure. */

@@ -12,7 +12,7 @@ import { open } from '#/pages/shared/server/open';
 import { device } from '#/platform/device';
 import { InstalmentPeriods } from '../dataset/FenQiMingXi';
 import { MemberOverview, MemberProfile } from '../dataset/WoDeXinXi';
-import handlers, { askToClearCache, hasShop, memberOf, openOrders, openShop, refresh } from '../func/WoDe';
+import handlers, { askToClearCache, hasShop, knownMember, memberOf, openOrders, openShop, refresh } from '../func/WoDe';
 import { Counters, Figures } from './me/Figures';
 import { Head } from './me/Head';
 
@@ -47,7 +47,9 @@ export default page({
     MbPushData_H5TgdRWH: open('GeRenZhongXin/YaoQingHaoYou'),
     MbPushData_HEuNylfT: open('WoDeHuiYuanDengJi'),
     MbPushData_J6Eqe59Y: open('KaiTongHuiYuan'),
-    MbPushData_NOmSifKs: open('FenQiMingXi', { dataSource, shows: [InstalmentPeriods, { FNUMBER: 'FinstallmentNumber_A6' }] }),
+    MbPushData_NOmSifKs: open('FenQiMingXi', {
+      shows: [InstalmentPeriods, { FNUMBER() { return knownMember(this).FinstallmentNumber_A6; } }],
+    }),
     MbPushData_kdotiN3A: open('WoDeLiPinKa'),
     MbPushData_uw73gTVM: open('WoDeFenSi'),
     MbPushData_NxBkN6vD: open('WoDeDongTai'),
@@ -58,6 +60,7 @@ export default page({
 
   render() {
     const member = memberOf(this);
+    const known = knownMember(this);
     return (
       <>
         <HeadGround />
@@ -70,7 +73,7 @@ export default page({
         >
           <Counters />
           <Figures />
-          {member?.FinstallmentNumber_A6 && <Instalments />}
+          {known.FinstallmentNumber_A6 && <Instalments />}
           <Card title="订单" aside={<AllOrders onPress={() => openOrders(this)} />}>
             <Entries
               entries={[
@@ -97,7 +100,7 @@ export default page({
               ]}
             />
           </Card>
-          {hasShop(member) && (
+          {hasShop(known) && (
             <Card title="店铺管理">
               <Entries
                 entries={[
@@ -110,7 +113,7 @@ export default page({
             </Card>
           )}
           <Menu>
-            {!hasShop(member) && <MenuEntry title="我要开店" onPress={() => whenSignedIn(this, () => openShop(this))} />}
+            {!hasShop(known) && <MenuEntry title="我要开店" onPress={() => whenSignedIn(this, () => openShop(this))} />}
             <MenuEntry title="地址管理" push="MbPushData_D4idL85V" />
             <MenuEntry title="礼包领取" onPress={() => whenSignedIn(this, () => this.MbPushData_gifts.push())} />
             <MenuEntry title="邀请好友" push="MbPushData_H5TgdRWH" />

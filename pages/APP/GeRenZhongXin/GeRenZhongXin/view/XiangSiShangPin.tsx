@@ -39,7 +39,7 @@ export default page<PageWith<{ told: ToldGoods }>>({
               </Touchable>
             )}
           </OwnRecord>
-          <Recommendations id="ShangPinTuiJian" isAutoLoadData />
+          {this.MbDataSet_uyipg6bl.standing !== 'failed' && <Recommendations id="ShangPinTuiJian" isAutoLoadData />}
         </MbScrollView>
       </>
     );

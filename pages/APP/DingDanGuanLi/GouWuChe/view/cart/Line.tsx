@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { quietColor } from '#/app/colors';
 import { Icon5, PressArea, Tick, Touchable, Words } from '#/framework/components';
+import { useLook } from '#/framework/runtime/layout/look';
 import { usePage } from '#/framework/runtime/page/holder';
 import { Stepper } from '#/pages/shared/cart/Stepper';
 import { GoodsPicture } from '#/pages/shared/goods/GoodsPicture';
@@ -14,6 +15,7 @@ import { openGoods, remove, setUnits, tickLine, type CartPage } from '../../func
  * values one by one: as long as they stay it is not drawn anew, though the server has told them again.
  */
 export const Line = memo(function Line(line: CartLine) {
+  useLook();
   const page = usePage<CartPage>();
   const { Fname_D1, Fimg_D1, Famount, Fcheck } = line;
   const veil = hindrance(line);

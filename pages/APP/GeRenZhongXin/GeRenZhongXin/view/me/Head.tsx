@@ -4,10 +4,9 @@ import { Icon5, MbAvatar, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
-import { UsUtils } from '#/framework/core/session';
 import { usePage } from '#/framework/runtime/page/holder';
 import { isSignedIn } from '#/pages/shared/member/member';
-import { memberOf } from '../../func/WoDe';
+import { knownMember, memberOf } from '../../func/WoDe';
 
 /** Shows who is signed in. A guest finds the way to the sign-in here. */
 export const Head = () => (
@@ -28,9 +27,9 @@ export const Head = () => (
 );
 
 function Member() {
-  // The phone keeps name and photo, which are shown until the server has answered.
-  const member = memberOf(usePage());
-  const { fusername, fuserphoto } = member ?? UsUtils.userInfo ?? {};
+  const page = usePage();
+  const member = memberOf(page);
+  const { fusername, fuserphoto } = knownMember(page);
   const hasLevel = Number(member?.Flevel_A6) > 0;
   return (
     <>
