@@ -82,6 +82,9 @@ test('a page that still shows a deleted row cannot change the next one of its nu
   expect(() => send({ $old: old, $state: 'rsUpdate', Fheader: '丙' })).toThrow('记录不存在');
   send({ $old: old, $state: 'rsDelete' });
   expect(stored()).toEqual([[next.FNUMBER, '乙', []]]);
+  // What is imported over it has a guid of its own.
+  send({ FGUID: 'imported-row-0001', FNUMBER: next.FNUMBER, $state: 'rsOverride', Fheader: '丁' });
+  expect(stored()).toEqual([[next.FNUMBER, '丁', []]]);
 });
 
 test('of many rows the latest are known when they come again, whatever has become of the others', () => {

@@ -82,8 +82,9 @@ function find(call: Call, { view, table }: Plan, named: Row): Row | undefined {
     const conditions = [own, ...parts.map(([column]) => `it.${column} = :${column}`)];
     const found = call.row(`select * from ${base} it where ${conditions.join(' and ')}`, Object.fromEntries(parts));
     if (found) return found;
-    // The number of a deleted row is given anew: a page that still shows the old one does not mean the new one.
-    if (key[0] === 'guid' && isNumbered(base, tables[base].key[0])) return undefined;
+    // The number of a deleted row is given anew: a page that still shows the old one does not mean the new one. A row that
+    // replaces another was never shown: it has a guid of its own, and names the other by its number.
+    if (key[0] === 'guid' && named.$state !== 'rsOverride' && isNumbered(base, tables[base].key[0])) return undefined;
   }
   return undefined;
 }

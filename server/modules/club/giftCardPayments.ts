@@ -26,5 +26,11 @@ export const operations = {
     });
   }),
 
-  'LiPinKa 2': page((call, { FNUMBER }) => paymentState(call, FNUMBER)),
+  /** The money for a card can be back before its buyer hears that it has been paid. */
+  'LiPinKa 2': page((call, { FNUMBER }) => {
+    const isBack = call.row(
+      'select 1 from gift_card where owner = :member and state = 0 and :FNUMBER in (number, payment)', { FNUMBER },
+    );
+    return isBack ? { state: '0', message: cameBack } : paymentState(call, FNUMBER);
+  }),
 };

@@ -107,13 +107,17 @@ test('a card that came back is over, and no other card goes by its number', asyn
   for (const friend of friends) await guest.put('friend', { owner: giver.id, friend: friend.id }, {});
   const write = async ({ id: FuserId }: typeof giver) =>
     (await giver.client.save(GiftCardPurchases, { $state: 'rsInsert', Fid: 'K1', Fmoney: 100, FuserId })).outParameter.hDyVEYSS[0];
+  const ask = (FNUMBER: string) => giver.client.post(unit.replace('=1', '=2'), { FNUMBER });
 
   const old = await write(friends[0]);
-  await pay(giver.client, old.FNUMBER, '', true);
+  const payment = await pay(giver.client, old.FNUMBER, '', true);
   expect([await giver.balance(), await close(friends[0]), await giver.balance()]).toEqual([0, done, 100]);
   const card = await write(friends[1]);
-  // A page whose payment got lost asks whether the card is paid.
-  expect(await giver.client.post(unit.replace('=1', '=2'), { FNUMBER: card.FNUMBER })).toMatchObject({ state: '2' });
+  // A page whose payment got lost, or that has just paid online, asks whether the card is paid.
+  expect(await ask(card.FNUMBER)).toMatchObject({ state: '2' });
+  for (const { FNUMBER } of [old, payment]) {
+    expect(await ask(FNUMBER)).toMatchObject({ state: '0', message: expect.stringContaining('款项已退回余额') });
+  }
 
   // Another page may still show the old card.
   const change = { $state: 'rsUpdate', $old: old, FuserId: friends[1].id };
