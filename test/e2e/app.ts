@@ -78,7 +78,8 @@ export async function untilQuiet<Result>(page: Page, step: () => Promise<Result>
 /** Signs in as a member does, and ends on the tabs. The sign-in outlives a new start of the app. */
 export async function signIn(page: Page, phone = '13800138000', password = 'abc123') {
   await open(page, 'DengLu');
-  await page.getByRole('checkbox', { name: '自动登录' }).click();
+  // The form remembers the last choice.
+  await page.getByRole('checkbox', { name: '自动登录' }).check();
   await enter(page, phone, password);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await signInKept(page);
@@ -87,8 +88,7 @@ export async function signIn(page: Page, phone = '13800138000', password = 'abc1
 /** Signs in where the app asks for it. */
 export async function enter(page: Page, phone = '13800138000', password = 'abc123') {
   await fillIn(page, { '手机号:': phone, '密    码:': password });
-  const consent = page.getByRole('checkbox', { name: '已阅读并已同意' }).filter({ visible: true });
-  if (!(await consent.isChecked())) await consent.click();
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).filter({ visible: true }).check();
   await press(page, '密码登录');
 }
 

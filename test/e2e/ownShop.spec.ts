@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 import {
   button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, server, signIn, signInKept, tab, test, text,
 } from './app';
@@ -54,8 +54,23 @@ test('who has a shop is not offered one while the server is asked, and nobody se
   await page.unroute(/data.query/);
   await signIn(page);
   await begin();
+  await expect(text(page, '张三')).toBeVisible();
   await expect(offer).toBeVisible();
   await expect(own).toHaveCount(0);
+});
+
+test('who asks for a shop before the server has said who he is waits for that, and gets no second one', async ({ page }) => {
+  const fail = (route: Route) =>
+    route.request().postData()?.includes('BxS2EhNM') ? route.fulfill({ status: 500 }) : route.continue();
+  for (const [phone, outcome] of [['13800138000', '加盟审核'], ['13800138005', '店铺管理']]) {
+    await signIn(page, phone);
+    await page.route(/data.query/, fail);
+    await openMine(page);
+    await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
+    await page.unroute(/data.query/, fail);
+    await press(page, '我要开店');
+    await expect(text(page, outcome)).toBeVisible();
+  }
 });
 
 test('a shop is applied for on a bad network, refused, revised and opened', async ({ page }) => {

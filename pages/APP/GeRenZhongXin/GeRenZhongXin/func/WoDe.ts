@@ -39,8 +39,8 @@ export default handlers({
   },
 
   /** The member's name leads to his data. */
-  onPress_Inkl4br7() {
-    if (memberOf(this)) return this.MbPushData_BgTb4p9x.push();
+  async onPress_Inkl4br7() {
+    if (await askedMember(this)) await this.MbPushData_BgTb4p9x.push();
   },
 
   /** The member's photo: a press changes it. */
@@ -65,7 +65,9 @@ export default handlers({
 export const memberOf = ({ MbDataSet_IpiSvnOZ }: MbComponent): Member | undefined => MbDataSet_IpiSvnOZ?.data[0] as Member;
 
 /** What the phone keeps of the member: with it, the page looks from its start as it will when the server has answered. */
-const keptFields = ['fusername', 'fuserphoto', 'Fstate_WF', 'Fstate_VR', 'FinstallmentNumber_A6'] as const;
+const keptFields = [
+  'fusername', 'fuserphoto', 'Flevel_A6', 'Fimg1_VW', 'sql_effectiveTime', 'Fstate_WF', 'Fstate_VR', 'FinstallmentNumber_A6',
+] as const;
 type KeptMember = Partial<Pick<Member, (typeof keptFields)[number]>>;
 
 /** The signed-in member or, until the server has answered, what the phone keeps of him. */
@@ -76,6 +78,12 @@ export const hasShop = ({ Fstate_WF, Fstate_VR }: KeptMember) => !!Fstate_WF?.in
 export async function refresh({ MbDataSet_IpiSvnOZ: members }: MbComponent) {
   if (isSignedIn()) await members.load().catch(() => {});
   else members.clear();
+}
+
+/** The member for a step that cannot do without him: if he has not come, the server is asked again. */
+async function askedMember(page: MbComponent) {
+  if (!memberOf(page)) await page.whileBusy(() => refresh(page));
+  return memberOf(page);
 }
 
 function remember(member: Member) {
@@ -114,9 +122,9 @@ async function changePhoto(page: MbComponent, path: string) {
 /** Opens the member's orders on the tab at this place. The first tab has all orders. */
 export const openOrders = (page: MbComponent, pageType = 0) => page.MbPushData_gheIhpWt.push<ToldTab>({ pageType });
 
-export function openWallet(page: MbComponent) {
-  const member = memberOf(page);
-  if (member) return page.MbPushData_GG1DMjIs.push<WalletHolder>({ phone: member.fmbphone, userId: member.fuserid });
+export async function openWallet(page: MbComponent) {
+  const member = await askedMember(page);
+  if (member) await page.MbPushData_GG1DMjIs.push<WalletHolder>({ phone: member.fmbphone, userId: member.fuserid });
 }
 
 /**
@@ -124,8 +132,9 @@ export function openWallet(page: MbComponent) {
  * enterprise stands, and makes one if there is none.
  */
 export async function openShop(page: MbComponent) {
-  const member = memberOf(page);
-  if (!member) return;
+  const member = await askedMember(page);
+  // Who has a shop already is shown it by the page itself.
+  if (!member || hasShop(member)) return;
   const FshopId = shopToShow(member);
   if (FshopId) return page.MbPushData_ELjj9BLQ.push<ToldReview>({ FshopId, ftype1: '开店' });
   if (member.Fstate_VR !== '审核中' && member.Fstate_VR !== '已拒绝') {

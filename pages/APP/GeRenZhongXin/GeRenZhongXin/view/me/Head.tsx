@@ -6,7 +6,7 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { usePage } from '#/framework/runtime/page/holder';
 import { isSignedIn } from '#/pages/shared/member/member';
-import { knownMember, memberOf } from '../../func/WoDe';
+import { knownMember } from '../../func/WoDe';
 
 /** Shows who is signed in. A guest finds the way to the sign-in here. */
 export const Head = () => (
@@ -27,10 +27,8 @@ export const Head = () => (
 );
 
 function Member() {
-  const page = usePage();
-  const member = memberOf(page);
-  const { fusername, fuserphoto } = knownMember(page);
-  const hasLevel = Number(member?.Flevel_A6) > 0;
+  const { fusername, fuserphoto, Flevel_A6, Fimg1_VW, sql_effectiveTime } = knownMember(usePage());
+  const hasLevel = Number(Flevel_A6) > 0;
   return (
     <>
       <Touchable id="MbColumn_LkDGo4kE" accessibilityLabel="更换头像" style={styles.face}>
@@ -43,13 +41,13 @@ function Member() {
           </Words>
           {hasLevel && (
             <View style={styles.card}>
-              <Picture source={pictureUrl(member?.Fimg1_VW)} resizeMode="contain" ground="transparent" />
+              <Picture source={pictureUrl(Fimg1_VW)} resizeMode="contain" ground="transparent" />
             </View>
           )}
         </View>
         {hasLevel && (
           <Words size="small" color="white">
-            有效期到：{member?.sql_effectiveTime}
+            有效期到：{sql_effectiveTime}
           </Words>
         )}
       </Touchable>
