@@ -23,8 +23,13 @@ export class KeptMap<Value, Key extends string | number = string> {
     this.ready = keep ? this.load().catch(failed) : Promise.resolve();
   }
 
+  /** Looks into the database for what this page does not know: another tab may have written it meanwhile. */
   async get(key: Key) {
     await this.ready;
+    if (this.database && !this.values.has(key)) {
+      const value = await result<Value | undefined>(this.database.transaction('records').objectStore('records').get(key));
+      if (value !== undefined) this.values.set(key, value);
+    }
     return this.values.get(key);
   }
 

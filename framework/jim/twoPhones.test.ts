@@ -82,7 +82,7 @@ async function expectAgreement(places = [0, 1], chatId?: string) {
     const rows = await read(chatId ?? phones[1 - place]!.id);
     expect(new Set(rows.map(({ _id }) => _id)).size).toBe(rows.length);
     const received = rows.filter(({ outgoing, extras }) => !outgoing && !extras.isMeCreate);
-    const [chat] = (await store.fetRecentData()).filter(({ _id }) => _id === rows[0].chatId);
+    const [chat] = (await store.fetRecentData())!.filter(({ _id }) => _id === rows[0].chatId);
     expect(chat).toMatchObject({ unreadCount: received.length, content: rows.at(-1).content, saveTime: rows.at(-1).createTime });
   }
 }

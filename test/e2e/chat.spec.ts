@@ -1,4 +1,6 @@
+import { readFileSync } from 'node:fs';
 import { expect, type Browser, type Locator, type Page, type WebSocketRoute } from '@playwright/test';
+import { JIMMsgStatus } from '#/framework/jim/packets';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
 import {
@@ -210,6 +212,14 @@ test('two tabs of a browser hear what comes, and one still does when the other h
   for (const tab of [page, second]) await expect(text(tab, '乙1')).toBeVisible();
   await write(second, '甲1');
   await expect(text(page, '甲1')).toBeVisible();
+
+  // So large a file does not come by itself. But it is in the browser already.
+  const picture = readFileSync('server/sample/pictures/goods/SP1101-1.webp');
+  const large = { name: 'large.webp', mimeType: 'image/webp', buffer: Buffer.concat([picture, Buffer.alloc(2_500_000)]) };
+  await press(second, '更多');
+  const [chooser] = await Promise.all([second.waitForEvent('filechooser'), press(second, '图片')]);
+  await chooser.setFiles(large);
+  await expect(button(page, /^图片|下载$/)).toHaveAccessibleName('图片');
   await second.close();
   await friend.write({ to: 'u1', content: '乙2' });
   await expect(text(page, /^[甲乙]\d$/)).toHaveText(['乙1', '甲1', '乙2']);
@@ -232,7 +242,11 @@ test('what comes while the browser cannot open its database waits for the next s
   await friend.write({ to: 'u1', content: '乙1' });
   friend.close();
   await page.waitForTimeout(500);
+  await go(page, 'JIMChatRecent');
+  await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
   await page.evaluate(() => (sessionStorage.isMended = 'yes'));
+  await press(page, '刷新');
+  await expect(text(page, '还没有聊天')).toBeVisible();
   await page.reload();
   await go(page, 'JIMChat', li);
   await expect(text(page, '乙1')).toBeVisible();
@@ -266,6 +280,21 @@ for (const [whose, own] of [['own', [1, 150]], ['others', [150, 201]]] as const)
     }
     await expect(message(130)).toBeInViewport();
   });
+
+test('whoever reads above stays there when an older message of his fails', async ({ page }) => {
+  await signIn(page);
+  await store(page, 100, [1, 101], 'f5');
+  const become = (status: number) => page.evaluate((status) => app.JIMStore.updateMessageStatus('m95', status), status);
+  await become(JIMMsgStatus.sending);
+  await go(page, 'JIMChat', { chatId: 'f5', chatName: '好友' });
+  await expect(text(page, /^第95条/)).toBeInViewport();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -1200);
+  await expect(button(page, '回到最新消息')).toBeVisible();
+  await become(JIMMsgStatus.failed);
+  await page.waitForTimeout(500);
+  await expect(button(page, '回到最新消息')).toBeVisible();
+});
 
 test('a long talk opens at its end or where it was searched, and nobody is torn away from what he reads', async ({ page, baseURL }) => {
   await signIn(page);

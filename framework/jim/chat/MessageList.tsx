@@ -98,16 +98,18 @@ const Cell = memo(JIMMessageCell);
 
 /** Takes the step when new messages have come, either own ones or those of others. Own ones on their way stand below the rest. */
 function useNews(messages: JIMMessage[] | undefined, isOwn: boolean, step: (news: number) => void) {
-  const written = messages?.filter(({ outgoing }) => !!outgoing === isOwn);
-  const newest = written?.[0];
-  const known = useRef<Pick<JIMMessage, '_id' | 'createTime'>>(undefined);
+  const before = useRef<{ written: JIMMessage[]; newest?: JIMMessage }>(undefined);
   useEffect(() => {
-    const last = known.current;
+    const known = before.current;
+    const written = messages?.filter(({ outgoing }) => !!outgoing === isOwn) ?? [];
     // Older pages may bring the first message of this side: it is no news.
-    known.current = written && (newest ?? messages![0] ?? { createTime: 0 });
-    if (!last || !newest || newest._id === last._id || newest.createTime < last.createTime) return;
-    step(written!.filter(({ createTime }) => createTime > last.createTime).length);
-  }, [!messages, newest]);
+    before.current = messages && { written, newest: written[0] ?? messages[0] };
+    if (!known || written[0]?._id === known.newest?._id) return;
+    // When the last one fails, one that has been there for long is the newest.
+    const since = known.newest?.createTime ?? 0;
+    const news = written.filter((message) => message.createTime > since && !known.written.includes(message));
+    if (news.length) step(news.length);
+  }, [messages]);
 }
 
 /** Counts the messages that come while the reader is further up. Otherwise, and after his own messages, the list moves down. */

@@ -40,7 +40,7 @@ function Picker({ page }: { page: MbComponent }) {
   return (
     <JIMBaseScreen title="选择一个聊天" rightItems={[step]}>
       <MbListView
-        data={useTakers(useChats())}
+        data={useTakers(useChats().chats)}
         childId="_id"
         header={
           <View style={styles.head}>

@@ -11,6 +11,7 @@ import { GroupMessageType, isGroup, JIMMsgStatus, JIMNotificationType, type JIMM
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { chatIdOf } from '#/framework/jim/store/messages';
 import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
+import { files } from '#/platform/files';
 
 /** Files below this size are fetched at once, in bytes. */
 const smallFile = 2 * 1024 * 1024;
@@ -20,11 +21,18 @@ const ringing = 60_000;
 /** Whether a file comes with the message: the card of a task has none. */
 const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras && message.extras.type !== 'task';
 
+/** Whether the file of an own message lies here already: another tab of the same browser has sent it. */
+async function isSentFromHere(message: JIMMessage) {
+  const { fileName, fileSize } = message.extras!;
+  const path = JIMFileHelper.getChatFilePath(chatIdOf({ ...message, outgoing: true }), fileName);
+  return (await files.size(path).catch(() => -1)) === fileSize;
+}
+
 /** Stores the messages that arrive, and tells the server that it need not keep them any longer. */
 export class Inbox {
   constructor(private readonly chat: Service) {}
 
-  /** `isOwn`: the member has written it on another device. */
+  /** `isOwn`: the member has written it on another device, or in another tab. */
   async receive(given: JIMMessage, isOwn = false) {
     const { msgId, from } = given;
     if (isOwn) return void (await this.keep(given, isOwn));
@@ -36,15 +44,17 @@ export class Inbox {
   }
 
   private async keep(given: JIMMessage, isOwn = false) {
-    const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
+    const isHere = isOwn && bringsFile(given) && (await isSentFromHere(given));
+    const message: JIMMessage = { ...(isHere ? given : this.readable(given)), outgoing: isOwn };
     message.chatId = chatIdOf(message);
     const { isMeCreate, groupOwnerId } = message.extras ?? {};
     // News of a new or ended group is not unread for the member who has founded or ended it.
     const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
     const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
-    const comesByItself = bringsFile(message) && message.extras!.fileSize < smallFile;
+    const isMissing = !isHere && bringsFile(message);
+    const comesByItself = isMissing && message.extras!.fileSize < smallFile;
     const { downloading, notDownload, success } = JIMMsgStatus;
-    message.msgStatus = comesByItself ? downloading : bringsFile(message) ? notDownload : success;
+    message.msgStatus = comesByItself ? downloading : isMissing ? notDownload : success;
     const saved = await JIMStore.saveMessage(message, isUnread);
     if (saved !== 'new') return saved;
 

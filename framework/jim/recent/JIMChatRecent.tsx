@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { SwipeRow } from '#/framework/components/list/SwipeRow';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
 import { ChatRow, RowLine } from '#/framework/jim/frame/ChatRow';
 import { dateformat } from '#/framework/jim/frame/dateformat';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
@@ -22,25 +23,31 @@ import { Words } from '#/framework/runtime/layout/Words';
 import { askFirst } from '#/framework/runtime/overlays/Alert5';
 import { usePage } from '#/framework/runtime/page/holder';
 import { page } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 /** The member's chats. The list is always up to date; pulling it down checks whether the line still stands. */
 export default page({ render: () => <RecentChats /> });
 
 function RecentChats() {
   const own = usePage();
+  const { chats, retry } = useChats();
   return (
     <JIMBaseScreen title="消息" rightItems={[waysButton(own, 'add-circle-outline', [newGroup, scan])]}>
       <MbListView
-        data={useChats()}
+        data={chats}
         childId="_id"
         refreshable
         onRefresh={() => JIMService.manualSendHeart()}
         header={<SearchEntry onPress={() => searchTalks()} />}
-        renderEmptyView={() => (
-          <Nobody way="发起聊天" screen="JIMChatContactSelect">
-            还没有聊天
-          </Nobody>
-        )}
+        renderEmptyView={() =>
+          retry ? (
+            <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />
+          ) : (
+            <Nobody way="发起聊天" screen="JIMChatContactSelect">
+              还没有聊天
+            </Nobody>
+          )
+        }
         showSeparatorLine
         separatorView={<RowLine />}
         item={(chat) => <RecentChat chat={chat} />}

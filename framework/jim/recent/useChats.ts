@@ -6,20 +6,24 @@ import type { JIMRecentChat } from '#/framework/jim/store/chats';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
-/** The member's chats as the phone has them at any time: the pinned ones first, then the latest. A guest has none. */
+/**
+ * The member's chats as the phone has them at any time: the pinned ones first, then the latest. A guest has none. `retry` is
+ * there when they could not be read.
+ */
 export function useChats() {
-  const [chats, setChats] = useState<JIMRecentChat[]>();
+  const [state, setState] = useState<{ chats?: JIMRecentChat[]; retry?: () => void }>({});
   const turn = useRef(0);
   const read = () => {
     const own = ++turn.current;
     // Every letter of a draft changes the list. Drawing it must not hold up the typing in the talk above.
-    const show = (found: JIMRecentChat[]) => own === turn.current && startTransition(() => setChats(found));
+    const show = (chats?: JIMRecentChat[]) =>
+      own === turn.current && startTransition(() => setState(chats ? { chats } : { chats: [], retry: read }));
     void JIMStore.fetRecentData().then(show);
   };
   useEffect(read, []);
   useEvents([JIMNotificationType.RecentMessageDidChanged, signInEvent, signOutEvent], read);
-  return chats;
+  return state;
 }
 
 /** How many messages nobody has read yet, in all chats. */
-export const useUnread = () => useChats()?.reduce((sum, { unreadCount }) => sum + unreadCount, 0) ?? 0;
+export const useUnread = () => useChats().chats?.reduce((sum, { unreadCount }) => sum + unreadCount, 0) ?? 0;

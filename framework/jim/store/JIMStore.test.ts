@@ -33,7 +33,7 @@ const message = (msgId: string, more: Partial<JIMMessage> = {}): JIMMessage => (
 });
 const inGroup = { chatType: JIMChatType.PublicChat, to: '7', groupId: 7, extras: { fromName: '李四', toName: '康友群' } };
 
-const recent = JIMStore.fetRecentData;
+const recent = () => JIMStore.fetRecentData() as Promise<any[]>;
 const history = (chatId: string | number, createTime?: any, limit?: number): Promise<any[]> =>
   JIMStore.fetchChatData(chatId, createTime, 1, limit);
 const ids = (rows: any[]) => rows.map(({ _id }) => _id).join();
@@ -148,7 +148,7 @@ describe('messages', () => {
     const told = vi.spyOn(hooks, 'showMessage');
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     vi.spyOn(documents, 'read').mockRejectedValueOnce(new Error('disk I/O error'));
-    expect(await recent()).toEqual([]);
+    expect(await recent()).toBeUndefined();
     expect(told).toHaveBeenCalledWith('聊天记录读取失败，请稍后再试', 'error');
     await JIMStore.saveMessage(message('a'), true);
     expect(await recent()).toMatchObject([{ content: 'a' }]);

@@ -97,12 +97,12 @@ export async function showLast(chatId: string, last?: JIMMessage) {
 }
 
 export const chats = {
-  /** All chats: the pinned ones first, then the latest. */
-  async fetRecentData(): Promise<JIMRecentChat[]> {
+  /** All chats: the pinned ones first, then the latest. Undefined when the phone cannot read them. */
+  async fetRecentData(): Promise<JIMRecentChat[] | undefined> {
     const store = collection('chats');
     if (!store) return [];
     const all = { sort: { topTime: -1, saveTime: -1 } as const, limit: Infinity };
-    return (await answerOf<StoredDocument[]>((done) => store.query({}, all, done)).catch(unreadable)) as any[];
+    return answerOf<any[]>((done) => store.query({}, all, done)).catch((error) => void unreadable(error));
   },
 
   getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,
