@@ -112,6 +112,21 @@ test('money comes back for an order that was not sent', async ({ page }) => {
   await expect(text(page, '退款成功')).toHaveCount(2);
 });
 
+test('a form without its goods says so once, and then asks again for all that it lacks', async ({ page }) => {
+  await openOrders(page, 2);
+  const first = button(page, '申请售后').first();
+  await expect(first).toBeVisible();
+  await page.route(/data.query/, (route) => route.abort());
+  await press(page, first);
+  const failure = text(page, '没有加载出来，请再试一次');
+  await expect(failure).toHaveCount(1);
+  await page.unroute(/data.query/);
+  await press(page, '刷新');
+  await reasons(page).click();
+  await expect(page.getByRole('radio', { name: '不想要了' })).toBeVisible();
+  await expect(failure).toHaveCount(0);
+});
+
 test('goods go back: refused, applied for anew, sent, and paid back', async ({ page }) => {
   await openOrders(page, 3);
   await text(page, '交易成功').first().click();

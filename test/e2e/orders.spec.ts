@@ -194,6 +194,18 @@ test('an order that has closed meanwhile can be bought again and deleted, though
   await expectIn(page, next, { 待付款: '等待付款' });
 });
 
+test('goods that have sold out meanwhile are not offered again', async ({ page }) => {
+  const number = await order();
+  await member.post(`${operations}?ftype=1`, { type: '取消订单', orderNo: number, state: '1' });
+  await openMine(page, '全部订单');
+  await press(page, card(page, number, '已取消'));
+  await expect(button(page, '删除订单')).toBeVisible();
+  await server(page, 'row', { table: 'goods', key: 'SP1201', values: { quantity: 0 } });
+  await press(page, '再次购买');
+  await expect(text(page, /已售完$/)).toBeVisible();
+  await expect(button(page, '再次购买')).toHaveCount(0);
+});
+
 test('what has been paid on another phone meanwhile is not cancelled, and is shown as it is', async ({ page }) => {
   const [first, second] = [await order(), await order({ SP1201: 1, SP1202: 1 })];
   const refused = () => expect(text(page, '订单状态已更新，请刷新后再试')).toBeVisible();

@@ -62,6 +62,20 @@ test('a page whose policy is refused can be tried again', async ({ page }) => {
   await expect(page.getByText('选择封面')).toBeVisible();
 });
 
+test('a page whose row is there keeps it when it cannot load anew', async ({ page }) => {
+  await server(page, 'reset');
+  await signIn(page, '13800138009');
+  await tab(page, '我的').click();
+  await press(page, '我要开店');
+  await expect(text(page, '审核中')).toBeVisible();
+  await go(page, 'YiJianFanKui');
+  await page.route(/data.query/, (route) => route.abort());
+  await press(page, '返回');
+  await expect(text(page, '网络请求失败')).toBeVisible();
+  await expect(text(page, '审核中')).toBeVisible();
+  await expect(text(page, '没有加载出来，请再试一次')).toHaveCount(0);
+});
+
 test('who goes back before a page is there hears no more of it', async ({ page }) => {
   await signIn(page);
   const open = () => page.evaluate(() => cm.getPageRefs(app.config.findRouteName('Fields')).length);

@@ -342,9 +342,9 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     else this.isOutdated = true;
   }
 
-  /** Whether the row that a form was opened with has not come. The page says so itself: the form would save a new one. */
+  /** Whether the row that a form was opened with has never come. The page says so itself: the form would save a new one. */
   get lacksRecord() {
-    return !!this.declaration.saves && this.opened?.standing === 'failed';
+    return !!this.declaration.saves && this.opened?.standing === 'failed' && !this.opened.lastParam;
   }
 
   /** What the page shows. */
@@ -360,7 +360,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     const body = (
       <HolderContext.Provider value={this}>
         {__loading ? this.__renderLoading() : this.__render()}
-        {this.lacksRecord && <MissingRecord retry={() => void this.opened!.reload().catch(() => {})} />}
+        {this.lacksRecord && <MissingRecord retry={() => this.follow()} />}
       </HolderContext.Provider>
     );
     // A part of another page brings no frame of its own: a list may show twenty.

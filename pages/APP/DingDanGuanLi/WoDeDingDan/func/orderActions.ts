@@ -44,9 +44,10 @@ export const askForRefund = (FNUMBER: string) =>
 
 /** Makes a new order of what an old one held, and opens the checkout with it. */
 export async function buyAgain(page: MbComponent, { FNUMBER: number }: Order | WholeOrder, way: Way) {
-  const { status, fnumber } = await page.whileBusy(() => callOnce(unit, 3, { number }), '正在加载订单...');
+  const step = () => callOnce(unit, 3, { number });
+  // After a refusal the page still offers goods that have sold out.
+  const { status, fnumber } = await page.whileBusy(step, '正在加载订单...').finally(() => void changed('orders'));
   if (status !== 200) return;
-  changed('orders');
   return page[way].push<ToldOrder>({ FNUMBER: fnumber });
 }
 

@@ -51,7 +51,7 @@ export default page<PageWith<{ told: Told }>>({
                 <RichText html={activity.Fcontent} />
               </Card>
             </MbScrollView>
-            <Foot>{buttons[signUpOf(activity)]}</Foot>
+            <Foot>{buttons[signUpOf(activity)]()}</Foot>
           </>
         )}
       </OwnRecord>
@@ -60,9 +60,9 @@ export default page<PageWith<{ told: Told }>>({
 });
 
 const buttons = {
-  去报名: <MainButton id="MbButton_mALv6tIh" title="立即报名" />,
-  已报名: <MainButton title="已经报名" disabled />,
-  已结束: <MainButton title="报名结束" disabled />,
+  去报名: () => <MainButton id="MbButton_mALv6tIh" title="立即报名" />,
+  已报名: () => <MainButton title="已经报名" disabled />,
+  已结束: () => <MainButton title="报名结束" disabled />,
 };
 
 const Fact = ({ title, ...told }: { title: string } & ComponentProps<typeof Phrases>) => (
