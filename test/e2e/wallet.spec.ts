@@ -215,7 +215,11 @@ test('a payout is applied for once, and freezes the wallet', async ({ page }) =>
 test('a shop gets the account that was chosen last, of persons or enterprises', async ({ page }) => {
   for (const key of ['ZH80060001', 'ZH80060002']) await server(page, 'row', { table: 'wallet_account', key, values: { owner: 'u2' } });
   const [{ FGUID }] = await member.rows(ReviewedShops);
+  await page.route(/data.query/, (route) => route.abort());
   await open(page, 'BangDingQianBaoYiBangDing', { push: { customData: { FGUID } } });
+  await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
+  await page.unroute(/data.query/);
+  await press(page, '刷新');
   const [personal, enterprise] = ['周琳', '山野集食品商行'].map((name) => page.getByRole('radio', { name }));
   await press(page, '绑定账户');
   await expect(text(page, '请选择账户')).toBeVisible();
