@@ -75,6 +75,25 @@ test('what is being typed outlives a lost bar, and is saved by the step that is 
   expect(order.Fname).toBe('两把茶壶');
 });
 
+test('an order that has not come is asked for again, whatever was typed in its place', async ({ page }) => {
+  await signIn(page, li);
+  await askFor(page, '茶壶');
+  await step(page, '流转');
+  await signIn(page, zhang);
+  await open(page, 'TaskCenter');
+  await expect(text(page, '李四')).toBeVisible();
+  let fail = () => {};
+  const typed = new Promise<void>((resolve) => (fail = resolve));
+  await page.route(/data.query/, (route) => typed.then(() => route.abort()));
+  await openTaskOf(page, '李四');
+  await fillIn(page, { 物品: '两把' });
+  fail();
+  await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
+  await page.unroute(/data.query/);
+  await press(page, '刷新');
+  await expect(page.getByLabel('物品')).toHaveValue('茶壶');
+});
+
 test('an order goes from member to member, and each hears of it at once', async ({ page, browser, baseURL }) => {
   const [zhangs, chens, wangs] = await Promise.all([zhang, chen, wang].map((member) => phoneOf(browser, baseURL, member)));
   await listen(zhangs);

@@ -347,6 +347,12 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     return !!this.declaration.saves && this.opened?.standing === 'failed' && !this.opened.lastParam;
   }
 
+  /** Asks for all that has not come. What was typed where the row should stand must not keep it away. */
+  private askAgain = () => {
+    this.opened!.setDirty(false);
+    this.follow();
+  };
+
   /** What the page shows. */
   __render(): ReactNode {
     return this.declaration.render?.call(this) ?? (this.embeddedIn ? null : <Text style={{ textAlign: 'center' }}>Empty page!</Text>);
@@ -360,7 +366,7 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     const body = (
       <HolderContext.Provider value={this}>
         {__loading ? this.__renderLoading() : this.__render()}
-        {this.lacksRecord && <MissingRecord retry={() => this.follow()} />}
+        {this.lacksRecord && <MissingRecord retry={this.askAgain} />}
       </HolderContext.Provider>
     );
     // A part of another page brings no frame of its own: a list may show twenty.
