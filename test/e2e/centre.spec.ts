@@ -84,6 +84,24 @@ test('a guest is led to the sign-in, and on to what he wanted', async ({ page })
   await expect(text(page, '茉莉花茶')).toBeVisible();
 });
 
+test('a page that waits for the member opens when he has come, and not over where somebody has gone meanwhile', async ({ page }) => {
+  await signIn(page);
+  for (const goesOn of [false, true]) {
+    let answer = () => {};
+    const answered = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(/data.query/, (route) => answered.then(() => route.continue()));
+    await open(page);
+    await tab(page, '我的').click();
+    await press(page, text(page, '张三'));
+    if (goesOn) await tab(page, '购物车').click();
+    answer();
+    if (!goesOn) await expect(text(page, '用户信息修改')).toBeVisible();
+    await page.waitForTimeout(500);
+    if (goesOn) await expect(text(page, '用户信息修改')).toHaveCount(0);
+    await page.unroute(/data.query/);
+  }
+});
+
 test('name and face change; a face that cannot be saved gives way to the one before', async ({ page, baseURL }) => {
   await signIn(page);
   await tab(page, '我的').click();

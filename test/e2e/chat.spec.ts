@@ -246,7 +246,7 @@ test('what comes while the browser cannot open its database waits for the next s
   await expect(text(page, '没有加载出来，请再试一次')).toBeVisible();
   await page.evaluate(() => (sessionStorage.isMended = 'yes'));
   await press(page, '刷新');
-  await expect(text(page, '还没有聊天')).toBeVisible();
+  await expect(button(page, /李四/)).toBeVisible();
   await page.reload();
   await go(page, 'JIMChat', li);
   await expect(text(page, '乙1')).toBeVisible();
@@ -281,19 +281,25 @@ for (const [whose, own] of [['own', [1, 150]], ['others', [150, 201]]] as const)
     await expect(message(130)).toBeInViewport();
   });
 
-test('whoever reads above stays there when an older message of his fails', async ({ page }) => {
+test('whoever reads above stays there when his last messages are answered or fail', async ({ page }) => {
   await signIn(page);
   await store(page, 100, [1, 101], 'f5');
-  const become = (status: number) => page.evaluate((status) => app.JIMStore.updateMessageStatus('m95', status), status);
-  await become(JIMMsgStatus.sending);
+  const become = (id: string, status: number, time?: number) =>
+    page.evaluate(([id, status, time]) => app.JIMStore.updateMessageStatus(id, status, time), [id, status, time]);
+  const { sending, success, failed } = JIMMsgStatus;
+  for (const id of ['m95', 'm100']) await become(id, sending);
   await go(page, 'JIMChat', { chatId: 'f5', chatName: '好友' });
   await expect(text(page, /^第95条/)).toBeInViewport();
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -1200);
-  await expect(button(page, '回到最新消息')).toBeVisible();
-  await become(JIMMsgStatus.failed);
+  const away = button(page, '回到最新消息');
+  await expect(away).toBeVisible();
+  // The text has its answer before the picture above it, which then fails.
+  await become('m100', success, Date.now());
+  await page.waitForTimeout(300);
+  await become('m95', failed);
   await page.waitForTimeout(500);
-  await expect(button(page, '回到最新消息')).toBeVisible();
+  await expect(away).toBeVisible();
 });
 
 test('a long talk opens at its end or where it was searched, and nobody is torn away from what he reads', async ({ page, baseURL }) => {

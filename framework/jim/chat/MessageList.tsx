@@ -7,7 +7,7 @@ import type { MessageActions } from '#/framework/jim/cell/actions';
 import { JIMMessageCell } from '#/framework/jim/cell/JIMMessageCell';
 import { useMessages } from '#/framework/jim/chat/useMessages';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
-import type { ChatAddress, JIMMessage } from '#/framework/jim/packets';
+import { JIMMsgStatus, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 
@@ -105,9 +105,13 @@ function useNews(messages: JIMMessage[] | undefined, isOwn: boolean, step: (news
     // Older pages may bring the first message of this side: it is no news.
     before.current = messages && { written, newest: written[0] ?? messages[0] };
     if (!known || written[0]?._id === known.newest?._id) return;
-    // When the last one fails, one that has been there for long is the newest.
+    // What fails or is answered takes another place among those that have been there for long. What is sent once more is news.
+    const { sending } = JIMMsgStatus;
     const since = known.newest?.createTime ?? 0;
-    const news = written.filter((message) => message.createTime > since && !known.written.includes(message));
+    const statuses = new Map(known.written.map(({ _id, msgStatus }) => [_id, msgStatus]));
+    const isNew = ({ _id, msgStatus }: JIMMessage) =>
+      !statuses.has(_id) || (msgStatus === sending && statuses.get(_id) !== sending);
+    const news = written.filter((message) => message.createTime > since && isNew(message));
     if (news.length) step(news.length);
   }, [messages]);
 }

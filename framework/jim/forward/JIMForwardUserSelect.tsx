@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbListView } from '#/framework/components/list/MbListView';
 import { uriconfig } from '#/framework/core/config';
+import { t } from '#/framework/core/i18n';
 import { askToForward } from '#/framework/jim/forward/JIMForwardDialog';
 import { RecentTargets } from '#/framework/jim/forward/RecentTargets';
 import { useTakers } from '#/framework/jim/forward/useTakers';
@@ -16,6 +17,7 @@ import type { JIMRecentChat } from '#/framework/jim/store/chats';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { page, type MbComponent } from '#/framework/runtime/page/MbComponent';
+import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 
 /** Chooses the chats that a message goes to. */
 export default page({
@@ -26,6 +28,7 @@ export default page({
 
 function Picker({ page }: { page: MbComponent }) {
   const { message } = page.getParams() ?? {};
+  const { chats, retry } = useChats();
   /** The ticked chats. Undefined until the member wants several: before that a tap chooses the only one. */
   const [chosen, setChosen] = useState<ChatAddress[]>();
 
@@ -40,8 +43,9 @@ function Picker({ page }: { page: MbComponent }) {
   return (
     <JIMBaseScreen title="选择一个聊天" rightItems={[step]}>
       <MbListView
-        data={useTakers(useChats().chats)}
+        data={useTakers(chats)}
         childId="_id"
+        renderEmptyView={retry && (() => <PagePlaceholder failure={t('Page_dataQueryError')} retry={retry} />)}
         header={
           <View style={styles.head}>
             <RecentTargets title="最近转发" onPress={(target) => send([target])} />

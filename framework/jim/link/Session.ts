@@ -125,6 +125,11 @@ export abstract class Session {
     else this.jimReconnect.reconnect();
   }
 
+  /** Opens a new line. Over that the server sends once more what could not be stored. */
+  renewLine() {
+    if (this.loginStatus === JIMLogined) this.jimReconnect.signIn();
+  }
+
   private close() {
     clearInterval(this.asking);
     this.jimReconnect.stop();

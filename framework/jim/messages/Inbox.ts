@@ -21,11 +21,11 @@ const ringing = 60_000;
 /** Whether a file comes with the message: the card of a task has none. */
 const bringsFile = (message: JIMMessage) => isFile(message) && !!message.extras && message.extras.type !== 'task';
 
-/** Whether the file of an own message lies here already: another tab of the same browser has sent it. */
-async function isSentFromHere(message: JIMMessage) {
-  const { fileName, fileSize } = message.extras!;
-  const path = JIMFileHelper.getChatFilePath(chatIdOf({ ...message, outgoing: true }), fileName);
-  return (await files.size(path).catch(() => -1)) === fileSize;
+/** Copies the file of an own message that another tab of the same browser has sent. Answers whether it was there. */
+async function copySent({ extras: sent }: JIMMessage, { chatId, extras }: JIMMessage) {
+  const [from, to] = [sent, extras].map((file) => JIMFileHelper.getChatFilePath(chatId!, file!.fileName));
+  const isThere = (await files.size(from).catch(() => -1)) === sent!.fileSize;
+  return isThere && files.copy(from, to).then(() => true, () => false);
 }
 
 /** Stores the messages that arrive, and tells the server that it need not keep them any longer. */
@@ -44,14 +44,13 @@ export class Inbox {
   }
 
   private async keep(given: JIMMessage, isOwn = false) {
-    const isHere = isOwn && bringsFile(given) && (await isSentFromHere(given));
-    const message: JIMMessage = { ...(isHere ? given : this.readable(given)), outgoing: isOwn };
+    const message: JIMMessage = { ...this.readable(given), outgoing: isOwn };
     message.chatId = chatIdOf(message);
     const { isMeCreate, groupOwnerId } = message.extras ?? {};
     // News of a new or ended group is not unread for the member who has founded or ended it.
     const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
     const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
-    const isMissing = !isHere && bringsFile(message);
+    const isMissing = bringsFile(message) && !(isOwn && (await copySent(given, message)));
     const comesByItself = isMissing && message.extras!.fileSize < smallFile;
     const { downloading, notDownload, success } = JIMMsgStatus;
     message.msgStatus = comesByItself ? downloading : isMissing ? notDownload : success;

@@ -1,6 +1,7 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
 import { signOutEvent } from '#/framework/core/session';
 import { useEvents } from '#/framework/jim/frame/useEvents';
+import { JIMService } from '#/framework/jim/JIMService';
 import { JIMNotificationType } from '#/framework/jim/packets';
 import type { JIMRecentChat } from '#/framework/jim/store/chats';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
@@ -17,8 +18,12 @@ export function useChats() {
     const own = ++turn.current;
     // Every letter of a draft changes the list. Drawing it must not hold up the typing in the talk above.
     const show = (chats?: JIMRecentChat[]) =>
-      own === turn.current && startTransition(() => setState(chats ? { chats } : { chats: [], retry: read }));
+      own === turn.current && startTransition(() => setState(chats ? { chats } : { chats: [], retry }));
     void JIMStore.fetRecentData().then(show);
+  };
+  const retry = () => {
+    read();
+    JIMService.renewLine();
   };
   useEffect(read, []);
   useEvents([JIMNotificationType.RecentMessageDidChanged, signInEvent, signOutEvent], read);

@@ -82,8 +82,10 @@ export async function refresh({ MbDataSet_IpiSvnOZ: members }: MbComponent) {
 
 /** The member for a step that cannot do without him: if he has not come, the server is asked again. */
 async function askedMember(page: MbComponent) {
-  if (!memberOf(page)) await page.whileBusy(() => refresh(page));
-  return memberOf(page);
+  if (memberOf(page)) return memberOf(page);
+  await page.whileBusy(() => refresh(page));
+  // Nothing opens over where he has gone meanwhile.
+  return page.isFocused ? memberOf(page) : undefined;
 }
 
 function remember(member: Member) {
@@ -143,7 +145,7 @@ export async function openShop(page: MbComponent) {
       await page.MbDataSet_IpiSvnOZ.load();
     }, '正在加载中...');
   }
-  await page.MbPushData_yXSsQUJk.push();
+  if (page.isFocused) await page.MbPushData_yXSsQUJk.push();
 }
 
 /** "清除缓存" */
