@@ -11,27 +11,31 @@ import { placeOrders, type Line } from '#/server/modules/orders/newOrders';
 const offered = `(it.is_gift and ${onShelf})`;
 
 /** Boxes that the member has claimed already. */
-const claimed = (which: string) => `coalesce((select sum(quantity)
+const claimed = (which: string, boxes = 'sum(quantity)') => `coalesce((select ${boxes}
   from goods_order it join order_line on order_number = it.number
   where it.owner = :member and it.state not in (0, 5, 7) and ${which}), 0)`;
 
 /** Stands in place of a number of months for boxes that reward invitations. */
 const forFriends = 999;
 
-/** Months in which the level still brings boxes: the one that has begun, and those after it. */
-const monthsLeft = `select 12 * (substr(membership_until, 1, 4) - substr(:now, 1, 4))
-    + substr(membership_until, 6, 2) - substr(:now, 6, 2) + (substr(membership_until, 9) > substr(:now, 9)) months
-  from member where id = :member and membership_until > :now`;
+/** SQL: the months of membership that are left: the one that has begun, and those after it. The last one ends at midnight. */
+const monthsLeft = (time: string) => `max(1, 12 * (substr(membership_until, 1, 4) - substr(${time}, 1, 4))
+  + substr(membership_until, 6, 2) - substr(${time}, 6, 2) + (substr(membership_until, 9) > substr(${time}, 9)))`;
 
 /** For how many months boxes are claimed: 1, 3 or 12, or as many as there are left. */
 function spanOf(call: Call, multiplier: unknown): number {
   const span = [1, 3, 12, forFriends].find((one) => one === Number(multiplier)) ?? 0;
-  return span === forFriends ? span : Math.min(span, call.row(monthsLeft)?.months ?? 0);
+  const left = `select ${monthsLeft(':now')} months from member where id = :member and membership_until >= date(:now)`;
+  return span === forFriends ? span : Math.min(span, call.row(left)?.months ?? 0);
 }
 
-/** Boxes that the level still allows for the next `:span` months. A claim counts until its own months are over. */
-const ofLevel = `select boxes * :span - ${claimed(`it.gift_span < ${forFriends}
-    and datetime(it.written, '+' || it.gift_span || ' months', 'floor') > :now`)} allowed
+/** SQL: the months from now on for which a claim has brought boxes. Its first is the month of membership in which it was made. */
+const ahead = `(it.gift_span + ${monthsLeft(':now')} - ${monthsLeft('it.written')})`;
+
+/** Boxes that the level still allows for the next `:span` months. Boxes claimed for months that are over don't count. */
+const ofLevel = `select boxes * :span - ${claimed(
+    `it.gift_span < ${forFriends} and ${ahead} > 0`, `min(sum(quantity), boxes * max(${ahead}))`,
+  )} allowed
   from member join level on grade = level where id = :member and (:span = 1 or instalment_plan is null)`;
 
 /** SQL: an invited friend has paid for five months. Whoever invited him gets a box for it. */
@@ -40,9 +44,9 @@ export const hasEarnedBox = `(it.level > 0 and ${fieldSql('member', 'sql_periods
 const rewards = `select count(*) - ${claimed(`it.gift_span = ${forFriends}`)} allowed
   from member it where it.invited_by = :member and ${hasEarnedBox}`;
 
-/** A period of the member's plan that should have been paid by now. */
+/** A period of the member's plan whose last day to pay is over. */
 const overdue = `select 1 from instalment join member on plan = instalment_plan
-  where id = :member and paid_at is null and due <= :now`;
+  where id = :member and paid_at is null and due < date(:now)`;
 
 interface Allowance {
   Famount: number;

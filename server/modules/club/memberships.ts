@@ -47,12 +47,13 @@ export function grantLevel(call: Call, level: number, plan: string | null = null
     where owner = :member and purpose = '会员' and state = 'open'`);
   call.run(
     `update member set level = :level, instalment_plan = :plan,
-       membership_from = :now, membership_until = datetime(:now, '+2 years') where id = :member`, { level, plan },
+       membership_from = :now, membership_until = datetime(:now, '+2 years', 'floor') where id = :member`, { level, plan },
   );
 }
 
+/** Pages name the last day of a membership: it ends with that day. */
 export function due(call: Call) {
-  call.run('update member set level = 0, instalment_plan = null where level > 0 and membership_until <= :now');
+  call.run('update member set level = 0, instalment_plan = null where level > 0 and membership_until < date(:now)');
 }
 
 const byInstalments = '开通分期';
