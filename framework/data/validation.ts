@@ -54,19 +54,19 @@ export function passesChecks(record: Model, field: string, value: unknown, row: 
   return true;
 }
 
-/** Checks before a save that required fields hold a value and that texts fit. Answers with the first failure. */
+/** Checks before a save that required fields hold a value, and that new texts fit. Answers with the first failure. */
 export function checkFields(store: Collection, records = store.models): ValidateError | undefined {
   const fields = Object.values(store.fields);
   for (const [index, record] of records.entries()) {
     if (!record.getDirty() && !store.config.isCheckAllRec) continue;
+    const written = record.isNew ? record.values : record.getModify();
     for (const field of fields) {
-      const value = record.values[field.name];
-      if (isNothing(value) && field.required) {
+      if (isNothing(record.values[field.name]) && field.required) {
         const text = store.config.requiredValidateMessage?.call(store, field, record.data, index, store);
         const result = text ?? `${field.label}不能为空`;
         return validateError(store, { validate: field, errorType: 'cannot be empty', result, index });
       }
-      if (!isNothing(value) && isTooLong(value, field)) {
+      if (isTooLong(written[field.name], field)) {
         const result = `${field.label}输入的字符超出`;
         return validateError(store, { validate: field, errorType: 'out of range', result, index });
       }

@@ -19,7 +19,8 @@ export function openDatabase(folder: string, fill: (database: DatabaseSync) => v
   if (!inMemory) mkdirSync(folder, { recursive: true });
   const open = () => {
     const database = new DatabaseSync(path);
-    database.exec('pragma journal_mode = wal; pragma synchronous = normal');
+    // What the server has confirmed outlives a power cut.
+    database.exec('pragma journal_mode = wal; pragma synchronous = full');
     database.function('picture', { varargs: true, deterministic: true }, firstPicture);
     database.function('initial', { deterministic: true }, initial);
     database.function('go_on', goOnWithRow);

@@ -194,10 +194,11 @@ function saveRows(call: Call, plan: Plan, rows: unknown, parent?: Row) {
   return rows.map((row) => saveRow(call, plan, row, parent)).filter((saved) => saved !== undefined);
 }
 
-/** Forgets by which names older rows are known, so that these don't fill the disk. */
+/** Forgets by which names older rows are known, so that these don't fill the disk. Not all at once: a save has to be brief. */
 const forgetNames = (call: Call) =>
   call.run(`delete from saved_row where rowid in (
-    select rowid from saved_row where owner = :member order by rowid desc limit -1 offset :kept)`, { kept: limits.savedNames });
+    select rowid from saved_row where owner = :member order by rowid desc limit :kept offset :kept
+  )`, { kept: limits.savedNames });
 
 /** The row as the page's entity shows it now. */
 function answer(call: Call, { plan, guid, $id, children }: Saved): Row {

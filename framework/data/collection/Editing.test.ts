@@ -113,6 +113,15 @@ describe('checks before a save', () => {
     expect(failure(config, change)?.result.message).toBe(message);
   });
 
+  it('pass over a long text that the server has sent, and no new one', () => {
+    const F = '健'.repeat(26);
+    const dataSet = open({ fields: { ...name, G: {} }, data: [{ F }] });
+    dataSet.data[0].G = 'x';
+    expect(dataSet.validate()).toBe(true);
+    dataSet.add({ F });
+    expect(dataSet.validate()).toBe(false);
+  });
+
   it('pass over records that nobody touched', () => {
     expect(failure({ fields: { G: { required: true }, F: {} } }, {})).toBeUndefined();
     expect(failure({ fields: { G: { required: true }, F: {} }, isCheckAllRec: true }, {}).errorType).toBe('cannot be empty');
