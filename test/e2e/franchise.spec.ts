@@ -1,7 +1,10 @@
 import { expect, type Page } from '@playwright/test';
 import {
-  button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, server, signIn, tab, test, text,
+  button, choosePictures, confirm, fillIn, judge, loseAnswers, open, press, scrollTo, server, signIn, tab, test, text,
 } from './app';
+
+/** The framework, as the app gives it to tests. */
+declare const app: any;
 
 test.beforeEach(async ({ page }) => {
   await server(page, 'reset');
@@ -15,10 +18,12 @@ test('who was refused as a franchisee applies again, and then gives up', async (
   await expect(text(page, /您申请加盟康源连锁的申请已提交成功，/)).toBeVisible();
   await press(page, '返回');
 
-  await judge(page, 'franchise_join', mine, '已拒绝', '资料不全');
+  // The office may write more than fits into the fields that members fill in.
+  const note = '资料不全：请补充企业授权书，以及营业执照正反两面的清晰照片。';
+  await judge(page, 'franchise_join', mine, '已拒绝', note);
   await tab(page, '我的').click();
   await press(page, '我要开店');
-  await expect(text(page, '审核意见：资料不全')).toBeVisible();
+  await expect(text(page, `审核意见：${note}`)).toBeVisible();
   // A step that fails leaves no changes behind, which the next one would save.
   for (const step of ['重新申请', '放弃加盟']) {
     await server(page, 'reply', { path: '/data/save', body: { success: false, msg: `不能${step}` } });
@@ -84,6 +89,32 @@ test('an enterprise is found by its legal person and joined, though the answer i
   await expect(page.getByRole('alert').first()).toBeVisible();
   await press(page, '加入');
   await expect(text(page, /您申请加盟百草堂的申请/)).toBeVisible();
+});
+
+test('a list of enterprises goes on after a letter was taken back, and any word can be searched for again', async ({ page }) => {
+  for (let number = 10; number < 40; number++) {
+    await server(page, 'row', { table: 'enterprise', key: `QY9${number}`, values: { name: `连锁${number}`, open_to_franchise: 1 } });
+  }
+  await open(page, 'JiaMengDianPu');
+  const search = page.getByPlaceholder('企业名称、信用代码、法人');
+  await expect(button(page, '加入').first()).toBeVisible();
+  await search.fill('a');
+  await search.fill('');
+  await scrollTo(page, '—已到最底—');
+
+  const find = async () => {
+    await search.fill('连锁25');
+    const asked = page.waitForRequest((request) => !!request.postData()?.includes('连锁25'));
+    await search.press('Enter');
+    await asked;
+  };
+  await server(page, 'reply', { path: '/data/query', match: '连锁25', status: 500 });
+  await find();
+  await expect(text(page, '服务器出错了')).toBeVisible();
+  await find();
+  await expect(button(page, '加入')).toHaveCount(1);
+  await page.evaluate(() => app.cm.getPageRef(app.config.findRouteName('JiaMengDianPu')).MbSearchBar_f790HIp2.cleanCondition());
+  await find();
 });
 
 test('a franchisee opens a shop, corrects what was refused, and hands out its card', async ({ page }) => {

@@ -21,7 +21,8 @@ interface MbSearchBarProps {
 /** Narrows a data set to the rows that hold a text. Its condition joins those of others. */
 export class MbSearchBar extends Control<MbSearchBarProps> {
   private input = createRef<MbTextInput>();
-  private searched = '';
+  /** The text that was searched for last, unless the page has emptied the bar since. */
+  private searched?: string = '';
 
   private get dataSet() {
     return this.page[this.props.dataset];
@@ -33,7 +34,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
     if (!text) {
       dataSet.conditionManager.removeCondition(id);
       // Without this a refresh of the list would repeat the last search.
-      dataSet.lastParam = undefined;
+      if (this.searched) dataSet.asked = undefined;
       return;
     }
     const where = new Where({ join: 'or' });
@@ -49,6 +50,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
   cleanCondition() {
     this.input.current?.clean();
     this.updateCondition('');
+    this.searched = undefined;
   }
 
   /** Searches for a text that was not typed, such as a scanned one. */
@@ -74,7 +76,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
         placeholder={placeholder}
         returnKeyType="search"
         onChangeText={this.change}
-        onEndEditing={(text) => text !== this.searched && this.search(text)}
+        onEndEditing={(text) => (text !== this.searched || this.dataSet.standing === 'failed') && this.search(text)}
         inputStyle={inputStyle}
         style={[styles.bar, showQrScan ? styles.beside : style]}
       />
