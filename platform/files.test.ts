@@ -35,7 +35,7 @@ beforeAll(async () => {
     response.writeHead(403).end(Buffer.concat(parts));
   });
   await new Promise<void>((resolve) => server.listen(0, resolve));
-  address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 
 afterAll(() => {

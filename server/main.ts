@@ -22,7 +22,8 @@ const server = await createServer({
 // The test switches let anybody do anything, so they can only be reached from this machine.
 await server.listen({ port: Number(PORT), host: test ? '127.0.0.1' : '0.0.0.0' });
 const { port } = server.server.address() as AddressInfo;
-console.log(`\n  http://localhost:${port}\n`);
+// Tests ask the address that they read here, and some machines take seconds to look "localhost" up.
+console.log(`\n  http://${test ? '127.0.0.1' : 'localhost'}:${port}\n`);
 if (sample) {
   console.log(`  手机号        姓名    密码都是 abc123
   13800138000  张三    普通会员

@@ -30,7 +30,7 @@ const sides = await Promise.all(
     { app: 'dist/empty', text: 'Hello' },
   ].map(async ({ app, text }) => {
     const server = await createServer({ data: ':memory:', app });
-    return { server, text, address: await server.listen({ port: 0 }), times: [] as number[] };
+    return { server, text, address: await server.listen({ port: 0, host: '127.0.0.1' }), times: [] as number[] };
   }),
 );
 // The first round warms up the servers.
