@@ -28,3 +28,10 @@ it('draws no more streets from far away than from near', () => {
   const lengthAt = (zoom: number) => drawTown({ ...scene, zoom }).roads.map(({ path }) => path).join('').length;
   expect(Math.max(...[4, 8, 12, 16, 20].map(lengthAt))).toBeLessThan(60_000);
 });
+
+it.each([
+  { latitude: -90, longitude: 119.3 },
+  { latitude: 26.08, longitude: 1e13 },
+])('draws its own edge where a message names a place that is not on it: %o', (center) => {
+  expect(drawTown({ ...scene, center }).roads).toHaveLength(3);
+});

@@ -23,10 +23,15 @@ export interface MapRoad {
 const earth = 6_378_137;
 const radians = Math.PI / 180;
 
-/** Metres on the flat map, east and south of the point where equator and zero meridian meet. */
+const within = (limit: number, value: number) => Math.max(-limit, Math.min(limit, value));
+
+/**
+ * Metres on the flat map, east and south of the point where equator and zero meridian meet. The map ends before the
+ * poles, which lie infinitely far, and knows no place beyond its edges: messages may name any.
+ */
 const flatten = ({ latitude, longitude }: Point): Spot => ({
-  x: earth * longitude * radians,
-  y: -earth * Math.log(Math.tan(Math.PI / 4 + (latitude * radians) / 2)),
+  x: earth * within(180, longitude) * radians,
+  y: -earth * Math.log(Math.tan(Math.PI / 4 + (within(85, latitude) * radians) / 2)),
 });
 
 const metresPerPixel = (zoom: number) => (2 * Math.PI * earth) / 256 / 2 ** zoom;
