@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as NativeVideo } from 'expo-video';
 import { useEffect, useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { appState } from './appState';
 import { files } from './files';
 import { naturalSize } from './naturalSize';
 import type { VideoViewProps } from './VideoView';
@@ -39,14 +40,19 @@ export default function VideoPlayer({
   }));
 
   useEffect(() => {
-    Object.assign(player, { muted, volume, loop: repeat, timeUpdateEventInterval: progressUpdateInterval / 1000 });
-  }, [player, muted, volume, repeat, progressUpdateInterval]);
+    // Without an interval there are no reports.
+    const timeUpdateEventInterval = paused ? 0 : progressUpdateInterval / 1000;
+    Object.assign(player, { muted, volume, loop: repeat, timeUpdateEventInterval });
+  }, [player, paused, muted, volume, repeat, progressUpdateInterval]);
 
   useEffect(() => {
     if (paused) return player.pause();
     // A film that could not be loaded is asked for again.
     if (player.status === 'error') void player.replaceAsync(film);
     player.play();
+    // The phone pauses a film when the app leaves the screen, and does not start it again.
+    const returning = appState.watch((state) => state === 'active' && player.play());
+    return () => returning.remove();
   }, [player, paused, source?.uri]);
 
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) =>

@@ -4,9 +4,11 @@
  */
 export async function cropPicture(uri: string, width: number, height: number): Promise<string | null> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const whole = await ImageManipulator.manipulate(uri).renderAsync();
+  // Twice the size is enough to cut from. A phone may lack the memory for all of a large photo.
+  const whole = await ImageManipulator.manipulate(uri, { maxWidth: 2 * width, maxHeight: 2 * height }).renderAsync();
   const scale = Math.min(whole.width / width, whole.height / height);
-  const part = { width: width * scale, height: height * scale };
+  // Unrounded, a side may be a hair longer than the picture's, which the phone refuses.
+  const part = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const middle = { originX: (whole.width - part.width) / 2, originY: (whole.height - part.height) / 2 };
   const cropped = await ImageManipulator.manipulate(whole)
     .crop({ ...middle, ...part })

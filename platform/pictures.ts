@@ -1,6 +1,7 @@
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import { keepFile, saveToAlbum } from './album';
 import { cropPicture } from './cropPicture';
+import { files } from './files';
 import { storage } from './storage';
 
 const kinds = { photo: ['images'], video: ['videos'], mixed: ['images', 'videos'] } as const;
@@ -63,11 +64,7 @@ class PickError extends Error {
 /** The name a changed picture gets: its kind may have changed with it. */
 const renamed = (name: string, extension: string) => `${name.replace(/\.\w+$/, '')}.${extension}`;
 
-/** How much a picture must shrink to lie within its limits. */
-const shrinkFactor = (width: number, height: number, { maxWidth = Infinity, maxHeight = Infinity }: PickOptions) =>
-  Math.min(1, maxWidth / width, maxHeight / height);
-
-/** Stands in the storage while the phone's camera is open. */
+/** Since when the phone's camera is open: stands in the storage until it has closed. */
 const CAMERA = 'camera_open';
 
 async function open(source: Source, options: PickOptions, picker: ImagePickerOptions = {}) {
@@ -87,7 +84,7 @@ async function open(source: Source, options: PickOptions, picker: ImagePickerOpt
     ...picker,
   };
   if (source === 'library') return (await launchImageLibraryAsync(wanted)).assets ?? [];
-  await storage.set(CAMERA, 'true');
+  await storage.set(CAMERA, String(Date.now()));
   try {
     return (await launchCameraAsync(wanted)).assets ?? [];
   } finally {
@@ -109,16 +106,15 @@ async function toItem(asset: ImagePickerAsset, options: PickOptions): Promise<Pi
     return { ...item, uri: path, fileSize: size, duration };
   }
 
-  const factor = shrinkFactor(asset.width, asset.height, options);
-  if (factor === 1) {
+  const { maxWidth, maxHeight } = options;
+  if (asset.width <= (maxWidth ?? Infinity) && asset.height <= (maxHeight ?? Infinity)) {
     const { path, size } = await keepFile(asset.uri, fileName);
     return { ...item, uri: path, fileSize: size };
   }
 
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const smaller = await ImageManipulator.manipulate(asset.uri)
-    .resize({ width: Math.round(asset.width * factor), height: Math.round(asset.height * factor) })
-    .renderAsync();
+  // Read small at once: a phone may lack the memory for all of a large photo.
+  const smaller = await ImageManipulator.manipulate(asset.uri, { maxWidth, maxHeight }).renderAsync();
   // Only PNG keeps transparent parts.
   const format = type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await smaller.saveAsync({ format, compress: options.quality, base64: options.includeBase64 });
@@ -182,12 +178,20 @@ export const pictures = {
    * answers whether there was anything.
    */
   async rescue(): Promise<boolean> {
-    if (!(await storage.get(CAMERA))) return false;
+    const opened = await storage.get(CAMERA);
+    if (!opened) return false;
     await storage.remove(CAMERA);
-    const { getPendingResultAsync } = await import('expo-image-picker');
-    const pending = await getPendingResultAsync();
-    const taken = (pending && 'assets' in pending && pending.assets) || [];
-    for (const { uri } of taken) await saveToAlbum(uri);
-    return taken.length > 0;
+    // The package forgets with the app what it was waiting for, but the camera has written its file all the same.
+    const folder = `${files.cachePath}/ImagePicker`;
+    let hasAny = false;
+    for (const name of await files.list(folder)) {
+      const path = `${folder}/${name}`;
+      const { size, lastModified } = await files.stat(path);
+      if (size > 0 && lastModified > Number(opened)) {
+        await saveToAlbum(path);
+        hasAny = true;
+      }
+    }
+    return hasAny;
   },
 };

@@ -82,6 +82,8 @@ export class MbWebView extends Control<MbWebViewProps, { source?: WebViewSource 
               <PagePlaceholder failure={t('Page_dataQueryError')} retry={() => this.reload()} />
             </View>
           )}
+          // The app has one window. As a script the link works each time, and a phone number still leads to the phone.
+          onOpenWindow={({ nativeEvent }) => this.injectJavaScript(`location.assign(${JSON.stringify(nativeEvent.targetUrl)})`)}
           {...this.props}
           style={undefined}
           ref={this.view}

@@ -124,6 +124,11 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
     this.props.onLoadedMetaData?.({ detail: { width, height, duration } });
   };
 
+  private progressed: VideoViewProps['onProgress'] = ({ currentTime }) => {
+    // The first report may come before the length has been taken over.
+    if (this.hasLoaded) this.setState(({ duration }) => ({ progress: duration && currentTime / duration }));
+  };
+
   private ended = () => {
     if (this.props.repeat) return;
     this.seek(0);
@@ -178,7 +183,7 @@ export class MbVideo extends MbDataComponent<MbVideoProps, MbVideoState> {
             source={this.source}
             {...{ paused, muted, repeat, resizeMode, poster, volume }}
             onLoad={this.loaded}
-            onProgress={({ currentTime }) => this.hasLoaded && this.setState({ progress: currentTime / this.state.duration })}
+            onProgress={this.progressed}
             onEnd={this.ended}
             // After a failure the play button comes back, and a press on it tries again.
             onError={() => {
