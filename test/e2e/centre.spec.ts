@@ -102,6 +102,15 @@ test('a page that waits for the member opens when he has come, and not over wher
   }
 });
 
+test('the name that a new member gets is not cut beside his level, on narrow phones either', async ({ page }) => {
+  await server(page, 'row', { table: 'member', key: { id: 'u2' }, values: { name: '用户0001' } });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn(page, '13800138002');
+  await tab(page, '我的').click();
+  await expect(text(page, /^有效期到/)).toBeVisible();
+  expect(await text(page, '用户0001').evaluate((name) => name.scrollWidth - name.clientWidth)).toBe(0);
+});
+
 test('name and face change; a face that cannot be saved gives way to the one before', async ({ page, baseURL }) => {
   await signIn(page);
   await tab(page, '我的').click();

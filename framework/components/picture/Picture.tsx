@@ -13,7 +13,7 @@ interface PictureProps extends Pick<ImageProps, 'accessibilityLabel' | 'captured
   resizeMode?: keyof typeof fits;
   /** Shown until the picture is there, and when there is none. */
   placeholder?: ReactNode;
-  /** Shown only when there is no picture: by default a sign, if it was asked for in vain and has a ground of its own. */
+  /** Shown only when there is no picture: by default a sign, if it was asked for in vain, has a ground and is not the app's own. */
   missing?: ReactNode;
   /** The colour until the picture is there, by default the theme's. The app's own pictures need none. */
   ground?: string;
@@ -36,7 +36,7 @@ export function Picture({ source, placeholder, missing, ground, resizeMode = 'co
   const isMissing = !address || hasFailed;
   const isOwn = !!source && typeof source !== 'string';
   const colour = ground || (isOwn ? undefined : DefaultTheme.Picture?.backgroundColor);
-  const sign = missing === undefined && hasFailed && ground !== 'transparent' ? <MissingPicture /> : missing;
+  const sign = missing === undefined && hasFailed && !isOwn && ground !== 'transparent' ? <MissingPicture /> : missing;
   const standIn = isMissing ? (placeholder ?? sign) : !isThere && placeholder;
   return (
     <>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { accentColor } from '#/app/colors';
 import { Icon5, MbListView, MbNavigationBar, MbScrollView, Words } from '#/framework/components';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import type { RowOf } from '#/framework/data/entity';
 import { page } from '#/framework/runtime/page/MbComponent';
 import { CardPicture } from '#/pages/shared/giftCards/CardPicture';
@@ -59,7 +60,7 @@ export default page({
             <Card title="赠送流程">
               {giving.map((step, index) => (
                 <View key={step} style={styles.step}>
-                  <Words color="white" strong style={styles.number}>
+                  <Words color="white" strong style={[styles.number, circle(DefaultTheme.grown(24))]}>
                     {index + 1}
                   </Words>
                   <Words style={styles.grow}>{step}</Words>
@@ -93,6 +94,9 @@ const Design = ({ Fimg, Fname }: RowOf<typeof RecommendedDesigns>) => (
   </View>
 );
 
+/** Its line is as high as it is wide. */
+const circle = (size: number) => ({ width: size, lineHeight: size, borderRadius: size / 2 });
+
 const styles = StyleSheet.create({
   // The first card lies over the foot of the banner.
   banner: { minHeight: 276, paddingBottom: 92, borderRadius: 0 },
@@ -100,7 +104,7 @@ const styles = StyleSheet.create({
   designs: { minWidth: '100%', minHeight: 132, marginHorizontal: -4 },
   design: { width: 183, gap: 4, padding: 4 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
-  number: { width: 24, borderRadius: 12, overflow: 'hidden', textAlign: 'center', backgroundColor: accentColor },
+  number: { overflow: 'hidden', textAlign: 'center', backgroundColor: accentColor },
   grow: { flex: 1 },
   heading: { marginTop: 12, marginBottom: 8 },
   uses: { flexDirection: 'row' },

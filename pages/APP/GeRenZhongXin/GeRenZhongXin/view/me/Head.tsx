@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon5, MbAvatar, Touchable, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
-import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { pictureUrl } from '#/framework/core/files/attachment';
 import { usePage } from '#/framework/runtime/page/holder';
 import { isSignedIn } from '#/pages/shared/member/member';
@@ -30,11 +29,11 @@ function Member() {
   const { fusername, fuserphoto, Flevel_A6, Fimg1_VW, sql_effectiveTime } = knownMember(usePage());
   const hasLevel = Number(Flevel_A6) > 0;
   return (
-    <>
+    <View style={styles.member}>
       <Touchable id="MbColumn_LkDGo4kE" accessibilityLabel="更换头像" style={styles.face}>
         <MbAvatar source={pictureUrl(fuserphoto)} size={48} rounded />
       </Touchable>
-      <Touchable id="MbColumn_Inkl4br7" accessibilityLabel={`${fusername ?? ''}，修改资料`} style={[styles.name, { flexBasis: DefaultTheme.grown(110) }]}>
+      <Touchable id="MbColumn_Inkl4br7" accessibilityLabel={`${fusername ?? ''}，修改资料`} style={styles.name}>
         <View style={styles.line}>
           <Words size="large" color="white" strong numberOfLines={1} style={styles.shrinking}>
             {fusername}
@@ -51,7 +50,7 @@ function Member() {
           </Words>
         )}
       </Touchable>
-    </>
+    </View>
   );
 }
 
@@ -67,16 +66,17 @@ const Guest = () => (
 );
 
 const styles = StyleSheet.create({
-  // With large letters there is no room for the links beside the name, and they move below it.
+  // Where a long name or large letters leave no room for the links, they move below it.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', paddingLeft: 16, paddingRight: 6, paddingBottom: 4 },
   face: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 26, backgroundColor: 'white' },
   noFace: { borderWidth: 2, borderColor: 'white', backgroundColor: 'transparent' },
+  member: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1 },
   name: { flexGrow: 1, flexShrink: 1, minHeight: 52, justifyContent: 'center', paddingLeft: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinking: { flexShrink: 1 },
   card: { width: 56, height: 16 },
   ways: { flexDirection: 'row' },
-  rights: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 8 },
+  rights: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingLeft: 6 },
   guest: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   settings: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

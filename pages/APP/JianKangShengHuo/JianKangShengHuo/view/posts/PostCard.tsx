@@ -18,7 +18,8 @@ interface PostCardProps {
 /** A post among others, two side by side. All cards are equally high. */
 export const PostCard = ({ FNUMBER, title, text, picture, when, isFavourite }: PostCardProps) => (
   <View style={styles.card}>
-    <GoodsPicture picture={picture} />
+    {/* Posts need no picture: without one the place stays plain. */}
+    <GoodsPicture picture={picture || undefined} />
     <View style={styles.words}>
       <Words size="medium" strong numberOfLines={1}>
         {title}
