@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { alert } from './alert';
 
 export interface ProviderQuestion<Answer extends string> {
   provider: 'wechat' | 'alipay';
@@ -24,7 +24,7 @@ export function askProvider<Answer extends string>(question: ProviderQuestion<An
       const back = others.pop()!;
       const more = { text: '更多…', onPress: () => show([...others, back]) };
       const apart = others.length > 1 ? [more] : others.map(answer);
-      Alert.alert(title, text, [...apart, answer(back), answer(first!)], { cancelable: false });
+      alert(title, text, [...apart, answer(back), answer(first!)]);
     };
     show(answers);
   });
