@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { permissions } from './permissions';
 
 /** A kind of notice, which the user can silence in the phone's settings. It sounds and vibrates until then. */
 export interface NotificationChannel {
@@ -23,7 +24,7 @@ export const notifications = {
     const settings = { name, description, importance: HIGH, sound: 'default', enableVibrate: true };
     await Notifications.setNotificationChannelAsync(id, settings);
     // Recent phones show nothing until they have asked.
-    await Notifications.requestPermissionsAsync();
+    await permissions.request('notifications');
   },
 
   async show({ channel, id, title, text, data }: LocalNotification): Promise<void> {

@@ -41,8 +41,11 @@ const toResult = ({ granted, accessPrivileges }: Answer): PermissionResult => {
 };
 
 export const permissions = {
-  /** Asks the user, unless the answer is known. */
-  request: async (kind: PermissionKind) => toResult(await services[kind].request()),
+  /** Asks the user, unless it is granted already: the phone would bring a window of its own to the front even then. */
+  async request(kind: PermissionKind): Promise<PermissionResult> {
+    const known = await permissions.check(kind);
+    return known.status === 3 ? toResult(await services[kind].request()) : known;
+  },
   /** Never asks. */
   check: async (kind: PermissionKind) => toResult(await services[kind].check()),
   /** The app's own page in the phone's settings. */

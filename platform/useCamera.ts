@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { permissions } from './permissions';
 
 type Camera = typeof import('expo-camera');
 
@@ -14,10 +15,10 @@ export function useCamera({ microphone = false } = {}) {
     let mounted = true;
     (async () => {
       const loaded = await import('expo-camera');
-      const answers = [await loaded.Camera.requestCameraPermissionsAsync()];
-      if (microphone) answers.push(await loaded.Camera.requestMicrophonePermissionsAsync());
+      const answers = [await permissions.request('camera')];
+      if (microphone) answers.push(await permissions.request('microphone'));
       if (!mounted) return;
-      if (!answers.every(({ granted }) => granted)) {
+      if (!answers.every(({ status }) => status === 4)) {
         return setHint(microphone ? '相机或麦克风使用权限未开启' : '相机使用权限未开启');
       }
       setCamera(loaded);

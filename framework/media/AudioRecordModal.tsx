@@ -14,7 +14,6 @@ import { alert } from '#/framework/runtime/overlays/Alert5';
 import { showOverlay, type Overlay } from '#/framework/runtime/overlays/overlays';
 import { Store, useStore } from '#/framework/runtime/overlays/store';
 import { useBackButton } from '#/framework/runtime/overlays/useBackButton';
-import { permissions } from '#/platform/permissions';
 
 interface AudioRecordProps {
   /** Gets each clip that the user wants to keep, with its MIME type: a browser records what it can. */
@@ -69,12 +68,8 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
 
   /** Asks for the microphone, unless that was answered before. Answers whether it may be used. */
   async askForMicrophone() {
-    const known = await permissions.check('microphone').catch(() => undefined);
     const title = t('Permission_rationaleTitleAudio');
-    const result =
-      known?.status === 3
-        ? await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'))
-        : known;
+    const result = await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'));
     this.isRefused.set(!isGranted(result));
     return isGranted(result);
   }

@@ -34,7 +34,7 @@ it('opens the camera without a word when it is permitted already', async () => {
 });
 
 it('keeps videos under names of their own, and leaves pictures as they are', async () => {
-  standIns.preset('permissions.request', { status: 5 });
+  standIns.preset('permissions.check', { status: 5 });
   const video = item('v.mov', 'video/quicktime');
   await files.writeText(video.uri, 'film');
   const picture = item('p.jpg', 'image/jpeg');
@@ -52,6 +52,7 @@ it.each([
   [{ status: 3 }, 'photo_library' as const, alert2, '相册访问权限未开启，请打开设置开启权限'],
   [undefined, undefined, alert, '请求相机权限异常！'],
 ])('stops when the phone answers %o, and speaks of the %s', async (permission, subject, explained, words) => {
+  standIns.preset('permissions.check', { status: 3 });
   standIns.preset('permissions.request', permission);
   const callback = vi.fn();
   await ImageVideoPicker.launchImageLibrary({}, callback, subject);

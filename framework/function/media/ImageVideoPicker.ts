@@ -1,9 +1,8 @@
 import { t } from '#/framework/core/i18n';
-import { explainAndRequest, explainRefusal, isGranted, requestPermission } from '#/framework/function/permission/permission';
+import { explainAndRequest, explainRefusal, isGranted } from '#/framework/function/permission/permission';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { device } from '#/platform/device';
 import { files } from '#/platform/files';
-import { permissions } from '#/platform/permissions';
 import { pictures, type PickAnswer, type PickedItem, type PickOptions } from '#/platform/pictures';
 
 /** When the user gives up, `errorCode` is "cancel". */
@@ -24,9 +23,7 @@ const usual: PickOptions = {
 export type PictureSource = 'camera' | 'library';
 
 const ask = {
-  async camera() {
-    const known = await permissions.check('camera').catch(() => undefined);
-    if (known?.status !== 3) return requestPermission('camera');
+  camera: () => {
     const title = t('Permission_rationaleTitleCamera');
     return explainAndRequest('camera', title, t('Permission_rationaleMessageCamera'));
   },

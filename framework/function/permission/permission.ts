@@ -7,8 +7,10 @@ import { permissions, type PermissionKind, type PermissionResult } from '#/platf
 export const requestPermission = (kind: PermissionKind): Promise<PermissionResult | undefined> =>
   permissions.request(kind).catch(() => undefined);
 
-/** Tells what the permission is for while the phone asks. */
+/** Tells what the permission is for while the phone asks, unless it is granted already. */
 export async function explainAndRequest(kind: PermissionKind, title: string, message: string) {
+  const known = await permissions.check(kind).catch(() => undefined);
+  if (isGranted(known)) return known;
   PermissionRationaleBox.show(title, message);
   const result = await requestPermission(kind);
   PermissionRationaleBox.hide();
