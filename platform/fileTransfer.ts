@@ -1,3 +1,5 @@
+import { whenOverdue } from './whenOverdue';
+
 /** What both sides of files.ts share: how a path is read, a form sent, a long transfer followed and given up. */
 
 /** The path in an address of the phone's file system. Other texts are paths already. */
@@ -68,11 +70,11 @@ export function watchDownload({ timeout, onProgress, signal }: Watched) {
   signal?.addEventListener('abort', cancel);
   if (signal?.aborted) cancel();
   let reported = 0;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let callOff = () => {};
 
   const wait = () => {
-    clearTimeout(timer);
-    if (timeout) timer = setTimeout(() => controller.abort(), timeout);
+    callOff();
+    if (timeout) callOff = whenOverdue(timeout, () => controller.abort());
   };
   wait();
 
@@ -87,7 +89,7 @@ export function watchDownload({ timeout, onProgress, signal }: Watched) {
       reported = tenths;
     },
     end() {
-      clearTimeout(timer);
+      callOff();
       signal?.removeEventListener('abort', cancel);
     },
     /** The error to throw for what stopped the download. */

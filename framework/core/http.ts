@@ -1,6 +1,7 @@
 import { t } from '#/framework/core/i18n';
 import { device } from '#/platform/device';
 import { files, type Upload } from '#/platform/files';
+import { whenOverdue } from '#/platform/whenOverdue';
 
 export interface HttpRequest {
   /** Absolute, with or without a query. */
@@ -57,10 +58,10 @@ export class HttpError extends Error {
 export async function http(request: HttpRequest): Promise<HttpReply> {
   const controller = new AbortController();
   const abort = () => controller.abort();
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let callOff = () => {};
   const wait = () => {
-    clearTimeout(timer);
-    timer = setTimeout(abort, request.timeout ?? 60_000);
+    callOff();
+    callOff = whenOverdue(request.timeout ?? 60_000, abort);
   };
   wait();
   if (request.signal?.aborted) abort();
@@ -73,7 +74,7 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
     if (error instanceof HttpError) throw error;
     throw new HttpError(t('Request_networkRequestFailed'), undefined, request.signal?.aborted);
   } finally {
-    clearTimeout(timer);
+    callOff();
     request.signal?.removeEventListener('abort', abort);
   }
 }

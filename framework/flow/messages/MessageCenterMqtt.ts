@@ -3,13 +3,13 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { OrgFunc, signOutEvent } from '#/framework/core/session';
 import { recordIn } from '#/framework/core/values/record';
-import { whenOverdue } from '#/framework/core/whenOverdue';
 import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { MessageCenterMqttStore, type TaskMessage } from '#/framework/flow/messages/MessageCenterMqttStore';
 import { tellOfMessage } from '#/framework/function/messageChannel';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { MqttConnection, type MqttEvents } from '#/platform/mqtt';
+import { whenOverdue } from '#/platform/whenOverdue';
 
 interface Broker {
   host: string;

@@ -1,5 +1,5 @@
-import { whenOverdue } from '#/framework/core/whenOverdue';
 import { groupNumber, type JIMMessage } from '#/framework/jim/packets';
+import { whenOverdue } from '#/platform/whenOverdue';
 
 /** How long the server may take to answer a message, in milliseconds. A dead line is noticed sooner. */
 const patience = 60_000;
