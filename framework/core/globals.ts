@@ -1,12 +1,14 @@
 import { device } from '#/platform/device';
 
-const { width, height } = device.window();
-
 /** Process-wide values. Start-up writes them once; everyone may read them. */
 export const globals = {
-  /** Window size at start. Pages scale their sizes by `gWidth / 375`. */
-  gWidth: width,
-  gHeight: height,
+  /** The window's size, which the phone's settings may change. Pages scale their sizes by `gWidth / 375`. */
+  get gWidth() {
+    return device.window().width;
+  },
+  get gHeight() {
+    return device.window().height;
+  },
   systemInfo: { statusBarHeight: device.statusBarHeight },
   /** The stored sign-in, restored before the framework loads. */
   token: undefined as string | undefined,

@@ -122,7 +122,7 @@ export default page<Mall>({
             accessibilityLabel="活动"
             style={styles.activity}
           >
-            <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动" style={styles.poster}>
+            <Touchable id="MbGridRow_CtPiiVQo" accessibilityLabel="活动" style={[styles.poster, { height: posterHeight() }]}>
               <MbImage id="MbImage_vDg3ekol" value={activity.Fimg1} resizeMode="contain" style={styles.picture} />
             </Touchable>
             <Touchable id="MbGridRow_xktTaX6D" accessibilityLabel="关闭" style={styles.close}>
@@ -135,7 +135,11 @@ export default page<Mall>({
             <GiftClaim />
           </MbFloatLayout>
         )}
-        <MbAnimatedView id="MbAnimatedView_QPZINh5W" animations={sliding} style={styles.floating}>
+        <MbAnimatedView
+          id="MbAnimatedView_QPZINh5W"
+          animations={sliding}
+          style={[styles.floating, globals.gHeight < 700 && styles.abreast]}
+        >
           <Touchable id="MbGridRow_Jaf3YrK4" accessibilityLabel="客服" style={styles.service}>
             <Icon5 type="iconfont_dreva" name="icon-kefu" size={26} color="white" />
           </Touchable>
@@ -169,6 +173,9 @@ const sliding = [
   { name: 'showIcon', duration: 200, from: { translateX: 60 }, to: { translateX: 0 } },
 ];
 
+/** The poster is smaller on a low screen. */
+const posterHeight = () => Math.min(globals.gWidth, globals.gHeight) * (500 / 375);
+
 const styles = StyleSheet.create({
   list: { flex: 1 },
   banner: { aspectRatio: 1.95 },
@@ -178,19 +185,19 @@ const styles = StyleSheet.create({
   right: { marginLeft: 5, marginRight: 12, marginBottom: 10 },
   // The room below keeps the close button clear of the tabs.
   activity: { width: 'auto', height: 'auto', maxHeight: '100%', alignItems: 'center', paddingTop: 16, paddingBottom: 72 },
-  // The poster is smaller on a low screen.
-  poster: { flexShrink: 1, height: Math.min(globals.gWidth, globals.gHeight) * (500 / 375), aspectRatio: 3 / 5 },
+  poster: { flexShrink: 1, aspectRatio: 3 / 5 },
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', borderRadius: 16 },
   close: { padding: 12 },
   floating: {
     position: 'absolute',
     right: 12,
     bottom: 12,
-    // On a low screen the buttons stand side by side, since the categories are right above them.
-    flexDirection: globals.gHeight < 700 ? 'row-reverse' : 'column-reverse',
+    flexDirection: 'column-reverse',
     alignItems: 'center',
     gap: 8,
   },
+  // On a low screen the buttons stand side by side, since the categories are right above them.
+  abreast: { flexDirection: 'row-reverse' },
   service: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', ...accentGround },
   balloon: { width: 48, height: 48 },
 });

@@ -50,6 +50,8 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
     </View>
   );
   const row = [styles.row, { height: rowHeight() }];
+  // Two offers fit, and the edge of a third shows that there are more. A long price makes its offer wider.
+  const picture = [styles.picture, { width: scaled(62) }];
   if (!offers?.length) {
     return (
       <View style={styles.half}>
@@ -62,7 +64,7 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
           ) : offers ? (
             <Awaited />
           ) : (
-            [0, 1].map((key) => <GoodsPicture key={key} style={styles.picture} />)
+            [0, 1].map((key) => <GoodsPicture key={key} style={picture} />)
           )}
         </View>
       </View>
@@ -74,7 +76,7 @@ export function Offers({ title, icon, note, offers, retry, tagged, id, push }: O
       <Strip tabIndex={0} contentContainerStyle={row}>
         {offers.map(({ Fimg, Fprice = 0, Fmoney = 0 }, index) => (
           <View key={index} style={styles.offer}>
-            <GoodsPicture picture={Fimg} style={styles.picture} />
+            <GoodsPicture picture={Fimg} style={picture} />
             <Price money={Fprice} size={15} style={tagged && styles.tag} />
             {!tagged && Fmoney > Fprice && <Price money={Fmoney} size={11} struck />}
           </View>
@@ -98,10 +100,9 @@ const styles = StyleSheet.create({
   // Where there is no room for the note, it wraps out of sight.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 8 },
-  // Two offers fit, and the edge of a third shows that there are more. A long price makes its offer wider.
-  offer: { minWidth: scaled(62), alignItems: 'flex-start' },
+  offer: { alignItems: 'flex-start' },
   // This picture never has a veil, and needs no room for words.
-  picture: { width: scaled(62), minWidth: 0, borderRadius: 6 },
+  picture: { minWidth: 0, borderRadius: 6 },
   tag: {
     marginTop: 4,
     paddingLeft: 3,
