@@ -10,7 +10,7 @@ const server =
   process.env.EXPO_PUBLIC_SERVER_URL ??
   (typeof location === 'object' && location.origin?.startsWith('http') ? location.origin : 'http://10.0.2.2:8080');
 
-const [, protocol, host, port = protocol === 'https' ? '443' : '80'] = /^(\w+):\/\/([^:/]+):?(\d+)?/.exec(server)!;
+const [, host, port = host.startsWith('https') ? '443' : '80'] = /^(\w+:\/\/[^:/]+):?(\d+)?/.exec(server)!;
 
 const screen = (viewPath: string, path: string, __viewItemId: string) => ({
   routeName: `${viewPath.split('/').pop()}_${md5(viewPath)}`,

@@ -1,11 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { chatAddress, openChatSocket } from './chatSocket';
-
-it.each([
-  ['im.example', 8080, 'ws://im.example:8080'],
-  ['im.example', 443, 'wss://im.example:443'],
-  ['https://im.example/chat', undefined, 'wss://im.example/chat'],
-])('reaches %s at port %s', (server, port, address) => expect(chatAddress(server, port)).toBe(address));
+import { openChatSocket } from './chatSocket';
 
 it('closes a line that was given up while it opened', () => {
   /** As on Android: closing does nothing before the line is open. */

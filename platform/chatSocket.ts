@@ -1,4 +1,5 @@
 import { endSocket } from './endSocket';
+import { socketAddress } from './socketAddress';
 import { openSocket } from './sockets';
 
 export interface ChatSocketEvents {
@@ -15,20 +16,13 @@ export interface ChatSocket {
   close(): void;
 }
 
-/** A server named without a scheme is reached like the page itself: securely from a secure page. */
-export function chatAddress(server: string, port?: string | number) {
-  const secure = Number(port) === 443 || globalThis.location?.protocol === 'https:';
-  const address = /^\w+:\/\//.test(server) ? server.replace(/^http/, 'ws') : `${secure ? 'wss' : 'ws'}://${server}`;
-  return port ? `${address}:${port}` : address;
-}
-
 /** The line to a chat server: one text frame for each packet, both ways. */
 export function openChatSocket(
   server: string,
   port: string | number | undefined,
   events: ChatSocketEvents,
 ): ChatSocket {
-  const socket = openSocket(chatAddress(server, port));
+  const socket = openSocket(socketAddress(server, port));
   socket.onopen = () => events.open();
   socket.onmessage = ({ data }) => events.packet(typeof data === 'string' ? data : new TextDecoder().decode(data));
   socket.onerror = (reason) => events.error(reason);

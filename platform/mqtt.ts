@@ -1,8 +1,10 @@
 import type { MqttClient } from 'mqtt';
 import { inOrder } from './inOrder';
 import { network } from './network';
+import { socketAddress } from './socketAddress';
 
 export interface MqttSettings {
+  /** The broker's name. After "https://" the line is a secure one. */
   host: string;
   port: string | number;
   clientId?: string;
@@ -57,8 +59,7 @@ export class MqttConnection {
 
   private async open({ host, port, ...own }: MqttSettings, login: Login) {
     const { connect } = await import('mqtt');
-    const secure = Number(port) === 443 || globalThis.location?.protocol === 'https:';
-    const opened = connect(`${secure ? 'wss' : 'ws'}://${host}:${port}/mqtt`, { ...own, ...login });
+    const opened = connect(`${socketAddress(host, port)}/mqtt`, { ...own, ...login });
 
     // The client tries again every second. Its failures in between are no news.
     let known: boolean | undefined;

@@ -3,7 +3,7 @@ import { uriconfig } from '#/framework/core/config';
 import { misnamed } from '#/framework/core/misnamed';
 import { isServedBy } from '#/framework/core/servers';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
-import { initialRouteName, navigate } from '#/framework/runtime/navigation/navigation';
+import { initialRouteName, navigate, navigationRef } from '#/framework/runtime/navigation/navigation';
 import { onLink } from '#/platform/linking';
 
 /** Whether a text from a link leads to a foreign server. Anybody can make a link, so such texts are dropped. */
@@ -58,6 +58,9 @@ export let isAlone = false;
 
 let linked: { name: string; params?: object } | undefined;
 let hasBegun = false;
+
+// Android may begin the app anew within one process: then the link has been opened.
+navigationRef.addListener('ready', () => void (linked = undefined));
 
 async function openAlone(page: NonNullable<ReturnType<typeof sentPage>>) {
   isAlone = true;

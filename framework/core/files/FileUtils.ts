@@ -1,4 +1,6 @@
 import { MimeTypeUtils } from '#/framework/core/files/MimeTypeUtils';
+import { hooks } from '#/framework/core/hooks';
+import { t } from '#/framework/core/i18n';
 import { files } from '#/platform/files';
 
 /** Icons of the family "fa", with their colours in file lists. */
@@ -70,7 +72,7 @@ export const FileUtils = {
     if (mimeType.startsWith('audio/')) page.navigate('AudioPlayer', { path, fileName });
     else if (['video/mp4', 'video/quicktime'].includes(mimeType)) {
       page.navigate('VideoPlayer', { playSource: { uri: encodeURI(FileUtils.getUrlFromFilePath(path)) } });
-    } else files.open(path, mimeType).catch(console.warn);
+    } else files.open(path, mimeType).catch(() => hooks.showMessage(t('File_openFailed'), 'error'));
   },
 
   deleteFile: (path: string) => files.remove(path).catch(console.warn),

@@ -212,6 +212,7 @@ export const en: Record<keyof typeof zh, string> = {
   Media_photo_library_hintNoPermission: 'The permission to access the album is not enabled, please open the settings to enable the permission',
   Media_photo_library_requestPermissionException: 'Abnormal album permission request!',
 
+  File_openFailed: 'This file cannot be opened: the phone may have no app for it',
   File_writeFailed: 'Writing failed',
   File_saveSuccess: 'Saved',
 

@@ -210,6 +210,7 @@ export const zh = {
   Media_photo_library_hintNoPermission: '相册访问权限未开启，请打开设置开启权限',
   Media_photo_library_requestPermissionException: '请求相册权限异常！',
 
+  File_openFailed: '这个文件打不开，手机上可能没有适合它的应用',
   File_writeFailed: '写入失败',
   File_saveSuccess: '保存成功',
 

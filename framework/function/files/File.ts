@@ -61,7 +61,7 @@ export const File = {
     const target = kind === 'local' ? File.getLocalUrl(source) : source;
     if (!options.outOpen && File.innerOpen(target, fileName, kind === 'local' ? 'local' : 'path')) return;
     if (kind === 'local') {
-      files.open(target, MimeTypeUtils.getMimeType(fileName)).catch(({ message }) => MessageManager.error(message));
+      files.open(target, MimeTypeUtils.getMimeType(fileName)).catch(() => MessageManager.error(t('File_openFailed')));
       return;
     }
     const address = kind === 'path' ? File.getDownloadUrl(source) : source;

@@ -143,6 +143,12 @@ describe('opening', () => {
     await vi.waitFor(() => expect(opened().sort()).toEqual(['application/x-zip-compressed', 'image/png']));
   });
 
+  it('says in words of our own that no app of the phone takes a file', async () => {
+    standIns.preset('files.open', new Error("No app can preview files of type 'application/x-zip-compressed'."));
+    File.openFile('/cache/a.zip', 'local');
+    await vi.waitFor(() => expect(MessageManager.error).toHaveBeenCalledWith(expect.stringContaining('打不开')));
+  });
+
   it('says when the download fails', async () => {
     server.replies['/file/download'] = { body: { success: false, msg: '文件不存在' } };
     File.openFile('2027/gone.zip');
