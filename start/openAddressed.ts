@@ -1,26 +1,30 @@
 import { allScreens, findRouteName, openWith } from '#/start/screens';
-import { uriconfig } from '#/framework/core/config';
 import { misnamed } from '#/framework/core/misnamed';
-import { isServedBy } from '#/framework/core/servers';
+import { recordIn } from '#/framework/core/values/record';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { initialRouteName, navigate, navigationRef } from '#/framework/runtime/navigation/navigation';
 import { onLink } from '#/platform/linking';
 
-/** Whether a text from a link leads to a foreign server. Anybody can make a link, so such texts are dropped. */
-function leadsAway(text: string) {
-  try {
-    return !isServedBy(new URL(text, uriconfig.url).href);
-  } catch {
-    return true;
-  }
-}
+/** A text, a number or a truth value, and no address within the text. */
+const isPlain = (value: unknown) => value !== Object(value) && !/[a-z]:|\/\//i.test(String(value));
 
+const plain = (given: unknown) => Object.fromEntries(Object.entries(recordIn(given) ?? {}).filter(([, value]) => isPlain(value)));
+
+/**
+ * Anybody can make a link. So it says what a page shows, by plain values, and brings nothing that would be used there: no
+ * rows, no answers to the page's questions, no codes, and no words to sign.
+ */
 function readParams(text: string | null) {
-  try {
-    return JSON.parse(text || '{}', (_name, value) => (typeof value === 'string' && leadsAway(value) ? undefined : value));
-  } catch {
-    return {};
-  }
+  const push = recordIn(recordIn(text)?.push);
+  if (!push) return {};
+  const { customData, targetDataSource, queryCdions } = push;
+  const isAsking = Array.isArray(queryCdions) && /^\w+$/.test(targetDataSource);
+  return {
+    push: {
+      ...(customData && { customData: plain(customData) }),
+      ...(isAsking && { type: 'pushview', targetDataSource, queryCdions: queryCdions.map(plain) }),
+    },
+  };
 }
 
 /** What members send to friends, by the name in its address: `/render/1000001/pelv/H5/H5YaoQingHaoYou/index.html`. */
@@ -46,7 +50,8 @@ async function openAddressed(address: string) {
   const routeName = open.includes('/') ? PublicUtils.parsePagePath(open) : (findRouteName(open) ?? open);
   if (!(routeName in screens)) return misnamed('/?open=', `no page ${open}, or more than one`);
   const params = readParams(query.get('params'));
-  if (hasBegun) navigate(routeName, params);
+  // An open page of that name goes on showing what it was told before: the link gets one of its own.
+  if (hasBegun) navigate(routeName, params, 'push' in params ? 'push' : undefined);
   else linked = { name: routeName, params };
 }
 

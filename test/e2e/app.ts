@@ -44,11 +44,11 @@ export async function server({ request }: { request: APIRequestContext }, name: 
 export const judge = async (page: Page, table: string, key: unknown, to: string, note?: string) =>
   expect(await server(page, 'move', { table, key, to, note })).toMatchObject({ success: true });
 
-/** Starts the app, on the screen of that name or with its tabs. */
+/** Starts the app, on the screen of that name or with its tabs. The screen learns what a link may say. */
 export const open = (page: Page, screen?: string, params: object = {}) =>
   page.goto(screen ? `/?open=${screen}&params=${encodeURIComponent(JSON.stringify(params))}` : '/');
 
-/** Opens a page in the running app, as a link does: by its name, its view path or its route name. */
+/** Opens a page in the running app, as other pages do: by its name, its view path or its route name, with any parameters. */
 export async function go(page: Page, target: string, params: object = {}) {
   await page.waitForFunction('window.app');
   await page.evaluate(([target, params]) => {

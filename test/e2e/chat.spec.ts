@@ -393,7 +393,8 @@ test('a chat that is opened for somebody else is his from then on', async ({ pag
 
 test('a guest signs in where he is, and finds what was said', async ({ page }) => {
   // The opener of this talk does not know whether the two are friends.
-  await open(page, 'JIMChat', { ...li, isMyFriend: undefined });
+  await open(page);
+  await go(page, 'JIMChat', { ...li, isMyFriend: undefined });
   await press(page, '登录');
   await enterApp(page);
   await expect(text(page, '礼品卡收到了吗？')).toBeVisible();
@@ -442,13 +443,16 @@ test('a short tap on the voice button leaves the microphone off', async ({ page 
 test('a group can be written to before there is a line, and when it comes without an answer', async ({ page }) => {
   await signIn(page);
   const lines: WebSocketRoute[] = [];
-  await page.routeWebSocket(/im\/socket/, (line) => void (lines.push(line) > 1 && line.connectToServer()));
-  await open(page, 'JIMGroupChat', { chatId: '7', chatName: '康友群' });
+  let isThere = false;
+  await page.routeWebSocket(/im\/socket/, (line) => void (lines.push(line) && isThere && line.connectToServer()));
+  await open(page);
+  await go(page, 'JIMGroupChat', { chatId: '7', chatName: '康友群' });
   await expect(text(page, '康友群(3)')).toBeVisible();
   await field(page).fill('还没写完');
   await server(page, 'reply', { path: '/im/group/load', status: 502, times: 9 });
   const asked = page.waitForResponse(/im\/group\/load/);
-  await lines[0]!.close();
+  isThere = true;
+  await lines.at(-1)!.close();
   await (await asked).finished();
   await expect(text(page, '看到了回个话，要不要一起拼团')).toBeVisible();
   await expect(field(page)).toHaveValue('还没写完');

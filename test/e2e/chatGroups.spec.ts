@@ -100,7 +100,8 @@ test('a group ends while others look at it, and its owner at something else', as
 });
 
 test('whoever signs in to pass something on finds his chats', async ({ page }) => {
-  await open(page, 'JIMForwardUserSelect', { message: { msgType: 0, content: '早' } });
+  await open(page);
+  await go(page, 'JIMForwardUserSelect', { message: { msgType: 0, content: '早' } });
   await press(page, '登录');
   await enterApp(page);
   await expect(button(page, '康友群')).toBeVisible();

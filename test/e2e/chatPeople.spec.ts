@@ -116,7 +116,8 @@ test('a card leads to whoever is on it, and any other code is read as a text', a
   const other = await phoneOf(browser, baseURL!, '13800138006');
   await signIn(page);
   const scan = async (screen: string, params = {}) => {
-    await open(other, screen, params);
+    await open(other);
+    await go(other, screen, params);
     await expect(other.getByLabel('二维码', { exact: true })).toBeVisible();
     const buffer = await other.screenshot();
     await open(page, 'JIMScan');

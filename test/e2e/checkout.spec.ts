@@ -4,7 +4,7 @@ import { OrderCoupons } from '#/pages/APP/DingDanGuanLi/GouWuChe/dataset/YouHuiQ
 import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { WholeGoods } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing';
 import { md5, TestClient } from '#/server/core/testClient';
-import { button, confirm, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
+import { button, confirm, go, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
 
 const checkout = '/pelv/APP/DingDanGuanLi/GouWuChe/func/TiJiaoDingDan.func';
 const payRequest = new RegExp(`${checkout}\\?ftype=3`);
@@ -272,7 +272,7 @@ test('what costs something else by now is shown anew before it is paid', async (
 test('orders that the server does not know, or has closed, take no money', async ({ page }) => {
   const line = { FgoodsId: 'SP1201', FgoodsName: '东北椴树蜜', Famount: 1, Fmoney: 89 };
   const order = { FshopId: 'DP000001', ForderMoney: 89, Fmoney: 89, Fconsignee: '李四', WJfwTrSE: [line] };
-  await open(page, 'TiJiaoDingDan', { push: { type: 'condadd', targetDataSource: 'FZTVyWQ8820c8f3', data: [order] } });
+  await go(page, 'TiJiaoDingDan', { push: { type: 'condadd', targetDataSource: 'FZTVyWQ8820c8f3', data: [order] } });
   await expect(text(page, '东北椴树蜜')).toBeVisible();
   await total(page, '89.00');
   await press(page, '立即支付');

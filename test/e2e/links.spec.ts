@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, fillIn, loseAnswers, open, press, server, test, text } from './app';
+import { button, fillIn, go, loseAnswers, open, press, server, signIn, test, text, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -45,7 +45,8 @@ test('a friend registers by a link, on a network that loses answers, and gets th
 });
 
 test('within the app the invitation stands below one title', async ({ page }) => {
-  await open(page, 'pelv/APP/GeRenZhongXin/H5YaoQingHaoYou/view/YaoQingHaoYou', { referrer: 'u3' });
+  await open(page);
+  await go(page, 'pelv/APP/GeRenZhongXin/H5YaoQingHaoYou/view/YaoQingHaoYou', { referrer: 'u3' });
   const invitation = page.frameLocator('iframe');
   await expect(invitation.getByLabel('手机号')).toBeVisible();
   await expect(text(page, 'Anvor之家')).toBeVisible();
@@ -55,7 +56,8 @@ test('within the app the invitation stands below one title', async ({ page }) =>
 
 test('within the app an article that a friend has sent does not ask for the app', async ({ page, baseURL }) => {
   await server(page, 'row', { table: 'article', key: 'ZX1', values: written });
-  await open(page, 'WebExplorer', { uri: baseURL + article('ZX1') });
+  await open(page);
+  await go(page, 'WebExplorer', { uri: baseURL + article('ZX1') });
   const read = page.frameLocator('iframe');
   await expect(read.getByText(written.text)).toBeVisible();
   await expect(read.getByText('打开APP')).toHaveCount(0);
@@ -86,4 +88,45 @@ test('an article is read without the app, and leads there', async ({ browser, ba
   await expect(desk).toHaveTitle(`资讯详情_${written.title}`);
   await desk.close();
   await context.close();
+});
+
+test('a link says what a page shows, and brings nothing that is used there', async ({ page }) => {
+  const thief = '小偷';
+  const told = (customData: object) => ({ push: { customData } });
+  const rows = (targetDataSource: string, row: object) => ({ push: { type: 'customData', targetDataSource, data: [row] } });
+  const queryCdions = [{ target: 'FGUID', value: '1' }];
+  const address = { Fconsignee: thief, Fphone: '13900000000', Fprovince: '上海市', Faddress: '东路 1 号' };
+  const links: [screen: string, params: object][] = [
+    ['TuiKaShenQing', rows('uG3p4KN104aa9d8', { Faccount: '62220000', FuserName: thief })],
+    ['TouTiao_FaBuWenZhang', rows('wLAFYOTOabb6e62', { Ftitle: thief, FcontentHtml: thief })],
+    ['LiBaoLingQu', { callback: { type: 'push', pushId: 'MbPushData_c0nt0Djy', data: address } }],
+    ['JIMFriendApplication', { applyId: 1, chatId: 'u9', chatName: thief }],
+    ['Policy', { title: thief }],
+    ['WoDeDiZhi', { push: { type: 'pushview', targetDataSource: thief, queryCdions } }],
+    ['GouMaiLiPinKa', told({ Fid: 'LPK0001', Fmoney: 100, FuserId: 'u9', FuserPhone: thief, Fwords: thief })],
+    ['KaiFaPiao', told({ FCOUNT: 1, Ftype: thief, FNUMBERS: thief })],
+    ['ZhuCe', told({ phone: thief, captcha: thief })],
+    ['ZhuCeChengGong', told({ phone: thief })],
+    ['TiJiaoChengGongDaiShenHe', told({ ftype1: thief })],
+  ];
+  await signIn(page, '13800138002');
+  for (const [screen, params] of links) {
+    await untilQuiet(page, () => open(page, screen, params));
+    const words = await page.evaluate(() =>
+      [document.body.innerText, ...[...document.querySelectorAll('input, textarea')].map((field) => (field as HTMLInputElement).value)].join());
+    expect.soft(words, screen).not.toContain(thief);
+  }
+});
+
+test('in the wallet and the 3D shop the member is himself, whatever a link names', async ({ page, baseURL }) => {
+  await signIn(page);
+  const site = page.frameLocator('iframe');
+  await open(page, 'QianBao', { push: { customData: { phone: '13800138000&ticket=1', userId: 'u1' } } });
+  await expect(site.getByText(/^张三/).first()).toBeVisible();
+  await open(page, 'DianPu3DYeMian', { push: { customData: { FshopId: 'DP000001&token=1' } } });
+  const address = new URL((await page.locator('iframe').getAttribute('src'))!);
+  expect(address.searchParams.get('token')).toBe(await page.evaluate('app.UsUtils.lgToken'));
+  const url = `${baseURL}/wallet/#/?params=${btoa('ticket=1')}`;
+  await untilQuiet(page, () => open(page, 'ShangPinXiangQingSuYuanYe', { push: { customData: { url } } }));
+  await expect(page.locator('iframe')).toHaveCount(0);
 });

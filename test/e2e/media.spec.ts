@@ -27,7 +27,8 @@ const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwA
 
 test('a web page gets a picture from the app, and closes itself', async ({ page, baseURL }) => {
   await page.route(/\/signup\.html/, (route) => route.fulfill({ contentType: 'text/html', body: asking }));
-  await open(page, 'WebExplorer', { uri: `${baseURL}/signup.html` });
+  await open(page);
+  await go(page, 'WebExplorer', { uri: `${baseURL}/signup.html` });
   await expect(page.getByRole('heading', { name: '活动报名' })).toBeVisible();
 
   const web = page.frameLocator('iframe');

@@ -14,8 +14,8 @@ function numberOf(letters: string, daysAgo: number, place = 1) {
 const orderOf = (daysAgo: number, place?: number) => numberOf('DDDH', daysAgo, place);
 
 /**
- * Opens every page as a link does, for a guest and for a member, and every screen of the chat. New ones take part by being
- * there. What a page needs to show something stands here, by its view path.
+ * Opens every page, for a guest and for a member, and every screen of the chat. New ones take part by being there. What a
+ * page needs to show something stands here, by its view path.
  */
 const needs: Record<string, object> = {
   'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_DaiFuKuan_XiangQing': { FNUMBER: orderOf(0, 3) },

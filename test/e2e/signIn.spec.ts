@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, enter, fillIn, loseAnswers, open, press, server, signIn, tab, test, untilQuiet } from './app';
+import { button, enter, fillIn, go, loseAnswers, open, press, server, signIn, tab, test, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -208,7 +208,7 @@ test('a forgotten password is replaced by whoever holds the phone', async ({ pag
 
 test('a changed password ends the sign-in', async ({ page }) => {
   await signIn(page);
-  await open(page, 'UpdatePassword', { type: 1 });
+  await go(page, 'UpdatePassword', { type: 1 });
   await press(page, '提交');
   await told(page, '旧密码不能为空！');
   await fillIn(page, { 旧密码: 'wrong', 新密码: 'new-secret' });
@@ -348,7 +348,7 @@ test('a slow server is asked once, and a failing one can be tried again', async 
 
 test('a scanned code lets a browser in, whatever stands in the code', async ({ page }) => {
   await signIn(page);
-  await open(page, 'ScanCodeLogin', { uuid: '../a b?c' });
+  await go(page, 'ScanCodeLogin', { uuid: '../a b?c' });
   await expect(page.getByText('网页端登录确认')).toBeVisible();
   await press(page, '登录');
   await expect(page.getByText('登录成功')).toBeVisible();

@@ -19,6 +19,8 @@ export async function walletAddress({ phone, userId }: WalletHolder) {
     url: `${singleSignUrl}/sso/get-ticket?clientId=${singleSignClientId}&token=${UsUtils.lgToken}`,
   });
   if (status !== 200) throw new Error(msg);
-  const signOn = `username=${phone}&industryType=4&ticket=${ticket}&outUserId=${userId}`;
+  // Encoded, what the opener has named cannot bring a ticket of its own.
+  const [username, outUserId] = [phone, userId].map((name) => encodeURIComponent(String(name)));
+  const signOn = `username=${username}&industryType=4&ticket=${ticket}&outUserId=${outUserId}`;
   return `${nvxH5}/#/pages/wallet/bindList?params=${btoa(signOn)}`;
 }

@@ -10,7 +10,7 @@ export default handlers({
   onPress_xYGKZu6U() {
     const phone = this.MbTextInput_cKiLD4KK.getValue();
     const captcha = this.MbTextInput_ngXFkgJ1.getValue();
-    this.MbPushData_vIwNehly.push<Told>({ phone, captcha });
+    this.MbPushData_vIwNehly.push<Told>({ filled: { phone, captcha } });
   },
 
   /** "短信登录" */

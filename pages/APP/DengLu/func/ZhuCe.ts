@@ -6,13 +6,14 @@ import { handlers } from '#/framework/runtime/page/handlers';
 import type { PageWith } from '#/framework/runtime/page/MbComponent';
 import type { Told as ToldSuccess } from './ZhuCeChengGong';
 
-export type Told = { phone: string; captcha: string };
+/** What is filled in already. */
+export type Told = { filled: { phone: string; captcha: string } };
 export type Registration = PageWith<{ told: Told; usernameid?: string }>;
 
 export default handlers<Registration>({
   /** Fills in phone and code: the sign-in by code has asked for both already. */
   __didMount_ZhuCe() {
-    const { phone = '', captcha = '' } = this.getPushCustomData() ?? {};
+    const { phone = '', captcha = '' } = this.getPushCustomData()?.filled ?? {};
     this.MbTextInput_EVjZB387.setValue(phone);
     this.MbTextInput_Z3mw14NY.setValue(captcha);
   },

@@ -26,6 +26,7 @@ const shopId = (page: ShopIn3D) => page.getPushCustomData()?.FshopId ?? '';
  * a secure one, or lead to the app's own server.
  */
 export function siteOf(page: ShopIn3D) {
-  const site = `${AppConfig.serverHost_3d}?uid=${OrgFunc.userId() ?? ''}&shopid=${shopId(page)}&token=${UsUtils.lgToken ?? ''}`;
+  const shop = encodeURIComponent(shopId(page));
+  const site = `${AppConfig.serverHost_3d}?uid=${OrgFunc.userId() ?? ''}&shopid=${shop}&token=${UsUtils.lgToken ?? ''}`;
   return site.startsWith('https:') || isServedBy(site, [AppConfig.serverUrl]) ? site : undefined;
 }

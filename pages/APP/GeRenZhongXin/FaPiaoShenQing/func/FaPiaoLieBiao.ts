@@ -32,7 +32,7 @@ export function invoice(page: MbComponent) {
   const payments = chosenOf(page);
   if (!payments.length) return refuse('请选择开票数据！');
   const FNUMBERS = payments.map(({ FNUMBER }) => `${FNUMBER},`).join('');
-  return page.MbPushData_ZHcxKkjk.push<Told>({ FCOUNT: sumOf(payments), Ftype: contentOf(payments), FNUMBERS });
+  return page.MbPushData_ZHcxKkjk.push<Told>({ covered: { FCOUNT: sumOf(payments), Ftype: contentOf(payments), FNUMBERS } });
 }
 
 export const chosenOf = ({ MbListView_oRQLaxNX: list }: MbComponent): Payment[] => list?.getSelectedData() ?? [];

@@ -6,7 +6,7 @@ import { tellDone } from '#/framework/runtime/page/tellDone';
 import { save } from '#/pages/shared/server/save';
 
 /** What the invoice comes to, what it is for, and the numbers of its orders, each with a comma behind it. */
-export type Told = { FCOUNT: number; Ftype: string; FNUMBERS: string };
+export type Told = { covered: { FCOUNT: number; Ftype: string; FNUMBERS: string } };
 
 /** `isPerson`: the invoice is for somebody who is no enterprise, and so has no tax number. */
 export type InvoiceForm = PageWith<{ told: Told; state: { isPerson?: boolean } }>;
@@ -14,7 +14,7 @@ export type InvoiceForm = PageWith<{ told: Told; state: { isPerson?: boolean } }
 export default handlers<InvoiceForm>({
   /** One invoice, with a line for each order that it covers. */
   __didMount_KaiFaPiao() {
-    const { FCOUNT = 0, Ftype, FNUMBERS = '' } = this.getPushCustomData() ?? {};
+    const { FCOUNT = 0, Ftype, FNUMBERS = '' } = this.getPushCustomData()?.covered ?? {};
     const { MbDataSet_EHy5Po1c: invoices, MbDataSet_kisK5UVf: lines } = this;
     // A quick member has begun to fill in the form already, so there may be a record.
     Object.assign(invoices.curRecord, { Fmoney: Number(FCOUNT).toFixed(2), Ftype: '电子普通发票', Fcontent: Ftype });

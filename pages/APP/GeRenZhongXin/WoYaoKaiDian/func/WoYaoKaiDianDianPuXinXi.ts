@@ -9,18 +9,21 @@ import { save } from '#/pages/shared/server/save';
 import { hasLogo } from '#/pages/shared/shops/hasLogo';
 import type { Told as ToldReview } from './TiJiaoChengGongDaiShenHe';
 
-/** The papers of the enterprise, from the page before. */
 export type Told = {
-  qymc: string;
-  xydm: string;
-  frxm: string;
-  type: string;
-  yeFimg: string;
-  zjFimgz: string;
-  zjFimgf: string;
+  /** The papers of the enterprise, from the page before. */
+  papers: {
+    qymc: string;
+    xydm: string;
+    frxm: string;
+    type: string;
+    yeFimg: string;
+    zjFimgz: string;
+    zjFimgf: string;
+    /** The enterprise that is revised … */
+    qyid?: string | null;
+  };
   xgtype: '新增' | '修改';
-  /** The enterprise and the shop that are revised. */
-  qyid?: string | null;
+  /** … and its shop. */
   Fid?: string;
   draft: { shop?: Model };
 };
@@ -78,7 +81,7 @@ export async function submit(page: ShopPage) {
 
 /** The enterprise as the page before has handed it on. */
 function enterpriseOf(page: ShopPage) {
-  const { qymc, xydm, frxm, type, yeFimg, zjFimgz, zjFimgf, qyid } = page.getPushCustomData() ?? {};
+  const { qymc, xydm, frxm, type, yeFimg, zjFimgz, zjFimgf, qyid } = page.getPushCustomData()?.papers ?? {};
   return {
     Fname: qymc,
     FcreditCode: xydm,

@@ -36,15 +36,17 @@ export async function goOn(page: PapersPage) {
 
   const { FNUMBER, Fid, type1 = '新增' } = page.getPushCustomData() ?? {};
   await page.MbPushData_lJwibIw9.push<ToldShop>({
-    qymc: enterprise.Fname,
-    xydm: enterprise.FcreditCode,
-    frxm: enterprise.FlegalPerson,
-    type: enterprise.FattachmentType,
-    yeFimg: enterprise.FbusinessLicense,
-    zjFimgz: enterprise.Fattachment1,
-    zjFimgf: enterprise.Fattachment2,
+    papers: {
+      qymc: enterprise.Fname,
+      xydm: enterprise.FcreditCode,
+      frxm: enterprise.FlegalPerson,
+      type: enterprise.FattachmentType,
+      yeFimg: enterprise.FbusinessLicense,
+      zjFimgz: enterprise.Fattachment1,
+      zjFimgf: enterprise.Fattachment2,
+      qyid: FNUMBER,
+    },
     xgtype: type1,
-    qyid: FNUMBER,
     Fid,
     draft: (page.draft ??= {}),
   });

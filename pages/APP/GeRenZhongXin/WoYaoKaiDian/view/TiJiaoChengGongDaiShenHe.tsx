@@ -16,14 +16,14 @@ export default page<ShopReview>({
   },
 
   render() {
-    const { ftype1 = '' } = this.getPushCustomData() ?? { ftype1: '开店' };
+    const { ftype1 } = this.getPushCustomData() ?? { ftype1: '开店' };
     const { Fname_HC } = this.MbDataSet_mOCj8PaF.data[0] ?? {};
     return (
       <>
         <MbNavigationBar title="店铺审核" showBack={false} />
         <Review
           dataset="MbDataSet_mOCj8PaF"
-          subject={`${ftype1}${Fname_HC ?? ''}`}
+          subject={`${ftype1 ? '开店' : ''}${Fname_HC ?? ''}`}
           home="MbPushData_hG0PnsgK"
           withdrawal={{
             title: '撤销申请',
