@@ -1,6 +1,7 @@
 import { hooks } from '#/framework/core/hooks';
 import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
+import { isNothing } from '#/framework/core/values/isNothing';
 import { alert2 } from '#/framework/runtime/overlays/Alert5';
 import { ConditionManager } from '#/framework/runtime/page/ConditionManager';
 import { handlerName } from '#/framework/runtime/page/handlers';
@@ -102,10 +103,15 @@ export class DataStateManager {
     if (dataSet.data.length) this.renderModel(dataSet.data[0], alias, dataSet);
   }
 
-  /** Hands every field control of the data set its value of the record. */
-  renderModel(record: Record<string, any> | null | undefined, alias: string, dataSet?: any) {
+  /**
+   * Hands every field control of the data set its value of the record. A new record has nothing yet for the field in which
+   * the member is typing: that text stays.
+   */
+  renderModel(record: Record<string, any> | null | undefined, alias: string, dataSet?: any, isNew = false) {
+    const isTyping = (id: string) => membersOf(this.context)[id]?.isFocused?.();
     for (const [field, ids] of this.fieldsOf(alias, dataSet)) {
-      for (const id of ids) this.updateComponentData(id, record ? record[field] : null);
+      const value = record ? record[field] : null;
+      for (const id of ids) if (!isNew || !isNothing(value) || !isTyping(id)) this.updateComponentData(id, value);
     }
   }
 
@@ -224,7 +230,7 @@ export class DataStateManager {
       afteradd: (rows, dataSet, records) => {
         handle('afteradd', rows, dataSet, records);
         this.showRows(alias, dataSet, {});
-        this.renderModel(records.at(-1)?.data, alias, dataSet);
+        this.renderModel(records.at(-1)?.data, alias, dataSet, true);
       },
       afterload: (reply, rows, dataSet) => {
         page.dismissHUD();
@@ -253,7 +259,7 @@ export class DataStateManager {
       },
       recordchange: (dataSet, row, record) => {
         handle('recordchange', dataSet, row, record);
-        this.renderModel(record && row, alias, dataSet);
+        this.renderModel(record && row, alias, dataSet, record?.isNew);
       },
       reset: (dataSet) => {
         handle('reset', dataSet);

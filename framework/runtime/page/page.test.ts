@@ -83,6 +83,17 @@ it('rows of a parent that is no longer the current one are not shown', async () 
   expect(page.list.addData).not.toHaveBeenCalled();
 });
 
+it('a new record leaves the text that is being typed', () => {
+  const field = (isFocused: boolean) => ({ isFocused: () => isFocused, setValue: vi.fn() });
+  Object.assign(page, { typed: field(true), other: field(false) });
+  for (const id of ['typed', 'other']) page.dataStateManager.registerComponent('orders', 'Fname', id);
+  page.orders.add({});
+  expect(page.other.setValue).toHaveBeenCalled();
+  expect(page.typed.setValue).not.toHaveBeenCalled();
+  page.orders.reset();
+  expect(page.typed.setValue).toHaveBeenCalledWith(null);
+});
+
 it('a form that is saved before anything is entered says what is missing', async () => {
   const showMessage = vi.spyOn(hooks, 'showMessage').mockImplementation(() => {});
   const said = async () => {
