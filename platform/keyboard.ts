@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, TextInput } from 'react-native';
 
 /** The on-screen keyboard. */
 export const keyboard = {
@@ -15,6 +15,9 @@ export const keyboard = {
           hiding.remove();
           resolve();
         });
+      } else if (TextInput.State.currentlyFocusedInput()) {
+        // The keyboard has just gone, or is a real one. The field tells a moment later what was typed last.
+        setTimeout(resolve, 100);
       } else resolve();
       Keyboard.dismiss();
     }),

@@ -37,7 +37,7 @@ export function FlowApprovalDialog({ config: { title, type }, approvalInfo: info
 
   return (
     <DialogBox title={title} titleStyle={styles.title} confirm={confirm} cancel={close} style={styles.dialog}>
-      <Scroll keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+      <Scroll style={styles.scroll} contentContainerStyle={styles.content}>
         {!!info.previousName && <Previous {...info} />}
         <Direction action={type} info={info} decision={decision} decide={decide} />
         <Section title={t('Flow_approvalComments')}>

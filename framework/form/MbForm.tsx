@@ -40,7 +40,7 @@ export function MbForm({ dataset, direction, showSaveBtn, shouldScroll, inListVi
   if (inListView) return card;
   return (
     <>
-      {shouldScroll ? <MbScrollView keyboardShouldPersistTaps="handled">{card}</MbScrollView> : card}
+      {shouldScroll ? <MbScrollView>{card}</MbScrollView> : card}
       {showSaveBtn && <MbFlowBar id={dataset?.replace(/^.*_/, 'MbFlowBar_')} dataset={dataset} />}
     </>
   );

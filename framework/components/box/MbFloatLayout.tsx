@@ -8,6 +8,7 @@ import type { NavigationHandle } from '#/framework/runtime/navigation/TabFocus';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { Control } from '#/framework/runtime/page/Control';
 import { onBackButton } from '#/platform/backButton';
+import { keyboard } from '#/platform/keyboard';
 
 const round = 12;
 
@@ -87,6 +88,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   show(callback?: () => void) {
+    void keyboard.dismiss();
     this.lastTap = performance.now();
     this.backButton ??= onBackButton(() => this.leave());
     // A layer over the whole screen closes when another page opens, which it would cover.

@@ -10,7 +10,6 @@ import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Colors } from '#/framework/runtime/navigation/cm';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { Control } from '#/framework/runtime/page/Control';
-import { keyboard } from '#/platform/keyboard';
 
 type ButtonStyle = ViewStyle & { iconSize?: number; color?: string };
 
@@ -45,15 +44,9 @@ export class Counter extends Control<CounterProps, { value: Count }> {
   private accepted = this.state.value;
   private input = createRef<TextInputInstance>();
   private isEditing = false;
-  private hiding?: { remove(): void };
 
   componentDidUpdate({ value }: CounterProps) {
     if (this.props.value !== value) this.setValue(this.props.value ?? null);
-  }
-
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    this.hiding?.remove();
   }
 
   /** Shows another number, unless the member is typing one. */
@@ -76,15 +69,8 @@ export class Counter extends Control<CounterProps, { value: Count }> {
     if (bound) this.refuse(t(bound === 'max' ? 'Counter_hintToMax' : 'Counter_hintToMin'));
   }
 
-  private startTyping = () => {
-    this.isEditing = true;
-    this.hiding?.remove();
-    this.hiding = keyboard.onHide(() => this.input.current?.blur());
-  };
-
   private endTyping = () => {
     if (!this.isEditing) return;
-    this.hiding?.remove();
     this.isEditing = false;
     const typed = acceptTyped(this.state.value, this.props);
     if ('value' in typed) return this.report(typed.value);
@@ -131,7 +117,7 @@ export class Counter extends Control<CounterProps, { value: Count }> {
             editable={editable}
             keyboardType={dataType === 'int' ? 'number-pad' : 'numeric'}
             onChangeText={(text) => this.setState({ value: text })}
-            onFocus={this.startTyping}
+            onFocus={() => void (this.isEditing = true)}
             onEndEditing={this.endTyping}
             // A text input does not grow with its digits by itself.
             style={[styles.number, styles.input, { fontSize, width: 20 + 0.65 * fontSize * value.length }, style]}

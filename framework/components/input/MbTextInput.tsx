@@ -93,6 +93,10 @@ export class MbTextInput extends MbDataComponent<MbTextInputProps, InputState> {
     this.textInput?.focus();
   }
 
+  isFocused() {
+    return !!this.textInput?.isFocused();
+  }
+
   private change = (value: string) => {
     this.setState({ value, refusal: undefined }, () => void this.fire('onChangeText', value));
   };

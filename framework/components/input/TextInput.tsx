@@ -6,8 +6,15 @@ import { TextInput as PlatformInput, type TextInputProps as PlatformProps } from
 
 export type { TextInputInstance } from '#/platform/TextInput';
 
+/** How long a phone may take, in milliseconds, to bring another keyboard: many have one of their own for passwords. */
+const patience = 500;
+let ending: ReturnType<typeof setTimeout> | undefined;
+
 // The phone's back button closes the keyboard and leaves the focus where it is. Editing ends all the same.
-keyboard.onHide(() => void keyboard.dismiss());
+keyboard.onHide(() => {
+  clearTimeout(ending);
+  ending = setTimeout(() => keyboard.isShown() || keyboard.dismiss(), patience);
+});
 
 export interface TextInputProps extends Omit<PlatformProps, 'accept' | 'maxLength' | 'onEndEditing'> {
   /** The longest text in characters. Longer ones are cut, and the member reads why: `limitHint` replaces the usual words. */
@@ -57,6 +64,7 @@ export function TextInput({ value = '', inputLimit, limitHint, onChangeText, onF
       }}
       onFocus={(event) => {
         isInUse.current = true;
+        clearTimeout(ending);
         onFocus?.(event);
       }}
       onEndEditing={({ nativeEvent }) => {

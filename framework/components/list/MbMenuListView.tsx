@@ -70,7 +70,12 @@ export class MbMenuListView extends MbListView<MenuProps> {
     const { leftMenuDataSource, leftMenuWidth = 100 } = this.props;
     return (
       <View style={styles.panes}>
-        <ScrollView role="tablist" showsVerticalScrollIndicator={false} style={[styles.menu, { width: leftMenuWidth }]}>
+        <ScrollView
+          role="tablist"
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={[styles.menu, { width: leftMenuWidth }]}
+        >
           {leftMenuDataSource.map(this.renderEntry)}
         </ScrollView>
         <View style={styles.list}>{super.render()}</View>

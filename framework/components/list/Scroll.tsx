@@ -136,6 +136,8 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   private showWanted = () => {
     const { view, goOn } = this.wanted!;
     this.wanted = undefined;
+    // The page may have gone meanwhile.
+    if (!this.box) return;
     // `goOn` may set the focus, which moves the content as well.
     goOn();
     const { top, height } = this.box!.getBoundingClientRect();
@@ -173,7 +175,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   };
 
   render() {
-    const { onRefresh, onScrollStart, onScrollStop, isBottomUp, style, children, ...rest } = this.props;
+    const { onRefresh, onScrollStart, onScrollStop, isBottomUp, keyboardShouldPersistTaps, style, children, ...rest } = this.props;
     const colour = DefaultTheme.themeColor;
     // The control is always there: if it came later, the content would be mounted anew.
     const pull = (
@@ -192,6 +194,8 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
           // Without this nobody could scroll by keyboard where no row can be pressed.
           tabIndex={0}
           nestedScrollEnabled
+          // Otherwise the first tap on a button would only close the keyboard.
+          keyboardShouldPersistTaps={keyboardShouldPersistTaps ?? 'handled'}
           {...rest}
           ref={this.view}
           style={[style, isBottomUp && bottomUp]}

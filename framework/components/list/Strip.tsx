@@ -8,6 +8,7 @@ export function Strip({ onLayout, onContentSizeChange, ...rest }: ComponentProps
   return (
     <ScrollView
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       {...rest}
       horizontal
       // On Android this keeps the finger from the tabs around, so it is only set where the row is too long.

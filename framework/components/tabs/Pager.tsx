@@ -124,6 +124,7 @@ export class Pager extends Component<PagerProps, PagerState> {
             pagingEnabled
             {...(accessibilityLabel && { accessibilityLabel, role: 'group', tabIndex: 0 })}
             nestedScrollEnabled
+            keyboardShouldPersistTaps="handled"
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}

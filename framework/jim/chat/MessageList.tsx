@@ -45,7 +45,6 @@ export function MessageList({ chat, found, actions }: MessageListProps) {
       <Scroll
         ref={scroll}
         isBottomUp
-        keyboardShouldPersistTaps="handled"
         accessibilityLabel="聊天记录"
         showsVerticalScrollIndicator={false}
         onScroll={() => setAway(scroll.current!.offset > near)}

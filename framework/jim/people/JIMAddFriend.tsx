@@ -70,7 +70,6 @@ function Finder() {
       <MbListView
         data={people}
         childId="fuserid"
-        keyboardShouldPersistTaps="handled"
         showEmptyView={false}
         header={!people.length && <OtherWays />}
         showSeparatorLine

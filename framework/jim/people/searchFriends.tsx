@@ -20,7 +20,6 @@ function Hits({ text, close }: { text: string; close: () => void }) {
     <MbListView
       data={friends.filter((friend) => isHit(friend, text))}
       childId="fuserid"
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       showSeparatorLine
       separatorView={<RowLine />}

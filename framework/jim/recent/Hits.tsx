@@ -32,7 +32,6 @@ export function Hits({ messages, text, onLeave }: HitsProps) {
     <MbListView
       data={messages.slice(0, most)}
       childId="_id"
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       hiddenFootText
       footer={messages.length > most && <Words size="small" quiet style={styles.foot}>仅显示最近{most}条</Words>}

@@ -34,7 +34,6 @@ function Found({ text, chatId, close }: FoundProps) {
         data={byTalk(messages)}
         childId="chatId"
         groupField="kind"
-        keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         hiddenFootText
         showSeparatorLine

@@ -48,7 +48,7 @@ export default page<Actions>({
             { id: 'MbNavBarItem_sendMail', title: '消息', icon: { type: 'ii', name: 'mail-outline' } },
           ]}
         />
-        <MbScrollView keyboardShouldPersistTaps="handled">
+        <MbScrollView>
           <Group title="按钮">
             <Line>
               {types.map((type) => (

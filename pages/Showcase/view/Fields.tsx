@@ -34,7 +34,7 @@ export default page({
           { id: 'MbNavBarItem_readOnly', title: '只读', icon: { type: 'ii', name: 'lock-closed-outline' } },
         ]}
       />
-      <MbScrollView keyboardShouldPersistTaps="handled">
+      <MbScrollView>
         <MbForm dataset="MbDataSet_myReport">
           <Touchable id="Touchable_newCover" accessibilityLabel="封面" style={styles.cover}>
             <MbImage

@@ -60,7 +60,7 @@ export default page<More>({
   render: () => (
     <>
       <MbNavigationBar id="MbNavigationBar_titleBar" title="更多" />
-      <MbScrollView keyboardShouldPersistTaps="handled">
+      <MbScrollView>
         <Group title="选择">
           <MbMultiCheckBox id="MbMultiCheckBox_packings" items={['礼盒', '罐装', '散装']} multiSelect />
           <MbRadio id="MbRadio_invoices" items={[{ value: '不开发票' }, { value: '个人' }, { value: '公司' }]} />

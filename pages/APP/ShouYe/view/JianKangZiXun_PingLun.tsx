@@ -26,7 +26,6 @@ export default page<ArticleComments>({
           dataset="MbDataSet_os94HOBg"
           refreshable
           hiddenFootText
-          keyboardShouldPersistTaps="handled"
           renderEmptyView={NoComments}
           item={Listed}
         />

@@ -25,7 +25,7 @@ export default page<PublishPage>({
     return (
       <>
         <MbNavigationBar title="发布文章" />
-        <MbScrollView keyboardShouldPersistTaps="handled">
+        <MbScrollView>
           <MbForm dataset="MbDataSet_Eoh08JFr">
             <MbFormField field="Ftitle" hiddenTitle placeholder="请输入标题" />
           </MbForm>

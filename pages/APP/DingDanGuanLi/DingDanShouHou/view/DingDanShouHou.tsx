@@ -31,7 +31,7 @@ export default page<Application>({
     return (
       <>
         <MbNavigationBar title="申请售后" />
-        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <MbScrollView contentContainerStyle={styles.content}>
           <OwnRecord dataset="MbDataSet_Cx15ev6S" onCard missing="订单不存在或已删除">
             {() => <PaidGoods lines={lines} paid={paid} />}
           </OwnRecord>

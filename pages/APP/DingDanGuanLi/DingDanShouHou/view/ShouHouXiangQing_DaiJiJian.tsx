@@ -33,7 +33,7 @@ export default page({
 
 const CaseToSend = (shown: Case) => (
   <>
-    <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <MbScrollView contentContainerStyle={styles.content}>
       <PaidGoods lines={shown.GswAL0JP} paid={paidForLines(shown.GswAL0JP)} />
       <Card>
         <Entry label="退款金额：">

@@ -52,7 +52,7 @@ export default page<CheckoutPage>({
               </Outcome>
             ) : (
               <>
-                <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+                <MbScrollView contentContainerStyle={styles.content}>
                   <AddressCard address={checkout.address} onPress={() => this.MbFloatLayout_GbKhUWTw.show()} />
                   {checkout.orders.map((order) => (
                     <ShopOrder key={order.FNUMBER + order.FshopId} order={order} />

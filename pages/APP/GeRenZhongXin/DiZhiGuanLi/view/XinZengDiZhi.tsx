@@ -21,7 +21,7 @@ export default page({
     return (
       <>
         <MbNavigationBar id="MbNavigationBar_q04a0yJo" title="新增/编辑地址" />
-        <MbScrollView keyboardShouldPersistTaps="handled">
+        <MbScrollView>
           <MbForm dataset="MbDataSet_rogFVFfL">
             <MbRow flexWrap="wrap">
               <MbFormField id="MbFormField_oimnQQEU" field="Fconsignee" autoComplete="name" style={styles.name} />

@@ -20,7 +20,7 @@ export default page<InvoiceForm>({
     return (
       <>
         <MbNavigationBar title="开发票" />
-        <MbScrollView keyboardShouldPersistTaps="handled">
+        <MbScrollView>
           <MbForm dataset="MbDataSet_EHy5Po1c">
             <MbFormField field="Fmoney" readonly />
             <MbFormField field="Ftype" readonly />

@@ -17,7 +17,7 @@ export default page({
     return (
       <>
         <MbNavigationBar title="意见建议" />
-        <MbScrollView keyboardShouldPersistTaps="handled">
+        <MbScrollView>
           <MbForm dataset="MbDataSet_Wk6JCLwg">
             <MbFormField id="MbFormFieldTextBox_sp4YRo7m" field="Ftitle" hiddenTitle placeholder="请输入标题" />
           </MbForm>

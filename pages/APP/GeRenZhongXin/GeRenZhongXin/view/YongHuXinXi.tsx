@@ -22,7 +22,7 @@ export default page({
         <OwnRecord dataset="MbDataSet_lRnj3NJ8" missing="请在“我的”中点击姓名修改用户信息">
           {() => (
             <>
-              <MbScrollView keyboardShouldPersistTaps="handled">
+              <MbScrollView>
                 <MbForm dataset="MbDataSet_lRnj3NJ8">
                   <MbFormField field="fusername" autoComplete="name" />
                   <MbFormTime field="fbirthday" format="yyyy-MM-dd" maximumDate={new Date()} />

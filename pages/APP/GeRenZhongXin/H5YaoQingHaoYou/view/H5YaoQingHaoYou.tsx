@@ -22,7 +22,7 @@ export default page({
     return (
       <>
         <BrowserHead title="Anvor之家" />
-        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <MbScrollView contentContainerStyle={styles.content}>
           <HeadGround scrolls />
           <GiftHead heading="优享会员专属折扣">
             <Words color="white">更多健康权益等你来领～</Words>

@@ -42,7 +42,7 @@ export default page<GiftPage>({
     return (
       <>
         <MbNavigationBar title="购买礼品卡" />
-        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <MbScrollView contentContainerStyle={styles.content}>
           <CardPicture picture={card.Fimg} money={card.Fmoney} />
           <Card title="祝福语">
             <View style={styles.line}>

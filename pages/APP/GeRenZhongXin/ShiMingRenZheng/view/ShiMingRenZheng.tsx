@@ -13,7 +13,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="实名认证" />
-      <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <MbScrollView contentContainerStyle={styles.content}>
         <Words size="small" quiet>
           首次添加银行卡需先校验实名信息。个人信息强加密处理，保障个人隐私不泄露。
         </Words>

@@ -40,7 +40,7 @@ export default page<CardRefund>({
         <OwnRecord dataset="MbDataSet_dGfFUoa2" awaited={<Awaited />}>
           {({ Fmoney1 }: RowOf<typeof PayoutWallet>) => (
             <>
-              <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+              <MbScrollView contentContainerStyle={styles.content}>
                 <Card title="提现方式">
                   {ways.map(({ name, ...more }) => (
                     <PayWay

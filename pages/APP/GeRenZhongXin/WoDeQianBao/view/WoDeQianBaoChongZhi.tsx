@@ -18,7 +18,7 @@ export default page<RechargePage>({
     return (
       <>
         <MbNavigationBar title="充值" />
-        <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <MbScrollView contentContainerStyle={styles.content}>
           <Card title="选择充值方式">
             <OnlineWays chosen={this.state.way} onPress={(way) => this.setState({ way })} />
           </Card>

@@ -23,7 +23,7 @@ export default page<ProofPage>({
       <OwnRecord dataset="MbDataSet_FiMuiqRc">
         {({ fmbphone_6R }: RowOf<typeof PaymentPassword>) => (
           <>
-            <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <MbScrollView contentContainerStyle={styles.content}>
               <View style={styles.heading}>
                 <Words size="medium" strong>
                   取消支付密码

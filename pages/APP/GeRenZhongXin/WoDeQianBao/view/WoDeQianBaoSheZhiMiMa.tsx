@@ -25,8 +25,9 @@ export default page<NewPassword>({
         <OwnRecord dataset="MbDataSet_a2sKuXHT">
           {({ fmbphone_6R }: RowOf<typeof PaymentPassword>) => (
             <>
-              <MbScrollView id="MbScrollView_password" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-                <PhoneProof phone={fmbphone_6R} />
+              <MbScrollView id="MbScrollView_password" contentContainerStyle={styles.content}>
+                {/* The phone brings keys of its own. */}
+                <PhoneProof phone={fmbphone_6R} onFocus={() => this.setState({ hasKeys: false })} />
                 <Card title="设置支付密码">
                   <Words quiet>请设置支付密码，用于交易验证</Words>
                   <PressArea accessibilityLabel="支付密码" onPress={() => toggleKeys(this)} style={styles.password}>

@@ -11,7 +11,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="修改密码" />
-      <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <MbScrollView contentContainerStyle={styles.content}>
         <Card title="设置新支付密码">
           <Words quiet>请设置XXXX支付密码，用于交易验证</Words>
           <SignBoxes />

@@ -11,7 +11,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="验证手机" />
-      <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <MbScrollView contentContainerStyle={styles.content}>
         <Card title="验证您的手机">
           <Words quiet>请输入发送至 134*****888 的 4 位验证码</Words>
           <SignBoxes />

@@ -11,7 +11,7 @@ export default page({
   render: () => (
     <>
       <MbNavigationBar title="提现" />
-      <MbScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <MbScrollView contentContainerStyle={styles.content}>
         <Card style={styles.row}>
           <Icon5 type="iconfont_pelv" name="icon-zhifubao" size={28} color={alipayColor} />
           <View style={styles.grow}>

@@ -31,7 +31,6 @@ export default page<AccountPage>({
         </View>
         <MbScrollView
           enableRefresh
-          keyboardShouldPersistTaps="handled"
           onRefresh={(end) => void search(this).then(end, end)}
           contentContainerStyle={styles.content}
         >

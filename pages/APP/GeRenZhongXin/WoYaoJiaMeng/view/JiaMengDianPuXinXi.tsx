@@ -27,7 +27,7 @@ export default page<FranchiseForm>({
         <OwnRecord dataset={dataset} isNew={!isRevised(this)} missing="店铺不存在或已删除">
           {() => (
             <>
-              <MbScrollView keyboardShouldPersistTaps="handled">
+              <MbScrollView>
                 <EnterpriseSection title="加盟信息" dataset={dataset} />
                 <ShopForm dataset={dataset} hasSize />
               </MbScrollView>

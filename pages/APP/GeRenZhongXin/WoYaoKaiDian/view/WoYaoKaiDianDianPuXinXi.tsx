@@ -27,7 +27,7 @@ export default page<ShopPage>({
         <OwnRecord dataset={dataset} isNew={!isRevised(this)} missing="店铺不存在或已删除">
           {() => (
             <>
-              <MbScrollView keyboardShouldPersistTaps="handled">
+              <MbScrollView>
                 <ShopForm dataset={dataset} />
               </MbScrollView>
               <Foot>

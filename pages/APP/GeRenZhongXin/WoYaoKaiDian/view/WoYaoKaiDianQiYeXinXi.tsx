@@ -26,7 +26,7 @@ export default page<PapersPage>({
         <OwnRecord dataset={dataset} isNew={!this.getPushCustomData()} missing="申请不存在或已撤销">
           {() => (
             <>
-              <MbScrollView keyboardShouldPersistTaps="handled">
+              <MbScrollView>
                 <FormSection title="企业信息" dataset={dataset}>
                   <MbFormField field="Fname" placeholder="请输入" />
                   <MbFormField field="FcreditCode" placeholder="请输入" />

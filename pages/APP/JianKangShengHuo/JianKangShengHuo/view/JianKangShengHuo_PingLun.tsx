@@ -38,7 +38,6 @@ export default page<CommentsPanel>({
           dataset="MbDataSet_DmP5D2dJ"
           refreshable
           pagination
-          keyboardShouldPersistTaps="handled"
           showEmptyView={!coming.length}
           renderEmptyView={NoComments}
           header={coming.map(({ FGUID, SYS_FOPERATORNAME, fuserphoto_QR, Fcontent, picture }) => (

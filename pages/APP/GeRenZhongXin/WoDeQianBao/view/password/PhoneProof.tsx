@@ -5,8 +5,14 @@ import { Field } from '#/framework/screens/login/Field';
 import { Card } from '#/pages/shared/layout/Card';
 import type { ProofPage } from '../../func/changePassword';
 
+interface PhoneProofProps {
+  phone?: string | null;
+  /** Runs when the member begins to type the code. */
+  onFocus?: () => void;
+}
+
 /** Sends a code to the member's own phone. What he types in is the page's `code`. */
-export function PhoneProof({ phone }: { phone?: string | null }) {
+export function PhoneProof({ phone, onFocus }: PhoneProofProps) {
   const page = usePage<ProofPage>();
   return (
     <Card style={styles.card}>
@@ -18,6 +24,7 @@ export function PhoneProof({ phone }: { phone?: string | null }) {
         keyboardType="number-pad"
         autoComplete="one-time-code"
         inputLimit={6}
+        onFocus={onFocus}
         onChangeText={(code: string) => page.setState({ code })}
       >
         <GetVerificationCode phone={phone ?? ''} />
