@@ -92,6 +92,14 @@ test('what is mounted late finds the value, and a successor keeps the name', () 
   expect('MbText_name0001' in page).toBe(false);
 });
 
+test('a tap on a row hands its values to what is bound', () => {
+  goods.add([{ FGUID: '1', Fname: '蜂蜜' }, { FGUID: '2', Fname: '花粉' }]);
+  const box = mount(MbDataComponent, { id: 'MbTextInput_name', dataset: 'goods', field: 'Fname' });
+  // A list names the row by its record.
+  goods.setCurRecord(goods.models[0]);
+  expect(box.state.value).toBe('蜂蜜');
+});
+
 test.each([
   ['its value, whatever the data says', { value: 0, dataset: 'goods', field: 'Fname' }, 0],
   ['the value of its row', { field: 'Fname' }, '人参'],

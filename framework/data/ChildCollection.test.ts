@@ -2,6 +2,8 @@ import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { ChildCollection } from './ChildCollection';
 import type { Collection } from './Collection';
 import type { DataSetConfig } from './DataSetConfig';
+import type { Row } from './entity';
+import type { SavePackHelper } from './SavePackHelper';
 import { Line, Order, startDataServer } from './server.fixture';
 
 let server: Awaited<ReturnType<typeof startDataServer>>;
@@ -14,9 +16,12 @@ beforeAll(async () => {
 afterAll(() => server.close());
 beforeEach(() => void (server.queries.length = 0));
 
-function open(order: DataSetConfig = {}) {
+function open(order: DataSetConfig = {}, line: DataSetConfig = {}) {
   const container = server.open();
-  const { Order01, Line01 } = container.createDataSets([{ model: Line, action: 'autoAction' }, { model: Order, ...order }]);
+  const { Order01, Line01 } = container.createDataSets([
+    { model: Line, action: 'autoAction', ...line },
+    { model: Order, ...order },
+  ]);
   return { container, orders: Order01 as Collection, lines: Line01 as ChildCollection };
 }
 const goods = (lines: ChildCollection) => lines.data.map((row) => row.Fgoods);
@@ -94,6 +99,31 @@ it('lets go of what belonged to parents that are gone', async () => {
   orders.clear();
   expect(lines.curStore).toBeNull();
   expect(container._collectionMap.size).toBe(size);
+});
+
+it('keeps rows that all parents share until the last parent is gone', () => {
+  const { orders, lines } = open({}, { relation: { ...Line.relation, type: 'VONE_MANY' } });
+  orders.setData([{ FNUMBER: 'DD7' }, { FNUMBER: 'DD8' }, { FNUMBER: 'DD9', Line: [{ Fgoods: 'a' }] }]);
+  lines.add({ Fgoods: 'b' });
+  orders.remove(orders.data[2]);
+  lines.add({ Fgoods: 'c' });
+  expect(lines.data.map(({ Fgoods, FNUMBER }) => Fgoods + FNUMBER)).toEqual(['aDD9', 'bDD9', 'cDD7']);
+  const [{ $old, Line: sent }] = (orders.getSavePack() as SavePackHelper).getDataPack().data;
+  expect([$old.FNUMBER, sent.data.map((row: Row) => row.Fgoods)]).toEqual(['DD7', ['b', 'c']]);
+  expect(lines.curStore!.standing).toBeUndefined();
+
+  orders.removeAll();
+  expect([lines.curStore, lines.childrenStore]).toEqual([null, {}]);
+});
+
+it('can be made read-only while no parent is current', () => {
+  const { lines } = open();
+  const answers = () => [lines.isReadonly(), lines.allowAdd(), lines.fieldIsReadonly('Fgoods')];
+  expect(answers()).toEqual([false, true, false]);
+  lines.setFieldReadonly('Fgoods', true);
+  expect(answers()).toEqual([false, true, true]);
+  lines.setReadonly(true);
+  expect(answers()).toEqual([true, false, true]);
 });
 
 it('makes fields of all stores read-only with one notice', async () => {

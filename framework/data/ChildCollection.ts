@@ -64,13 +64,25 @@ export class ChildCollection extends WithOperations {
     parent.on('recordchange', () => {
       if (parent === this.parentRows) this.bindStore(parent.curRecord, parent);
     });
-    parent.on('afterremove', (records: Model[]) => this.forgetStores((store) => records.includes(store.parent!)));
+    parent.on('afterremove', (records: Model[]) => this.followRemoval(records, parent));
     parent.on('clear', () => this.forgetStores((store) => store.parent!.store === parent));
     parent.on('dirtychange', (_parent: Collection, isDirty: boolean, options?: Row) => {
       if (!isDirty) for (const store of this.storesOf(parent)) store.setDirty(false, options);
     });
     parent.on('readonlychange', (_parent: Collection, isReadonly: boolean) => this.setReadonly(isReadonly));
     parent.on('afterchange', (record: Model, _parent: Collection, change: Change) => this.followChange(record, change));
+  }
+
+  /** Child rows go with their parent record. Those that all parent records share go over to the first that is left. */
+  private followRemoval(removed: Model[], parent: Collection) {
+    const isOrphan = (store: Collection) => removed.includes(store.parent!);
+    const [heir] = this.isShared ? parent.allRecords() : [];
+    if (!heir) return this.forgetStores(isOrphan);
+    for (const store of this.storesOf(parent).filter(isOrphan)) {
+      store.parent = heir;
+      heir.values[this.entityid] = store.data;
+      if (store.getDirty()) heir.setDirty(true);
+    }
   }
 
   /** Child rows carry values of their parent, such as the order's number, and change with it. */
@@ -112,8 +124,18 @@ export class ChildCollection extends WithOperations {
     return Object.values(this.childrenStore).filter((store) => store.parent!.store === parent);
   }
 
+  /** All stores, also the idle one if there is one. */
+  private get stores() {
+    return [...Object.values(this.childrenStore), this.idle ?? []].flat();
+  }
+
+  /** Whether all parent records have the same child rows. */
+  private get isShared() {
+    return this.config.relation?.type === 'VONE_MANY';
+  }
+
   private storeKey(parent: Model) {
-    return this.config.relation?.type === 'VONE_MANY' ? `${this.id}_VONE_MANY` : parent.id;
+    return this.isShared ? `${this.id}_VONE_MANY` : parent.id;
   }
 
   private createStore(parent: Model) {
@@ -162,9 +184,7 @@ export class ChildCollection extends WithOperations {
   /** Hears the events of every store, present and future. */
   on(event: string, listener: Listener) {
     (this.listeners[event] ??= []).push(listener);
-    const stores = Object.values(this.childrenStore);
-    if (this.idle) stores.push(this.idle);
-    const subscriptions = stores.map((store) => store.on(event, listener));
+    const subscriptions = this.stores.map((store) => store.on(event, listener));
     return {
       remove: () => {
         this.listeners[event] = this.listeners[event].filter((other) => other !== listener);
@@ -260,17 +280,17 @@ export class ChildCollection extends WithOperations {
 
   setReadonly(readonly: boolean) {
     this.config.readonly = readonly;
-    for (const store of Object.values(this.childrenStore)) store.setReadonly(readonly);
+    for (const store of this.stores) store.setReadonly(readonly);
   }
 
   setFieldRequired(names: string | string[], required: boolean) {
     const changed = super.setFieldRequired(names, required);
-    for (const store of Object.values(this.childrenStore)) store.setFieldRequired(names, required);
+    for (const store of this.stores) store.setFieldRequired(names, required);
     return changed;
   }
 
   setFieldReadonly(names: string | string[], readonly: boolean, notify = true) {
-    for (const store of Object.values(this.childrenStore)) store.setFieldReadonly(names, readonly, false);
+    for (const store of this.stores) store.setFieldReadonly(names, readonly, false);
     return super.setFieldReadonly(names, readonly, notify);
   }
 }

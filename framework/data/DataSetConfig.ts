@@ -71,7 +71,7 @@ export interface DataSetConfig<Told = any> {
    */
   where?: Row;
   /** Conditions with other comparisons than `where` knows, written out. */
-  defaultCdions?: { queryCdions: WhereData };
+  defaultCdions?: { queryCdions: WhereData | null };
   /** With "autoAction" the default conditions count until a query has succeeded, and in queries that repeat or continue it. */
   defaultCdionsTiming?: '' | 'always' | 'autoAction';
 

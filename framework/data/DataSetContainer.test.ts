@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Collection } from './Collection';
 import { DataSetContainer, type ContainerOptions } from './DataSetContainer';
 import { entity, text } from './entity';
-import type { RequestDescription } from '#/framework/core/request';
+import type { FuncReply, RequestDescription } from '#/framework/core/request';
 
 const Parent = entity('APP/Test/Sets', 'Parent', 'Biz', { id: 'Parent01', primary: [], fields: { FNAME: text('名称') } });
 const Child = entity('APP/Test/Sets', 'Child', 'Biz', {
@@ -26,6 +26,15 @@ it('creates parents first, and finds data sets by id and entity', () => {
   expect(container.getDataSet('other')).toBeUndefined();
   expect(container.descendants(Parent.modelFile)).toEqual([Child.modelFile]);
   expect(open().createDataSets([{ model: Child }]).Child01.className).toBe('Collection');
+});
+
+it('asks again for a configuration that it has not got', async () => {
+  const request = vi.fn(async () => ({ success: false, msg: '稍后再试' }) as FuncReply);
+  const container = open({ request });
+  await expect(container.createDataSetByModelUrl('M')).rejects.toThrow('稍后再试');
+  request.mockResolvedValue({ success: true, dataPack: { id: 'D', fields: ['F'] } });
+  for (const _time of [1, 2]) expect((await container.createDataSetByModelUrl('M')).id).toBe('D');
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 it('asks what the page may do, and leaves the shared model as it is', async () => {

@@ -134,6 +134,7 @@ export class DataSetContainer {
     if (!this.knownConfigs.has(modelFile)) {
       const { request, datasetUrl = '' } = this.options;
       const reply = await request({ url: datasetUrl, method: 'post', data: { modelFile } });
+      if (!reply.dataPack) throw new Error(reply.msg || reply.message || `没有${modelFile}的数据集配置`);
       this.knownConfigs.set(modelFile, reply.dataPack);
     }
     return this.createDataSet(this.knownConfigs.get(modelFile)!);

@@ -52,6 +52,8 @@ export class Model {
   readonlyCfg: Record<string, boolean> = {};
   /** The id, once someone has asked for it. */
   uuid?: string;
+  /** The data sets that hold its structured fields. A removed record keeps them: `reset` may bring it back. */
+  structures?: Record<string, Collection>;
   /** The old values of all fields that have changed since the last load or save. */
   private original: Row = {};
   private isDirty: boolean;
@@ -323,8 +325,8 @@ export class Model {
   }
 
   setRelationLoaded(children: Collection, key: string, isLoaded: boolean) {
-    const sharers = children.relation?.type === 'VONE_MANY' ? this.store.allRecords() : [this];
-    for (const record of sharers) record.isRelationLoad[key] = isLoaded;
+    const others = children.relation?.type === 'VONE_MANY' ? this.store.allRecords() : [];
+    for (const record of [this, ...others]) record.isRelationLoad[key] = isLoaded;
   }
 
   moveUp(options?: Row) {

@@ -80,10 +80,26 @@ export class SavePackHelper {
     this.push({ ...this.conversion(row), $state: paramKey.normal });
   }
 
-  private push(row: Row, perValue: typeof rowPerValue = rowPerValue) {
-    const { colToRow } = this.options;
-    this.pack.data.push(...(colToRow?.rowField ? perValue(row, colToRow) : [row]));
+  private push(row: Row, perValue = rowPerValue) {
+    this.pack.data.push(...this.asSent(row, perValue));
   }
+
+  /** A row as the entity stores it: some keep one row for each value. */
+  private asSent(row: Row, perValue: typeof rowPerValue) {
+    const { colToRow } = this.options;
+    return colToRow?.rowField ? perValue(row, colToRow) : [row];
+  }
+
+  insertOrDeletePackageColToRow(row: Row) {
+    return this.asSent(row, rowPerValue);
+  }
+
+  updatePackageColToRow(row: Row) {
+    return this.asSent(row, rowPerChange);
+  }
+
+  /** Does nothing: each record brings the shared values among its changes. */
+  setRedundant(_saved?: Row, _current?: Row) {}
 
   /** Absent values are left out, child packets stay records, any other list or record becomes its JSON text. */
   conversion(row: Row): Row;

@@ -57,6 +57,7 @@ describe('conditions', () => {
         { sign: 'eq', name: '&[FNAME]', value: (row: any) => row.name },
         { sign: 'eq', name: "this.get('FCITY')", value: 'x' },
         { items: [{ sign: 'eq', name: 'FLOST', value: 1 }] },
+        { join: 'and', items: null },
         { join: 'and', items: [{ sign: 'gt', name: 'FSUM', value: 1, dataType: 'dbInt' }] },
       ],
     };

@@ -42,7 +42,7 @@ export class WhereCondition {
 /** A tree as configurations describe it and as it travels to the server. */
 export interface WhereData {
   join?: string;
-  items?: (WhereData | (ConditionOptions & Record<string, any>))[];
+  items?: (WhereData | (ConditionOptions & Record<string, any>))[] | null;
 }
 
 type AddCondition = (name: string, value?: unknown, dataType?: string, isCover?: boolean, tablefilter?: any) => void;
@@ -89,12 +89,12 @@ export class Where extends WithShortcuts {
     return where;
   }
 
-  setValue(join = 'and', items: Where['items'] = []) {
+  setValue(join = 'and', items?: Where['items'] | null) {
     this.join = join;
-    this.items = items;
+    this.items = items ?? [];
   }
 
-  setWhereData(join?: string, items?: Where['items']) {
+  setWhereData(join?: string, items?: Where['items'] | null) {
     this.setValue(join, items);
   }
 
@@ -105,9 +105,9 @@ export class Where extends WithShortcuts {
     this.recursiveSetCriteria(this, items);
   }
 
-  recursiveSetCriteria(target: Where, entries: WhereData['items'] = []) {
+  recursiveSetCriteria(target: Where, entries?: WhereData['items']) {
     target.items = [];
-    for (const entry of entries as any[]) {
+    for (const entry of (entries ?? []) as any[]) {
       if (entry.join) {
         const group = new Where({ join: entry.join }, this.params);
         this.recursiveSetCriteria(group, entry.items);

@@ -22,8 +22,9 @@ function adoptStructure(record: Model, field: string) {
   const { store, values } = record;
   const value = values[field];
   const structure = store.fieldDs[field].getDataSet(record)!;
+  (record.structures ??= {})[field] = structure;
   if (value && typeof value === 'object') {
-    if (record.restoreTemporary) structure.restoreRows(value.data ?? [value].flat());
+    if (record.restoreTemporary && value.data) structure.restoreRows(value.data);
     else if (record.isNew) structure.add(value);
     else structure.setData([value].flat());
   }
@@ -33,4 +34,12 @@ function adoptStructure(record: Model, field: string) {
   }
   values[field] = structure.curRecord;
   structure.on('recordchange', (_store: unknown, row: Row) => (values[field] = row));
+}
+
+/** The structured fields of a record as last loaded or saved. */
+export function savedStructures({ store, structures = {} }: Model): Row {
+  const values = Object.entries(structures).map(([field, { rawData }]) => {
+    return [field, store.fields[field].dbtype === 'array' ? rawData : rawData[0]];
+  });
+  return Object.fromEntries(values);
 }

@@ -3,7 +3,7 @@ import type { Collection } from './Collection';
 import type { DataSetConfig } from './DataSetConfig';
 import { DataSetContainer } from './DataSetContainer';
 import type { Row } from './entity';
-import { rowPerChange, rowPerValue, rowToCol } from './pivot';
+import { rowToCol } from './pivot';
 import { queryHelper } from './queryHelper';
 import type { Request } from './request';
 import { SavePackHelper } from './SavePackHelper';
@@ -77,18 +77,19 @@ it('exports the given rows by their keys', async () => {
 });
 
 it('turns rows that hold one value each into records and back', () => {
-  const pivot = { rowField: 'id', colField: 'name', valField: 'value' };
+  const colToRow = { rowField: 'id', colField: 'name', valField: 'value' };
+  const pack = new SavePackHelper('M', 'F', { request: noRequest, url: '', colToRow });
   const values = [
     { id: 1, name: 'a', value: 'x' },
     { id: 1, name: 'b', value: 'y' },
     { id: 2, name: 'a', value: 'z' },
   ];
   expect(rowToCol(values, 'id', 'name', 'value')).toEqual([{ id: 1, a: 'x', b: 'y' }, { id: 2, a: 'z' }]);
-  expect(rowPerValue({ id: 2, a: 'z', $state: 'rsInsert' }, pivot)).toEqual([
+  expect(pack.insertOrDeletePackageColToRow({ id: 2, a: 'z', $state: 'rsInsert' })).toEqual([
     { id: 2, name: 'id', value: 2, $state: 'rsInsert' },
     { id: 2, name: 'a', value: 'z', $state: 'rsInsert' },
   ]);
-  expect(rowPerChange({ a: 'new', $state: 'rsUpdate', $old: { id: 2, a: 'z' } }, pivot)).toEqual([
+  expect(pack.updatePackageColToRow({ a: 'new', $state: 'rsUpdate', $old: { id: 2, a: 'z' } })).toEqual([
     { value: 'new', $state: 'rsUpdate', $old: { id: 2, value: 'z', name: 'a' } },
   ]);
 });
@@ -111,6 +112,26 @@ it('keeps a structured field in a data set of its own, and saves it inside its r
   expect(dataSet.getDirty()).toBe(true);
   const [row] = (dataSet.getSavePack() as SavePackHelper).getDataPack().data;
   expect(row).toMatchObject({ $state: 'rsUpdate', list: { modelFilePath: 'L', data: [{ x: 2, $old: { x: 1 } }] } });
+});
+
+it('brings structured fields back, also those of removed and restored records', () => {
+  const structure = (dbtype: string, ...fields: string[]) => ({ dbtype, config: { modelFile: 'L', fields } });
+  const fields = { F: {}, list: structure('array', 'x'), one: structure('json', 'y') };
+  const loaded = { F: 'a', list: [{ x: 1 }, { x: 2 }], one: { y: 1 } };
+  const dataSet = open({ fields, modelFile: 'M', data: [loaded] });
+  const [row] = dataSet.data;
+  row.list[0].x = row.one.y = 5;
+  row.list.koPop();
+  const pack = (dataSet.getSavePack(true) as SavePackHelper).getDataPack();
+  dataSet.remove(row);
+  dataSet.reset();
+  expect(dataSet.data).toEqual([expect.objectContaining(loaded)]);
+
+  const later = open({ fields, modelFile: 'M' });
+  later.restoreData(pack);
+  expect(later.data).toEqual([expect.objectContaining({ list: [{ x: 5 }], one: { y: 5 } })]);
+  later.reset();
+  expect(later.data).toEqual([expect.objectContaining({ list: [{ x: 1 }], one: { y: 1 } })]);
 });
 
 describe('a save over a socket', () => {

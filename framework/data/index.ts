@@ -10,7 +10,7 @@ import { dbType } from './values';
 
 export { ChildCollection } from './ChildCollection';
 export { Collection } from './Collection';
-export { DataSetContainer as dataset } from './DataSetContainer';
+export { DataSetContainer as dataset, DataSetContainer as KoDataSetContainer } from './DataSetContainer';
 export { Model } from './Model';
 
 export const dataHelper = { queryHelper, saveHelper: SavePackHelper, flowHelper, funcHelper };

@@ -5,7 +5,7 @@ import { request } from '#/framework/core/request';
 import { keptSignIn } from '#/framework/core/session';
 import { DeviceFunc } from '#/framework/function/DeviceFunc';
 import { File } from '#/framework/function/files/File';
-import { FileRequestManager, nameOnly } from '#/framework/function/files/FileRequestManager';
+import { deleteFileOrFolder, FileRequestManager } from '#/framework/function/files/FileRequestManager';
 import { LBSFunc } from '#/framework/function/place/LBSFunc';
 import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { MbInterface } from '#/framework/function/MbInterface';
@@ -18,7 +18,6 @@ import { WeChatFunc } from '#/framework/function/wechat/WeChatFunc';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { exitApp } from '#/platform/backButton';
 import { clipboard } from '#/platform/clipboard';
-import { files } from '#/platform/files';
 
 const ownFunctions = {
   getDeployId: () => config.buildId,
@@ -64,8 +63,7 @@ const ownFunctions = {
 
   exitApp,
 
-  /** Deletes within the download folder alone. */
-  deleteFileOrFolder: async (name: string) => files.remove(`${files.downloadPath}/${nameOnly(name)}`),
+  deleteFileOrFolder,
 
   saveToCameraRoll,
 };

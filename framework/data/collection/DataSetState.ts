@@ -11,7 +11,7 @@ export abstract class DataSetState extends DataSetBase {
   /** Set by a listener to stop the step that an event announces. */
   cancel = false;
   /** The record whose child rows these are. */
-  readonly parent?: Model;
+  parent?: Model;
   readonly relation: DataSetConfig['relation'];
   readonly element: NonNullable<DataSetConfig['element']>;
   readonly operation: string[];

@@ -246,13 +246,13 @@ export abstract class Loading extends RecordSet {
   /** The default conditions, read anew each time, since functions may stand in them as values. */
   private defaultConditions() {
     const { defaultCdions } = this.config;
-    if (!defaultCdions) return undefined;
+    if (!defaultCdions?.queryCdions) return undefined;
     const where = new Where({ criterionData: this.evaluated(defaultCdions.queryCdions) });
     return where.items.length ? where : undefined;
   }
 
-  private evaluated({ join, items = [] }: WhereData): WhereData {
-    const evaluated = items.flatMap((item: any) => {
+  private evaluated({ join, items }: WhereData): WhereData {
+    const evaluated = (items ?? []).flatMap((item: any) => {
       if (item.items) return this.evaluated(item);
       const { ignoreNull, ...condition } = item;
       const value = typeof item.value === 'function' ? item.value(this) : item.value;

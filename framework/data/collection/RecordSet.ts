@@ -1,4 +1,5 @@
 import type { ChildCollection } from '../ChildCollection';
+import { savedStructures } from '../children';
 import type { Collection } from '../Collection';
 import type { DataSetConfig } from '../DataSetConfig';
 import type { DataSetContainer } from '../DataSetContainer';
@@ -48,7 +49,7 @@ export abstract class RecordSet extends DataSetState {
 
   /** Each row as it was last loaded or saved. */
   get rawData(): Row[] {
-    return this.savedRecords.map((record) => record.rawData);
+    return this.savedRecords.map((record) => ({ ...record.rawData, ...savedStructures(record) }));
   }
 
   getRedundantRawData(): Row | undefined {

@@ -82,6 +82,19 @@ async function download(url: string, name: string) {
   return path;
 }
 
+/** Deletes within the download folder alone: what stands there under this name, and all that was downloaded under it. */
+export async function deleteFileOrFolder(name: string) {
+  const { downloadPath } = files;
+  const own = `${downloadPath}/${nameOnly(name)}`;
+  const addresses = (await files.list(downloadPath)).filter((folder) => /^[0-9a-f]{32}$/.test(folder));
+  const found: string[] = [];
+  for (const path of [own, ...addresses.map((folder) => `${downloadPath}/${folder}/${nameOnly(name)}`)]) {
+    if (await files.exists(path)) found.push(path);
+  }
+  // Where there is none, this fails as any removal does.
+  for (const path of found.length ? found : [own]) await files.remove(path);
+}
+
 /** Downloads a file to the path. Nothing stands there until all of it has come, and a refusal never does. */
 export async function downloadTo(path: string, request: { url: string; headers?: HeadersInit } & Pick<Download, 'signal'>) {
   const arriving = `${path}.${Date.now()}`;

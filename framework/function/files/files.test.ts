@@ -3,7 +3,7 @@ import { uriconfig } from '#/framework/core/config';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { File } from '#/framework/function/files/File';
-import { nameOnly } from '#/framework/function/files/FileRequestManager';
+import { deleteFileOrFolder, nameOnly } from '#/framework/function/files/FileRequestManager';
 import { navigate } from '#/framework/runtime/navigation/navigation';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
 import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
@@ -100,6 +100,21 @@ describe('downloading', () => {
     expect(await download(path, 'gone.pdf')).toEqual({ success: false, error });
     server.replies['/file/download'] = { body: 'there again' };
     expect(await files.readText((await download(path, 'gone.pdf')).path)).toBe('there again');
+  });
+
+  it('deletes all files of one name, and nothing of another', async () => {
+    server.replies['/file/download'] = { body: 'data' };
+    const [first, second, other] = [
+      await download('third/1.txt', '账单.txt'),
+      await download('fourth/1.txt', '账单.txt'),
+      await download('third/1.txt', '说明.txt'),
+    ];
+    const kept = `${files.downloadPath}/temporary/账单.txt`;
+    await files.writeText(kept, 'somebody else\'s');
+    await deleteFileOrFolder('账单.txt');
+    const paths = [first.path, second.path, other.path, kept];
+    expect(await Promise.all(paths.map(files.exists))).toEqual([false, false, true, true]);
+    await expect(deleteFileOrFolder('账单.txt')).rejects.toThrow();
   });
 
   it.each(['', '..', '../..', 'folder/', ' '])('refuses the name "%s"', async (name) => {

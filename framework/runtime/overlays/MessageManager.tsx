@@ -14,6 +14,8 @@ let bar: Overlay | undefined;
 
 /** Short notices at the top of the screen, above every page: success, error, info or warn. */
 export const MessageManager = {
+  sharedInstance: () => MessageManager,
+
   show(message?: Message, type?: string) {
     messages.showMessage(message, type);
     bar ??= showOverlay(<MessageScreen />, { onTop: true });

@@ -259,7 +259,7 @@ export class DataStateManager {
       },
       recordchange: (dataSet, row, record) => {
         handle('recordchange', dataSet, row, record);
-        this.renderModel(record && row, alias, dataSet, record?.isNew);
+        this.renderModel(record?.data, alias, dataSet, record?.isNew);
       },
       reset: (dataSet) => {
         handle('reset', dataSet);
