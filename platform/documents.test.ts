@@ -34,29 +34,34 @@ async function fill() {
   return { name, messages };
 }
 
-/** Changes the database's file, and answers what it has become. */
+/** Changes the database's file, or takes a part of it, and answers what it has become. */
 function damage(name: string, change: (bytes: Buffer) => unknown) {
   const bytes = readFileSync(fileOf(name));
-  change(bytes);
-  writeFileSync(fileOf(name), bytes);
-  return bytes;
+  const changed = change(bytes);
+  const damaged = changed instanceof Buffer ? changed : bytes;
+  writeFileSync(fileOf(name), damaged);
+  return damaged;
 }
 
 /** Where the page begins on which a message stands. */
 const rowsAt = (bytes: Buffer, id: string) => Math.floor(bytes.indexOf(`{"_id":"${id}"`) / page) * page;
 const indexAt = (bytes: Buffer) => [...bytes.keys()].findLast((at) => at % page === 0 && bytes[at] === 10)!;
 const clear = (bytes: Buffer, from: number, length = page) => bytes.fill(0, from, from + length);
+/** Ends it within its one long message. */
+const cut = (bytes: Buffer) => bytes.subarray(0, bytes.indexOf('x'.repeat(2000)) + 1000);
 
 it.each<[string, most: number, change: (bytes: Buffer) => unknown]>([
   ['the first page', 0, (bytes) => clear(bytes, 0)],
   ['the page that leads to all rows', 0, (bytes) => clear(bytes, page)],
   ['a page of rows', 20, (bytes) => clear(bytes, rowsAt(bytes, 'm700'))],
-  ['half a page of rows', 20, (bytes) => clear(bytes, rowsAt(bytes, 'm700') + page / 2, page / 2)],
+  ['half a page of rows', 12, (bytes) => clear(bytes, rowsAt(bytes, 'm700') + page / 2, page / 2)],
   // 500 rows are read at once: these end where they began, again and again.
   ['a page of rows, where former ones stand', 20, (bytes) => {
     const former = rowsAt(bytes, 'm499');
     bytes.copy(bytes, rowsAt(bytes, 'm999'), former, former + page);
   }],
+  ['the description of its table', 0, (bytes) => bytes.write('integral', bytes.indexOf('integer '))],
+  ['the rest of a long row, and all that came later', 50, cut],
   ['a row that is no JSON any more', 1, (bytes) => bytes.write('?', bytes.indexOf('{"_id":"m700"'))],
   ['a page of the index', 0, (bytes) => clear(bytes, indexAt(bytes))],
   ['half a page of the index', 0, (bytes) => bytes.fill('x', indexAt(bytes) + page / 2, indexAt(bytes) + page)],
@@ -99,6 +104,16 @@ it('finds all rows after the next start, whenever the phone ends while it mends'
   vi.restoreAllMocks();
   expect(moments.length).toBeGreaterThan(9);
   for (const moment of moments) expect(await (await start()).read(moment), moment).toEqual([...messages, last]);
+});
+
+it('finds that a file was cut short, though its latest changes are whole', async () => {
+  const { name, messages } = await fill();
+  const changed = { _id: 'm0', text: 'changed' };
+  await (await start()).write(name, [changed]);
+  damage(name, cut);
+  const found = await (await start()).read(name);
+  expect(found[0]).toEqual(changed);
+  expect(messages.length - found.length).toBeLessThanOrEqual(50);
 });
 
 it('leaves a damaged database as it is while the phone is full, and says so', async () => {

@@ -24,16 +24,19 @@ const root = `${files.documentPath}/documents`;
 /** Each collection has a folder for its database. A path in which "%" stands would be decoded on its way there. */
 const folderOf = (name: string) => encodeURIComponent(name).replaceAll('%', '+');
 
+const table = 'documents (place integer primary key, id unique, document text)';
+
 /**
  * Every write is flushed before it is answered: it outlives a phone that loses its power. What is removed is overwritten, or
  * mending the database would bring it back.
  */
-const setUp = `
-  pragma busy_timeout = 5000;
-  pragma journal_mode = wal;
-  pragma synchronous = full;
-  pragma secure_delete = on;
-  create table if not exists documents (place integer primary key, id unique, document text);`;
+const setUp = [
+  'pragma busy_timeout = 5000',
+  'pragma journal_mode = wal',
+  'pragma synchronous = full',
+  'pragma secure_delete = on',
+  `create table if not exists ${table}`,
+];
 
 /** One statement is one transaction. Replacing a row would move its document to the end. */
 const put = `
@@ -49,12 +52,24 @@ async function open(folder: string, mending?: Promise<void>) {
   await putInPlace(folder);
   const database = await openDatabaseAsync('documents.db', undefined, `${root}/${folder}`);
   try {
-    await database.execAsync(setUp);
+    for (const statement of setUp) await database.runAsync(statement);
+    const ours = 'select 1 from sqlite_schema where rootpage = 2 and sql = ?';
+    if (!(await database.getAllAsync(ours, `CREATE TABLE ${table}`)).length) throw damage;
     return database;
   } catch (error) {
     await database.closeAsync();
+    await findDamage(fileOf(folder));
     throw error;
   }
+}
+
+/**
+ * Fails as a damaged database does. Release builds may lose what an error says, unless it comes while a statement runs: all others
+ * read what is in a database before that, but "attach" does it then.
+ */
+async function findDamage(path: string) {
+  const database = await openDatabaseAsync(':memory:', { useNewConnection: true });
+  await database.runAsync('attach ? as damaged', path).finally(() => database.closeAsync());
 }
 
 function connect(folder: string, mending?: Promise<void>) {
@@ -71,9 +86,15 @@ async function close(folder: string) {
   await connection?.then((database) => database.closeAsync(), () => {});
 }
 
-/** Where a length is damaged, the database asks for more memory than there is. */
+const damage = new Error('Error code 11: damage that raises no error');
+
+/**
+ * A damaged database brings texts that are no JSON, or answers to statements that are right: the statement is wrong (1), the
+ * memory too small (7), the file read-only (8), damaged (11) or no database (26), a text too long (18). A full phone has other
+ * answers.
+ */
 const isDamage = (error: unknown) =>
-  /malformed(?! JSON)|not a database|out of memory|too big/.test(toError(error).message);
+  error instanceof SyntaxError || /Error code (1(?!.*malformed JSON)|7|8|11|18|26):/.test(toError(error).message);
 
 /** A damaged row may bring anything but the document that was written. */
 const isWhole = "iif(json_valid(document), document ->> '_id') = id";
@@ -115,21 +136,32 @@ async function gather(database: SQLiteDatabase, path: string, damaged: string) {
   // The first page says what is in a database. A new one's fits all of ours, once its size is left open.
   const [from, to] = [path, damaged].map((file) => new File(files.url(file)).open());
   to.writeBytesSync(from.readBytesSync(4096).fill(0, 28, 32));
-  for (const file of [from, to]) file.close();
-
   await database.runAsync('attach ? as damaged', damaged);
   await database.execAsync('pragma damaged.synchronous = off');
   const [{ page_count }] = await database.getAllAsync<{ page_count: number }>('pragma damaged.page_count');
-  for (let page = 2; page <= page_count; page += 1) {
-    const readPage = `
-      update damaged.sqlite_schema set rootpage = ${page} where name = 'documents';
-      pragma damaged.schema_version = ${page};
-      insert into main.documents select * from damaged.documents where ${isWhole}
-      on conflict (id) do update set document = excluded.document where excluded.place > place
-      on conflict do nothing`;
-    await database.execAsync(readPage).catch((error) => {
+  // What was cut short is filled up to whole pages.
+  to.offset = to.size;
+  to.writeBytesSync(new Uint8Array(Math.max(0, page_count * 4096 - to.size!)));
+  for (const file of [from, to]) file.close();
+
+  const unlessDamaged = <Row>(question: string) =>
+    database.getAllAsync<Row>(question).catch((error) => {
       if (!isDamage(error)) throw error;
     });
+  const take = (some = '') =>
+    unlessDamaged(`
+      insert into main.documents
+      select place, id, json(document) from (select * from damaged.documents not indexed ${some}) where ${isWhole}
+      on conflict (id) do update set document = excluded.document where excluded.place > place
+      on conflict do nothing`);
+  for (let page = 2; page <= page_count; page += 1) {
+    await database.execAsync(`
+      update damaged.sqlite_schema set rootpage = ${page} where name = 'documents';
+      pragma damaged.schema_version = ${page}`);
+    if (await take()) continue;
+    // A damaged row keeps the others from coming with it. No page has room for more than 250.
+    const rows = await unlessDamaged('select 1 from damaged.documents not indexed limit 250');
+    for (const row of rows?.keys() ?? []) await take(`limit 1 offset ${row}`);
   }
   // On a full phone this fails. Closing would leave half of it out, and say nothing.
   await database.execAsync('pragma main.wal_checkpoint(truncate)');
@@ -148,8 +180,14 @@ async function putInPlace(folder: string) {
 /** Takes a step on a collection's database. If that is damaged, it is mended first. */
 async function on<Answer>(collection: string, step: (database: SQLiteDatabase) => Promise<Answer>): Promise<Answer> {
   const folder = folderOf(collection);
+  const take = async () => step(await connect(folder));
   try {
-    return await step(await connect(folder));
+    return await take().catch(async (error) => {
+      if (!/Error code 10:/.test(toError(error).message)) throw error;
+      // A full phone says so or, which shows now, a file that was cut short.
+      await (await connect(folder)).runAsync('pragma wal_checkpoint');
+      return take();
+    });
   } catch (error) {
     if (!isDamage(error)) throw error;
     return step(await connect(folder, mend(folder)));
@@ -169,7 +207,7 @@ export const documents: DocumentStore = {
       for (let last = 0; ; ) {
         const rows = await database.getAllAsync<{ place: number; document: string }>(nextRows, last);
         for (const { place, document } of rows) {
-          if (place <= last) throw new Error('malformed');
+          if (place <= last) throw damage;
           found.push(JSON.parse(document));
           missing -= place;
           last = place;
@@ -177,7 +215,7 @@ export const documents: DocumentStore = {
         if (rows.length < portion) break;
         await new Promise<void>(nextTurn);
       }
-      if (missing) throw new Error('malformed');
+      if (missing) throw damage;
       return found;
     }),
 

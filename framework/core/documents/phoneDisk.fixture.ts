@@ -1,4 +1,4 @@
-import { closeSync, mkdirSync, mkdtempSync, openSync, readSync, rmSync, writeSync } from 'node:fs';
+import { closeSync, fstatSync, mkdirSync, mkdtempSync, openSync, readSync, rmSync, writeSync } from 'node:fs';
 import { access, copyFile, readdir, rename, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -27,12 +27,18 @@ export class File {
   open() {
     const file = openSync(this.path, 'r+');
     return {
+      offset: 0,
+      get size() {
+        return fstatSync(file).size;
+      },
       readBytesSync(length: number) {
         const bytes = new Uint8Array(length);
-        readSync(file, bytes);
+        this.offset += readSync(file, bytes, { position: this.offset });
         return bytes;
       },
-      writeBytesSync: (bytes: Uint8Array) => writeSync(file, bytes),
+      writeBytesSync(bytes: Uint8Array) {
+        this.offset += writeSync(file, bytes, 0, bytes.length, this.offset);
+      },
       close: () => closeSync(file),
     };
   }
@@ -41,17 +47,33 @@ export class File {
 /** All that were opened, the latest last. */
 export const databases: DatabaseSync[] = [];
 
-export async function openDatabaseAsync(name: string, _options: unknown, folder: string) {
+/** Errors as phones have them. A release build may lose the words of all but those of a prepared statement that runs. */
+function failing<Answer>(step: () => Answer, isRunning = false) {
+  try {
+    return step();
+  } catch (error: any) {
+    throw new Error(isRunning ? `Error code ${error.errcode & 255}: ${error.message}` : 'Call failed');
+  }
+}
+
+export async function openDatabaseAsync(name: string, _options?: unknown, folder = '') {
   // As phones do it: the path is taken for an address.
   const path = decodeURIComponent(folder);
-  mkdirSync(path, { recursive: true });
+  if (path) mkdirSync(path, { recursive: true });
   // Phones let the app change the schema.
   const database = new DatabaseSync(join(path, name), { defensive: false });
   databases.push(database);
+  const prepare = (source: string) => failing(() => database.prepare(source));
   return {
-    execAsync: async (source: string) => database.exec(source),
-    runAsync: async (source: string, ...values: any[]) => database.prepare(source).run(...values),
-    getAllAsync: async (source: string, ...values: any[]) => database.prepare(source).all(...values),
+    execAsync: async (source: string) => failing(() => database.exec(source)),
+    runAsync: async (source: string, ...values: any[]) => {
+      const statement = prepare(source);
+      return failing(() => statement.run(...values), true);
+    },
+    getAllAsync: async (source: string, ...values: any[]) => {
+      const statement = prepare(source);
+      return failing(() => statement.all(...values), true);
+    },
     closeAsync: async () => database.close(),
   };
 }
