@@ -3,7 +3,8 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   resolve: {
     alias: [{ find: /^#\//, replacement: `${import.meta.dirname}/` }],
-    // Logic runs on the browser's side of platform/, which needs no phone.
+    // Logic runs on the browser's side of platform/, which needs no phone. Tests get the phone's by "./alert.ts?phone": without
+    // a query the two may be taken for one another.
     extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
   },
   test: {

@@ -54,7 +54,7 @@ const phone = new Phone();
 vi.mock('react-native', () => ({ Alert: phone, AppState: phone }));
 
 it('shows dialogs one after the other, once the app is in front', async () => {
-  const { alert } = await vi.importActual<typeof import('./alert')>('./alert.ts');
+  const { alert } = await vi.importActual<typeof import('./alert')>('./alert.ts?phone');
   const heard: string[] = [];
   const hear = (text: string) => () => void heard.push(text);
 

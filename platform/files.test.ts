@@ -78,7 +78,7 @@ test('a download stands under its name only when all of it has arrived', async (
 });
 
 test('a phone gives up a download that is stopped while it arrives', async () => {
-  const { files: onPhone } = await vi.importActual<typeof import('./files')>('./files.ts');
+  const { files: onPhone } = await vi.importActual<typeof import('./files')>('./files.ts?phone');
   const stop = new AbortController();
   const download = onPhone.download({ url: 'https://mall.example/a.pdf', to: '/a.pdf', signal: stop.signal });
   const given = expect(download).rejects.toThrow('The download was cancelled');

@@ -43,7 +43,7 @@ vi.mock('expo-image-picker', () => ({
   launchCameraAsync: () => new Promise(() => {}),
 }));
 vi.mock('./album', () => ({ keepFile: async (path: string) => ({ path, size: 1 }), saveToAlbum: vi.fn() }));
-vi.mock('./cropPicture', () => vi.importActual('./cropPicture.tsx'));
+vi.mock('./cropPicture', () => vi.importActual('./cropPicture.tsx?phone'));
 
 it('cuts photos of every size', async () => {
   for (let side = 200; side <= 4000; side += 1) {

@@ -32,7 +32,7 @@ const player = new Player();
 vi.mock('expo-audio', () => ({ setAudioModeAsync: async () => {}, createAudioPlayer: () => player }));
 
 it('is silent once it is released, and can still be asked', async () => {
-  const { sound } = await vi.importActual<typeof import('./sound')>('./sound.ts');
+  const { sound } = await vi.importActual<typeof import('./sound')>('./sound.ts?phone');
   const voice: Sound = await sound.load('/voice.amr');
   voice.play();
   expect([voice.duration, voice.isPlaying, player.isHeard]).toEqual([7, true, true]);

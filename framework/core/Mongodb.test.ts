@@ -10,7 +10,7 @@ vi.mock('expo-file-system', () => import('#/framework/core/documents/phoneDisk.f
 vi.mock('#/platform/files', () => import('#/framework/core/documents/phoneDisk.fixture'));
 vi.mock('#/platform/documents', phoneSide);
 function phoneSide() {
-  return vi.importActual('#/platform/documents.ts');
+  return vi.importActual('#/platform/documents.ts?phone');
 }
 
 /** The answer of one operation: [error, result]. */
@@ -186,7 +186,7 @@ describe('Mongodb', () => {
     const database = databases.at(-1)!;
     database.exec('pragma max_page_count = 1');
     const many = Array.from({ length: 1000 }, (_, index) => ({ _id: index, content: 'x'.repeat(99) }));
-    expect(await answer((done) => db.insert(many, done))).toMatchObject([{ message: 'database or disk is full' }]);
+    expect(await answer((done) => db.insert(many, done))).toMatchObject([{ message: expect.stringContaining('disk is full') }]);
     expect(await all(db)).toEqual([{ _id: 'a' }]);
     database.exec('pragma max_page_count = 9999');
     await answer((done) => db.insert({ _id: 'b' }, done));

@@ -7,7 +7,7 @@ import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { standIns } from '#/platform/standIns';
 
 vi.mock('#/platform/chatSocket', () => import('#/framework/jim/line.fixture'));
-vi.mock('#/platform/nextTurn', () => vi.importActual('#/platform/nextTurn.ts'));
+vi.mock('#/platform/nextTurn', () => vi.importActual('#/platform/nextTurn.ts?phone'));
 vi.mock('#/framework/runtime/navigation/navigation', () => ({ isRoute: () => false }));
 
 it('stores and announces what comes in the background, where a phone\'s timers stand still', async () => {
