@@ -48,7 +48,7 @@ async function openAddressed(address: string) {
   if (!open) return;
   const screens = await allScreens();
   const routeName = open.includes('/') ? PublicUtils.parsePagePath(open) : (findRouteName(open) ?? open);
-  if (!(routeName in screens)) return misnamed('/?open=', `no page ${open}, or more than one`);
+  if (!Object.hasOwn(screens, routeName)) return misnamed('/?open=', `no page ${open}, or more than one`);
   const params = readParams(query.get('params'));
   // An open page of that name goes on showing what it was told before: the link gets one of its own.
   if (hasBegun) navigate(routeName, params, 'push' in params ? 'push' : undefined);

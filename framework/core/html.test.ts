@@ -27,6 +27,7 @@ test.each([
   ['a script link with blanks in it', '<a href=" java\n\tscript:alert(1)">x</a>', '<a>x</a>'],
   ['a script link in characters', '<a href="&#106;avascript&colon;alert(1)">x</a>', '<a>x</a>'],
   ['an unknown character name', '<a href="javascript&colo;alert(1)">x</a>', '<a href="javascript&amp;colo;alert(1)">x</a>'],
+  ['a character that is a word of the language', '&constructor;', '&amp;constructor;'],
   ['a page as a picture', '<img src="data:text/html,<script>alert(1)</script>">', '<img>'],
   ['a drawing, which may hold scripts', '<img src="data:image/svg+xml,x"><svg onload=alert(1)><b>x</b></svg>', '<img>'],
   ['frames and plug-ins', '<iframe srcdoc="x"><p>a</p></iframe><object data=x>y</object><embed src=x>b', 'b'],

@@ -181,17 +181,17 @@ class TagReader {
   }
 }
 
-const characters: Record<string, string> = {
+const characters = new Map(Object.entries({
   amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0', ensp: '\u2002', emsp: '\u2003', thinsp: '\u2009',
   colon: ':', tab: '\t', newline: '\n', copy: '©', reg: '®', trade: '™', hellip: '…', mdash: '—', ndash: '–',
   ldquo: '“', rdquo: '”', lsquo: '‘', rsquo: '’', laquo: '«', raquo: '»', middot: '·', bull: '•', deg: '°', times: '×',
   divide: '÷', plusmn: '±', frac12: '½', yen: '¥', euro: '€', pound: '£', cent: '¢', sect: '§', para: '¶', micro: 'µ',
   larr: '←', uarr: '↑', rarr: '→', darr: '↓', le: '≤', ge: '≥', ne: '≠', alpha: 'α', beta: 'β', gamma: 'γ', omega: 'ω',
-};
+}));
 
 const decode = (text: string) =>
   text.replace(/&(?:#x([\da-f]+)|#(\d+)|(\w+));?/gi, (whole, hexadecimal, decimal, name) => {
-    if (name) return whole.endsWith(';') ? (characters[name] ?? characters[name.toLowerCase()] ?? whole) : whole;
+    if (name) return whole.endsWith(';') ? (characters.get(name) ?? characters.get(name.toLowerCase()) ?? whole) : whole;
     const code = hexadecimal ? parseInt(hexadecimal, 16) : Number(decimal);
     return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : '\ufffd';
   });

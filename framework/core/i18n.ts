@@ -8,6 +8,7 @@ type TextKey = keyof typeof zh | (string & {});
 const chinese: TextTable = { ...zh };
 const tables: Record<string, TextTable> = { 'zh-CN': chinese, zh: chinese, en: { ...en } };
 const table = (locale: string) => (tables[locale] ??= {});
+const textOf = (locale: string, key: string) => (Object.hasOwn(table(locale), key) ? table(locale)[key] : undefined);
 
 /** All texts of the app, by locale. */
 export const i18n = {
@@ -22,7 +23,7 @@ export const i18n = {
 
   /** A key that nobody knows is its own text, so that the gap is seen. */
   t(key: TextKey, values: Record<string, unknown> = {}): string {
-    const text = table(i18n.locale)[key] ?? table(i18n.defaultLocale)[key] ?? key;
+    const text = textOf(i18n.locale, key) ?? textOf(i18n.defaultLocale, key) ?? key;
     return text.replace(/%\{(\w+)\}/g, (placeholder, name) => String(values[name] ?? placeholder));
   },
 };

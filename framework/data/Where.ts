@@ -63,6 +63,10 @@ const signs = {
   def: undefined,
 } as const;
 
+/** Whether an operation adds a condition: a link may name any other, such as "constructor". */
+export const addsCondition = (operation: string) =>
+  Object.hasOwn(signs, operation) || /^(like|in|notIn|_add[A-Z]\w+)$/.test(operation);
+
 /** The types of these operations. The class below gets them, and has the other operations. */
 const WithShortcuts = Paged as new () => Paged & Record<keyof typeof signs, AddCondition>;
 

@@ -19,8 +19,8 @@ export class Service extends Session {
   readonly jimGroup = new JIMGroup();
   readonly jimCall = new JIMCall();
 
-  /** Texts not sent yet, by chat. */
-  chatTemp: Record<string, string> = {};
+  /** Texts not sent yet, by chat. Any word may be the id of a chat: the record has only what is put into it. */
+  chatTemp: Record<string, string> = Object.create(null);
   /** Whether a message that arrives is unread. The open talk sets this; while none is open, every message is unread. */
   isUnreadMessage?: (message: JIMMessage) => boolean;
 
@@ -53,7 +53,7 @@ export class Service extends Session {
 
   logout() {
     super.logout();
-    this.chatTemp = {};
+    this.chatTemp = Object.create(null);
   }
 
   /** Sends receipts and requests for pages. They may get lost: after the next login the server offers the same messages again. */

@@ -29,9 +29,12 @@ function readRow(plan: Plan, given: unknown): Row {
   return sent;
 }
 
-/** Whether "name;size;path;type|…" names a file elsewhere: the phone of everybody who sees it would call there. */
+/**
+ * Whether "name;size;path;type|…" names a file elsewhere: the phone of everybody who sees it would call there. A text that
+ * begins like an address is one whole file to phones, whatever follows.
+ */
 const leadsAway = (files: string) =>
-  files.split('|').some((file) => {
+  /^(file|content|blob|data):/i.test(files) || files.split('|').some((file) => {
     const parts = file.split(';');
     return /^[a-z][a-z\d+.-]*:/i.test(parts[2] ?? parts[0]);
   });

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { createWriteStream, mkdirSync, rmSync, statSync } from 'node:fs';
+import { open } from 'node:fs/promises';
 import { dirname, extname, join, resolve } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import multipart from '@fastify/multipart';
@@ -27,8 +28,20 @@ const keptForGood = { maxAge: '1y', immutable: true };
 export interface Files {
   /** Keeps what the member sends: all of it or nothing. The `key` stands for the file where its name must not be known. */
   take(request: FastifyRequest, call: Call, isPublic?: boolean): Promise<{ key: string; path: string; name: string; size: number }[]>;
-  /** Sends the file of a row. Without a row it answers that there is no file. */
-  send(reply: FastifyReply, file: any, width?: string): Promise<FastifyReply>;
+  /** Sends the picture, film or recording of a row. Without a row it answers that there is no file. */
+  show(reply: FastifyReply, file: any, width?: string): Promise<FastifyReply>;
+}
+
+/**
+ * Whether a file may be a drawing, by its first signs: it is a text of tags, in any encoding, and may be zipped. A small one can
+ * keep a phone busy for good, and phones go by the content, whatever the name says. Films begin with the length of their first
+ * part, which may look the same, and then its name.
+ */
+async function isDrawing(place: string) {
+  const file = await open(place);
+  const { buffer, bytesRead } = await file.read(Buffer.alloc(8)).finally(() => file.close());
+  const start = buffer.toString('latin1', 0, bytesRead);
+  return /^(\x1f\x8b|[\0\xef\xbb\xbf\xfe\xff]*[\t\n\r <])/.test(start) && !/^\0[^]{3}[a-z]{4}/.test(start);
 }
 
 const sizedIn = (folder: string) => join(folder, 'sized');
@@ -52,7 +65,14 @@ export async function serveFiles(
 ): Promise<Files> {
   mkdirSync(folder, { recursive: true });
   const sized = sizedIn(folder);
-  await server.register(files, { root: folder, serve: false });
+  await server.register(files, {
+    root: folder,
+    serve: false,
+    // A stranger's page must not stand at our address, where it would pass for one of ours.
+    setHeaders(reply) {
+      if (/\b(html|xml)/.test(String(reply.getHeader('content-type')))) reply.type('text/plain; charset=utf-8');
+    },
+  });
   await server.register(multipart, { limits: { fileSize: limits.file, files: 20, fields: 20, fieldSize: limits.text } });
 
   const beginUpload = dailyUploads();
@@ -92,7 +112,7 @@ export async function serveFiles(
   };
 
   /** The library cares for byte ranges and dates, and for how long a file may be kept, unless the module has said that. */
-  const send: Files['send'] = async (reply, file, width) => {
+  const send = async (reply: FastifyReply, file: any, width?: string) => {
     if (!file) return reply.code(404).send({ success: false, status: 404, msg: '文件不存在' });
     reply.headers(harmless);
     const [place, root, usual] = file.stored ? [file.stored, serverFolder, { maxAge: '1d' }] : [file.path, folder, keptForGood];
@@ -101,6 +121,11 @@ export async function serveFiles(
     if (smaller.isLate) reply.header('cache-control', 'no-store');
     const caching = reply.hasHeader('cache-control') ? { cacheControl: false } : usual;
     return smaller.place ? reply.sendFile(smaller.place, sized, caching) : reply.sendFile(place, root, caching);
+  };
+
+  const show: Files['show'] = async (reply, file, width) => {
+    const isRefused = file && !file.stored && (await isDrawing(join(folder, file.path)).catch(() => true));
+    return send(reply, isRefused ? undefined : file, width);
   };
 
   const upload = (isPublic: boolean) => async (request: FastifyRequest) => {
@@ -117,7 +142,7 @@ export async function serveFiles(
   for (const [area, condition] of [['/file', '1'], ['/file/public', 'is_public']]) {
     server.get<Asked>(`${area}/download`, (request, reply) => send(reply, named(request, request.query.path, condition)));
     server.get<Asked>(`${area}/static/preview`, (request, reply) =>
-      send(reply, named(request, request.query.relativePath, condition), request.query.width));
+      show(reply, named(request, request.query.relativePath, condition), request.query.width));
   }
-  return { take, send };
+  return { take, show };
 }

@@ -25,7 +25,8 @@ test('an uploaded file comes back whole or in part, without headers', async () =
 
   const whole = await guest.fetch(`/file/download?path=/${nname}`);
   expect(await whole.text()).toBe('0123456789');
-  // A stranger's page must not run as one of ours.
+  // A stranger's page must not stand or run as one of ours.
+  expect(whole.headers.get('content-type')).toBe('text/plain; charset=utf-8');
   expect(whole.headers.get('content-security-policy')).toContain('sandbox');
   const part = await guest.fetch(`/file/static/preview?relativePath=${nname}`, { headers: { range: 'bytes=2-4' } });
   expect([part.status, await part.text(), part.headers.get('content-range')]).toEqual([206, '234', 'bytes 2-4/10']);

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { gzipSync } from 'node:zlib';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { limits } from './limits';
@@ -26,11 +27,23 @@ test('a picture comes in the width that is asked for, upright', async () => {
   expect((await inWidth('401')).headers.get('content-type')).toBe('image/jpeg');
 });
 
-test('what is no picture comes as it is', async () => {
-  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><circle r="9"/></svg>';
-  for (const [name, content] of [['a.jpg', '龙井'], ['a.txt', '龙井'], ['a.png', drawing]]) {
+test('what is no picture comes as it is, but no drawing does, whatever it is called and however it is written', async () => {
+  // 32 is the length of the first part, and a blank, too.
+  const film = Buffer.from('\0\0\0 ftypisom');
+  for (const [name, content] of [['a.jpg', '龙井'], ['a.txt', '龙井'], ['a.mp4', film]] as const) {
     const reply = await (await upload(member, name, content))('400');
-    expect(await reply.text()).toBe(content);
+    expect(Buffer.from(await reply.arrayBuffer())).toEqual(Buffer.from(content));
+  }
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><circle r="9"/></svg>';
+  const written = [drawing, `\ufeff${drawing}`, `\n${drawing}`, Buffer.from(drawing, 'utf16le'), gzipSync(drawing)];
+  for (const name of ['a.png', 'a.svg']) {
+    for (const content of written) {
+      const asPicture = await (await upload(member, name, content))('400');
+      expect(asPicture.status).toBe(404);
+      // It can still be read.
+      const whole = await fetch(asPicture.url.replace('static/preview?relativePath', 'download?path'));
+      expect(Buffer.from(await whole.arrayBuffer())).toEqual(Buffer.from(content));
+    }
   }
 });
 

@@ -39,11 +39,12 @@ const extensions: Record<string, string> = {
   'application/x-zip-compressed': 'zip',
 };
 
-const types: Record<string, string> = Object.fromEntries(
+/** A map: a member may call his photo "constructor". */
+const types = new Map(
   Object.entries(extensions).flatMap(([type, names]) => names.split(' ').map((name) => [`.${name}`, type])),
 );
 
 export const MimeTypeUtils = {
   /** The MIME type by a file's name. An unknown ending gives the type that stands for any. */
-  getMimeType: (name: string) => types[name.slice(Math.max(0, name.lastIndexOf('.'))).toLowerCase()] ?? '*/*',
+  getMimeType: (name: string) => types.get(name.slice(Math.max(0, name.lastIndexOf('.'))).toLowerCase()) ?? '*/*',
 };

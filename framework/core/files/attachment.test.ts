@@ -76,6 +76,7 @@ test.each([
   ['a document first', 'a.pdf;1;p/a.pdf;application/pdf;|b.png;1;p/b.png;;', preview('p/b.png')],
   ['what Android galleries hold', 'b.webp;1;p/b.webp;;webp', preview('p/b.webp')],
   ['a kind that only the value tells', 'photo;1;p/photo;image/jpeg', preview('p/photo')],
+  ['a photo whose name is a word of the language', 'constructor;1;x;', undefined],
   ['three parts', 'b.png;1;p/b.png', undefined],
   ['a bare path', 'p/b.png', preview('p/b.png')],
   ['a web address', 'http://x/b.png', 'http://x/b.png'],

@@ -115,8 +115,7 @@ const drawings: ByKind<Draw> = {
       <View style={[styles.card, styles.page, { backgroundColor: bubbleColour(message) }]}>
         <View style={styles.thumb}>
           <Picture
-            // Only our own servers are asked for the picture: any other would learn where the reader is.
-            source={isServedBy(page.thumbImageUrl) ? page.thumbImageUrl : undefined}
+            source={isOwnPicture(page.thumbImageUrl) ? page.thumbImageUrl : undefined}
             missing={<Icon5 type="ii" name="link" size={24} color="#aaa" />}
           />
         </View>
@@ -134,6 +133,12 @@ const drawings: ByKind<Draw> = {
   [AUDIOCALL]: (message, extras) => call(message, extras, 'call-outline'),
   [MUSIC]: null, [NEWS]: null, [LOCAL_LINK]: null, [SCHEDULE]: null, [STATUSUPDATE]: null,
 };
+
+/**
+ * Whether a message may show what lies there. Only our own servers are asked: any other would learn where the reader is. What
+ * they give for download may be a drawing, and a small one can keep a phone busy for good.
+ */
+const isOwnPicture = (address: string) => isServedBy(address) && !/%|download/.test(new URL(address).pathname);
 
 const pathOf = ({ chatId, to, extras }: JIMMessage) => JIMFileHelper.getChatFilePath(chatId ?? to, extras?.fileName);
 

@@ -6,6 +6,8 @@ interface PhrasesProps extends TextLook {
   phrases: (string | null | undefined)[];
   /** A word between two phrases, such as "至". Without it they only stand apart. */
   joint?: string;
+  /** Of each phrase: where members write them, one could fill the screen. */
+  numberOfLines?: number;
   style?: StyleProp<ViewStyle>;
 }
 

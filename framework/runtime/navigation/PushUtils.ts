@@ -5,7 +5,7 @@ import { request } from '#/framework/core/request';
 import type { Entity, Row } from '#/framework/data/entity';
 import { Params } from '#/framework/data/Params';
 import { queryHelper } from '#/framework/data/queryHelper';
-import { Where } from '#/framework/data/Where';
+import { addsCondition, Where } from '#/framework/data/Where';
 import { cm } from '#/framework/runtime/navigation/cm';
 import { openFlow, type FlowContext } from '#/framework/runtime/navigation/flows';
 import { pageOfFuncUnit } from '#/framework/runtime/navigation/funcUnits';
@@ -128,7 +128,7 @@ export const PushUtils = {
     const where = new Where({ join: 'and' }) as any;
     for (const { source, target, sign, dataType = 'string', value } of conditions) {
       const operation = !sign || sign === '=' ? 'eq' : sign;
-      if (value !== undefined) where[operation]?.(isSource ? source : target, value, dataType);
+      if (value !== undefined && addsCondition(operation)) where[operation]?.(isSource ? source : target, value, dataType);
     }
     const param = new Params();
     param.setWhere(where);

@@ -38,7 +38,8 @@ export const Comment = ({ name, face, when, place, text, picture, likes, childre
       )}
     </Author>
     <View style={styles.content}>
-      <Words size="medium">{text}</Words>
+      {/* Thousands of empty lines would push all other comments away. */}
+      <Words size="medium">{text?.replace(/\n\s*\n/g, '\n\n')}</Words>
       {picture ? <MbImage url={picture} tapViewer accessibilityLabel="评论图片" resizeMode="cover" style={styles.picture} /> : null}
       {children}
     </View>

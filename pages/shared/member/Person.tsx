@@ -38,7 +38,7 @@ export function Person({ name, face, showsFace, badge, notes = [], children }: P
           </Words>
           {badge}
         </View>
-        <Phrases phrases={notes} size="small" quiet />
+        <Phrases phrases={notes} size="small" quiet numberOfLines={2} />
       </View>
       {children}
     </View>

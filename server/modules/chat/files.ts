@@ -25,5 +25,5 @@ export function routes(server: FastifyInstance, callOf: (request: FastifyRequest
   });
 
   server.get<{ Params: { key: string } }>('/im/file/download/:key', (request, reply) =>
-    files.send(reply.header('cache-control', 'private, no-store'), fileOf(callOf(request), request.params.key)));
+    files.show(reply.header('cache-control', 'private, no-store'), fileOf(callOf(request), request.params.key)));
 }

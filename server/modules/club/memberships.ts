@@ -60,7 +60,7 @@ const byInstalments = '开通分期';
 
 /** What a higher level costs the member: the price at once, or the first period of a plan. */
 function openingFor(call: Call, level: string, operate: string) {
-  const price = prices[level];
+  const price = Object.hasOwn(prices, level) && prices[level];
   if (!price) throw refuse('会员级别有误');
   if (call.row('select level from member where id = :member').level >= Number(level)) throw refuse('已是会员');
   const inParts = operate === byInstalments;

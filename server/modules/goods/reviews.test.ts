@@ -33,7 +33,9 @@ test('each line of an order has one review, however often and in whatever words 
     [lines[2].FgoodsName, '味道好,很新鲜', 3, '好'],
   ]);
   expect(stored[0]).toMatchObject({ FNUMBER_JI: order, FNUMBER_EE: order, FgoodsId_JI: stored[0].FgoodsId, Fhidden: false });
-  await zhang.save(MyReviews, { ...stored[0], Ftype: '价格便宜', $state: 'rsUpdate', $old: stored[0] });
+  // Only the tags that the app offers are taken, and each once.
+  const tags = Array.from({ length: 100 }, (_, index) => `乱${index}`);
+  await zhang.save(MyReviews, { ...stored[0], Ftype: ['价格便宜', ...tags, '价格便宜'].join(','), $state: 'rsUpdate', $old: stored[0] });
   expect((await written(order)).map(({ Ftype }) => Ftype)).toEqual(['价格便宜', '味道好,很新鲜', '味道好,很新鲜']);
   expect(await zhang.rows(ReviewableOrders, [['FNUMBER', 'eq', order]])).toMatchObject([{ sqlFstate: '已评价' }]);
 });

@@ -1,6 +1,7 @@
 import { MyReviews } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJia';
 import { ReviewableLines } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/FaBiaoPingJiaDingDanShuJu';
 import { ReviewableOrders } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/WoDePingJia';
+import { reviewTags } from '#/pages/APP/DingDanGuanLi/DingDanPingJia/dataset/reviewFields';
 import { ReviewFigures } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingJiaTongJi';
 import { GoodsReviews } from '#/pages/APP/ShouYe/dataset/ShangPinXiangQing_PingLun';
 import { refuse } from '#/server/core/refusal';
@@ -47,6 +48,11 @@ export const views = [
            where it.owner = :member and it.state = 4 and it.number = :order_number and goods = :goods`, old ?? values,
         );
         if (!bought) throw refuse('订单尚未完成，不能评价');
+        // The tags of all reviews stand above them: invented ones would fill the page.
+        if (values.tags) {
+          const tags = new Set<string>(values.tags.split(','));
+          values.tags = [...tags].filter((tag) => reviewTags.includes(tag)).join(',');
+        }
         if (values.stars < 0 || values.stars > 5) throw refuse('评分有误');
         if (kind === 'insert') Object.assign(values, { city: bought.city, hidden: false });
       },

@@ -115,7 +115,9 @@ test('comments stand under what is there, with pictures of this server', async (
   const [{ FNUMBER: Fid }, { FNUMBER: other }] = await guest.rows(ListedPosts);
   const say = (comment: object) => member.save(PostComments, { Fid, Fcontent: '好看', $state: 'rsInsert', ...comment });
   const entry = (path: string) => `a.png;120;${path};image/png;`;
-  for (const Fimg of ['https://elsewhere.example/a.png', entry('HTTPS://elsewhere.example/a.png'), `${entry('a.png')}|${entry('file:///a.png')}`]) {
+  const elsewhere = ['https://elsewhere.example/a.png', entry('HTTPS://elsewhere.example/a.png'), `${entry('a.png')}|${entry('file:///a.png')}`];
+  // Phones take the whole text for a file that begins like this.
+  for (const Fimg of [...elsewhere, 'Data:image/svg+xml,<svg/>;1;a.png;']) {
     expect(await say({ Fimg })).toMatchObject({ success: false, msg: '"评论图片"有误' });
   }
   expect(await say({ Fimg: entry('2027-01/a.png') })).toMatchObject({ success: true });

@@ -28,7 +28,9 @@ const Found = ({ Ftitle, FcontentHtml, Fimg }: RowOf<typeof ArticleFeed>) => (
   <Card dense listed style={styles.card}>
     {Fimg ? <MbImage value={Fimg} resizeMode="cover" style={styles.picture} /> : null}
     <View style={styles.text}>
-      <Words strong>{Ftitle}</Words>
+      <Words strong numberOfLines={2}>
+        {Ftitle}
+      </Words>
       <Words quiet numberOfLines={2}>
         {FcontentHtml}
       </Words>

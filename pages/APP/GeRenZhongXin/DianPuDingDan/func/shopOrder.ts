@@ -5,13 +5,13 @@ import type { ShopOrderLines, ShopOrders } from '../dataset/DianPuDingDan';
 /** An order as the shop sees it. */
 export type ShopOrder = RowOf<typeof ShopOrders, 'FNUMBER' | 'Fstate'> & { YvPvNfGQ?: RowOf<typeof ShopOrderLines, 'FgoodsId'>[] };
 
-const states: Record<string, [text: string, color?: string]> = {
-  0: ['取消', quietColor], 1: ['未付款', dangerColor], 2: ['未发货', waitingColor], 3: ['未收货', waitingColor],
-  4: ['完成', confirmColor], 5: ['后台取消'], 6: ['售后'], 7: ['退款'],
-};
+const states: [text: string, color?: string][] = [
+  ['取消', quietColor], ['未付款', dangerColor], ['未发货', waitingColor], ['未收货', waitingColor], ['完成', confirmColor],
+  ['后台取消'], ['售后'], ['退款'],
+];
 
 /** An order's state in the shop's words, and the colour of the words. */
-export const stateOf = ({ Fstate }: ShopOrder) => states[Fstate] ?? [''];
+export const stateOf = ({ Fstate }: ShopOrder) => states[parseInt(Fstate)] ?? [''];
 
 /** The order under the field names that `OrderInfo` knows. */
 export const infoOf = (order: ShopOrder) => ({

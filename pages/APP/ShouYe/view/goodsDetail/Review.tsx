@@ -53,7 +53,7 @@ export const Review = ({ review, children }: { review: Reviewed; children?: Reac
         </Words>
         <Rating value={Number(review.SQ_Fscore) || 0} iconSize={14} />
       </View>
-      <Phrases phrases={[review.SQ_FTIME, review.SQ_Flocation]} size="small" quiet style={styles.when} />
+      <Phrases phrases={[review.SQ_FTIME, review.SQ_Flocation]} size="small" quiet numberOfLines={2} style={styles.when} />
     </View>
     <Words numberOfLines={2}>
       {review.Fcontent || '用户暂未评价，系统默认好评'}
