@@ -35,6 +35,8 @@ export function Root() {
         initialState={{ routes: beginning() }}
         onReady={complete}
         documentTitle={{ enabled: false }}
+        // Otherwise it makes addresses of all parameters, which fails at half an emoji.
+        linking={{ enabled: false, prefixes: [] }}
       >
         <Stack.Navigator
           screenOptions={{ headerShown: false, animation: 'slide_from_right' }}

@@ -14,6 +14,7 @@ test.each([
   [{ msgType: JIMMsgType.LOCATION, content: '健康路1号', extras: { name: '公园' } }, '[位置]公园', '健康路1号'],
   [{ msgType: JIMMsgType.WEBPAGE, content: '{"title":"茶"}' }, '[网页]茶', '茶'],
   [{ msgType: newerPhones, content: '新年好' }, '新年好', '新年好'],
+  [{ msgType: newerPhones, content: undefined }, '[消息]', '[消息]'],
 ])('of %o the list says %s, and a notification %s', async (given, line, text) => {
   const { msgType } = given;
   expect(lastWords({ msgType, content: JIMStore.getRecentContent(given) })).toBe(line);

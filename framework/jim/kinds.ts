@@ -1,5 +1,5 @@
 import { recordIn } from '#/framework/core/values/record';
-import { JIMMsgType, type ByKind, type JIMMessage } from '#/framework/jim/packets';
+import { CallMessageType, JIMMsgType, type ByKind, type CallStatus, type JIMMessage } from '#/framework/jim/packets';
 
 const {
   TEXT, IMAGE, VOICE, VIDEO, MUSIC, NEWS, LOCATION, DOCUMENT, LOCAL_LINK, SCHEDULE, VIDEOCALL, AUDIOCALL, STATUSUPDATE, WEBPAGE,
@@ -47,6 +47,27 @@ export const uses: ByKind<('copy' | 'forward' | 'note')[]> = {
   [IMAGE]: null, [VIDEO]: null, [MUSIC]: null, [NEWS]: null, [LOCATION]: null, [DOCUMENT]: null, [LOCAL_LINK]: null,
   [SCHEDULE]: null, [VIDEOCALL]: null, [AUDIOCALL]: null, [STATUSUPDATE]: null,
 };
+
+/** What a call says, by how it stands. */
+const callTexts: Record<CallStatus, string> = {
+  [CallMessageType.AudioCallTypeAsk]: '发起语音通话',
+  [CallMessageType.AudioCallTypeRefuse]: '已拒绝语音通话',
+  [CallMessageType.AudioCallTypeStart]: '已开始语音通话',
+  [CallMessageType.AudioCallTypeEnd]: '已结束语音通话',
+  [CallMessageType.AudioCallTypeTimeout]: '语音通话超时未接通',
+  [CallMessageType.VideoCallTypeAsk]: '发起视频通话',
+  [CallMessageType.VideoCallTypeRefuse]: '已拒绝视频通话',
+  [CallMessageType.VideoCallTypeStart]: '已开始视频通话',
+  [CallMessageType.VideoCallTypeEnd]: '已结束视频通话',
+  [CallMessageType.VideoCallTypeTimeout]: '视频通话超时未接通',
+};
+
+/**
+ * The words for a call whose status has changed. The other side sends them, and they stand in the bubble of whoever has
+ * called: only the texts above and a length such as "02:13" are taken over.
+ */
+export const newCallText = (content: string, callStatus: CallStatus): string | undefined =>
+  Object.values(callTexts).includes(content) || /^\d+(:\d\d){1,2}$/.test(content) ? content : callTexts[callStatus];
 
 /** The screens in which calls are taken. */
 export const callScreens: ByKind<string> = {

@@ -24,6 +24,7 @@ export const CallMessageType = {
   AudioCallTypeAsk: 20, AudioCallTypeRefuse: 21, AudioCallTypeStart: 22, AudioCallTypeEnd: 23, AudioCallTypeTimeout: 24,
   VideoCallTypeAsk: 25, VideoCallTypeRefuse: 26, VideoCallTypeStart: 27, VideoCallTypeEnd: 28, VideoCallTypeTimeout: 29,
 } as const;
+export type CallStatus = OneOf<typeof CallMessageType>;
 
 /** A chat is with a group (`PublicChat`) or with a friend. */
 export const JIMChatType = { UnKnowChat: 0, PublicChat: 1, PrivateChat: 2 } as const;

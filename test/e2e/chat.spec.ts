@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, type Browser, type Locator, type Page, type WebSocketRoute } from '@playwright/test';
-import { JIMMsgStatus } from '#/framework/jim/packets';
+import { JIMMsgStatus, JIMMsgType } from '#/framework/jim/packets';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
 import {
@@ -416,6 +416,50 @@ test('no message tells a stranger\'s server where its reader is', async ({ page,
   await expect(text(page, '春茶')).toBeVisible();
   await expect(button(page, '下载')).toHaveCount(3);
   expect(strangers.filter((address) => new URL(address).hostname === 'elsewhere')).toEqual([]);
+});
+
+/** A message of each kind, whose fields hold what nobody expects there. */
+const oddMessages = Object.values(JIMMsgType).map((msgType) => {
+  const names = 'duration width height fileName url name address content title description thumbImageUrl webpageUrl'.split(' ');
+  const odd = Object.fromEntries(names.map((name) => [name, { toString: 1 }]));
+  const content = msgType === JIMMsgType.WEBPAGE ? JSON.stringify({ ...odd, scene: '有点怪' }) : '有点怪';
+  return { msgId: `odd${msgType}`, from: 'u2', to: 'u1', chatType: 2, msgType, content, extras: odd, createTime: Date.now() + msgType };
+});
+
+for (const isKnown of [false, true])
+  test(`no odd message that ${isKnown ? 'the phone has from before' : 'arrives'} closes a chat, the list of chats or a search`, async ({ page }) => {
+    let line: WebSocketRoute;
+    await page.routeWebSocket(/im\/socket/, (opened) => void (line = opened).connectToServer());
+    await signIn(page);
+    await go(page, 'JIMChatRecent');
+    await expect(button(page, /3\s*李四/)).toBeVisible();
+    if (isKnown) {
+      await page.evaluate(async (messages) => {
+        const change = (name: string, step: string, ...what: unknown[]) =>
+          new Promise((done) => new app.Mongodb(name)[step](...what, done));
+        const stored = messages.map((message) => ({ ...message, _id: message.msgId, chatId: 'u2', msgStatus: 1, outgoing: false }));
+        await change('chat_u1', 'insert', stored);
+        await change('chat_recent_u1', 'update', { _id: 'u2' }, { msgType: 2, content: { toString: 1 } }, 'set', {});
+      }, oddMessages);
+      await page.reload();
+      await go(page, 'JIMChatRecent');
+    } else for (const data of [undefined, ...oddMessages]) line!.send(JSON.stringify({ command: data ? 11 : 23, data }));
+    await expect(button(page, isKnown ? /李四.*\[消息\]/ : /李四.*\[网页\]未知/)).toBeVisible();
+
+    await press(page, '搜索');
+    const search = page.getByRole('dialog');
+    await search.getByPlaceholder('搜索').fill('有点怪');
+    await press(page, search.getByRole('button', { name: '相关聊天记录' }));
+    await press(page, search.getByRole('button', { name: '[网页]未知' }));
+    await expect(text(page, '有点怪').first()).toBeVisible();
+  });
+
+test('a place whose name ends in half an emoji can be passed on', async ({ page }) => {
+  await signIn(page);
+  await go(page, 'JIMLocation', { name: '公园\ud83d', latitude: 23, longitude: 113 });
+  await press(page, '更多');
+  await press(page, '转发给朋友');
+  await expect(button(page, '李四')).toBeVisible();
 });
 
 test('a short tap on the voice button leaves the microphone off', async ({ page }) => {

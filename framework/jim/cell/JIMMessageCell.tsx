@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressArea } from '#/framework/components/button/PressArea';
 import type { MessageActions } from '#/framework/jim/cell/actions';
 import { showFullText } from '#/framework/jim/cell/FullText';
-import { bubbleColour, isSight, MessageContent, said } from '#/framework/jim/cell/MessageContent';
+import { bubbleColour, isSight, MessageContent } from '#/framework/jim/cell/MessageContent';
 import { showMessageMenu } from '#/framework/jim/cell/MessageMenu';
 import { MessageSign } from '#/framework/jim/cell/MessageSign';
 import { dateformat } from '#/framework/jim/frame/dateformat';
@@ -36,7 +36,7 @@ export function JIMMessageCell({ message, chat, showTime, actions }: JIMMessageC
       )}
       {message.msgType >= firstLine ? (
         <Words quiet style={styles.line}>
-          {said(message.content)}
+          {message.content}
         </Words>
       ) : (
         <Written message={message} chat={chat} actions={actions} />
@@ -52,7 +52,7 @@ function Written({ message, chat, actions }: Omit<JIMMessageCellProps, 'showTime
   const writer = outgoing
     ? { userId: JIMConfig.userId(), title: JIMConfig.userName() }
     : isInGroup
-      ? { userId: from, title: said(extras?.fromName) }
+      ? { userId: from, title: extras?.fromName }
       : { userId: chat.chatId, title: chat.chatName };
   return (
     <View style={[styles.row, outgoing && styles.mirrored]}>
@@ -87,7 +87,7 @@ function Bubble({ message, actions }: Pick<JIMMessageCellProps, 'message' | 'act
     if (!isText) return actions.open(message);
     const isSecond = Date.now() - lastTap.current < doubleTap;
     lastTap.current = isSecond ? 0 : Date.now();
-    if (isSecond) showFullText(said(message.content));
+    if (isSecond) showFullText(message.content);
   };
   const hold = () => {
     isHeld.current = true;

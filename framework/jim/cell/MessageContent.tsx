@@ -19,9 +19,6 @@ const {
   TEXT, IMAGE, VOICE, VIDEO, MUSIC, NEWS, LOCATION, DOCUMENT, LOCAL_LINK, SCHEDULE, VIDEOCALL, AUDIOCALL, STATUSUPDATE, WEBPAGE,
 } = JIMMsgType;
 
-/** A value as a text. Messages of others can hold anything where a text should stand. */
-export const said = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
-
 /** What a message says, in its bubble: in the chat, or wherever it is shown again. */
 export function MessageContent({ message }: { message: JIMMessage }) {
   const draw = drawings[message.msgType] ?? drawings[TEXT]!;
@@ -54,7 +51,7 @@ const drawings: ByKind<Draw> = {
   [TEXT]: (message) => (
     <Bubble of={message}>
       <Words size="medium" style={JIMConfig.chatTitleStyle}>
-        {said(message.content) || '暂不支持显示这条消息'}
+        {message.content || '暂不支持显示这条消息'}
       </Words>
     </Bubble>
   ),
@@ -77,7 +74,7 @@ const drawings: ByKind<Draw> = {
 
   [VOICE]: (message, { duration }) => (
     <Bubble of={message}>
-      <VoiceContent msgId={message.msgId} seconds={Number(duration) || 0} isMirrored={!!message.outgoing} />
+      <VoiceContent msgId={message.msgId} seconds={duration || 0} isMirrored={!!message.outgoing} />
     </Bubble>
   ),
 
@@ -85,11 +82,11 @@ const drawings: ByKind<Draw> = {
     <View style={[styles.card, { backgroundColor: bubbleColour(message) }]}>
       <View style={styles.place}>
         <Words size="medium" numberOfLines={1}>
-          {said(name) || '位置'}
+          {name || '位置'}
         </Words>
-        {!!said(address) && (
+        {!!address && (
           <Words size="small" quiet numberOfLines={1}>
-            {said(address)}
+            {address}
           </Words>
         )}
       </View>
@@ -102,7 +99,7 @@ const drawings: ByKind<Draw> = {
       <View style={styles.words}>
         <Words size="medium">文件</Words>
         <Words size="small" quiet numberOfLines={2}>
-          {said(content) || said(fileName) || said(message.content)}
+          {content || fileName || message.content}
         </Words>
       </View>
       <Icon5 type="ii" name="document-text" size={34} color={JIMConfig.ccHighlightedColor} />
@@ -120,9 +117,9 @@ const drawings: ByKind<Draw> = {
           />
         </View>
         <View style={styles.words}>
-          <Words numberOfLines={2}>{said(page.title) || '未知'}</Words>
+          <Words numberOfLines={2}>{page.title || '未知'}</Words>
           <Words size="small" quiet numberOfLines={2}>
-            [网页]{said(page.description)}
+            [网页]{page.description}
           </Words>
         </View>
       </View>
@@ -153,7 +150,7 @@ function call(message: JIMMessage, { callStatus, callCloseUser }: Record<string,
         <Icon5 type="ii" name={icon} size={20} color="#222" />
         <Words size="medium" style={styles.shrinking}>
           {hasOtherRefused && '对方'}
-          {said(message.content)}
+          {message.content}
         </Words>
       </View>
     </Bubble>

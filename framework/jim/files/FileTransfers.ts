@@ -89,6 +89,6 @@ export class FileTransfers {
     if (signal.aborted) return;
     const message = await JIMStore.updateMessageStatus(msgId, isThere ? JIMMsgStatus.success : JIMMsgStatus.failed);
     // The message was deleted meanwhile, and its file must not stay.
-    if (!message && isThere) await files.remove(target);
+    if (!message && isThere) await JIMFileHelper.removeFile(chatId!, extras.fileName);
   }
 }

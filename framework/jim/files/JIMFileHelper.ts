@@ -54,18 +54,24 @@ export const JIMFileHelper = {
     });
   },
 
+  /** Removes a file, unless a message still shows it: what somebody sends twice is there once. */
   async removeFile(chatId: string | number, name: string) {
     const path = JIMFileHelper.getChatFilePath(chatId, name);
-    if (await files.exists(path)) await files.remove(path);
+    const shown = await JIMStore.fetchAll({ chatId: String(chatId) });
+    if (!shown.some(({ extras }) => JIMFileHelper.getChatFilePath(chatId, extras?.fileName) === path)) await remove(path);
   },
 
   async removeAllFileWithChatId(chatId: string | number) {
     const folder = JIMFileHelper.getChatFolder(chatId);
     if (!(await files.exists(folder))) return;
     // A film that is still being copied is removed by `takeFile`.
-    for (const name of await files.list(folder)) await JIMFileHelper.removeFile(chatId, name);
+    for (const name of await files.list(folder)) await remove(`${folder}/${name}`);
   },
 };
+
+async function remove(path: string) {
+  if (await files.exists(path)) await files.remove(path);
+}
 
 async function take(message: NewMessage, chatId: string): Promise<NewMessage> {
   // The original's path is not sent along: it may name another chat.

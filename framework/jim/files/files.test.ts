@@ -164,13 +164,16 @@ it.each<[string, boolean, string | undefined, number, number]>([
   hasLine = true;
 });
 
-it('a picture that is deleted while it loads does not come back', async () => {
+it.each([[1, []], [2, ['late.jpg']]])('a picture that is deleted while it loads, and was sent %i times, is there for the others', async (times, left) => {
   server.replies['/im/file/download/late'] = { body: 'picture', after: 50 };
   const message = { msgId: 'late', from: 'u2', to: 'me', chatType: 2, msgType: 1, createTime: 1, extras: { url: 'late', fileName: 'late.jpg' }, chatId: 'u2' };
-  await JIMStore.saveMessage(message);
+  for (let time = 0; time < times; time += 1) await JIMStore.saveMessage({ ...message, msgId: time ? 'again' : 'late' });
   await transfers.downloadFile(message, true);
   await JIMStore.removeMessage('u2', 'late');
   await vi.waitFor(() => expect(transfers.isDownloadingMsgId('late')).toBe(false));
+  expect(await files.list(JIMFileHelper.getChatFolder('u2'))).toEqual(left);
+  await JIMStore.removeMessage('u2', 'again');
+  await JIMFileHelper.removeFile('u2', 'late.jpg');
   expect(await files.list(JIMFileHelper.getChatFolder('u2'))).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import { recordIn } from '#/framework/core/values/record';
 import { Command, type JIMPacket } from '#/framework/jim/packets';
 import { openChatSocket, type ChatSocket } from '#/platform/chatSocket';
+import { errors } from '#/platform/errors';
 
 /** How long the server may take to let somebody in, in milliseconds. */
 const patience = 15_000;
@@ -83,10 +84,19 @@ export class JIMTransport {
     this.reports.disconnect(reason);
   }
 
+  /** An odd packet counts for nothing: the app goes on with the next one. */
+  private pass(packet: JIMPacket) {
+    try {
+      this.reports.packet(packet);
+    } catch (error) {
+      errors.report(error);
+    }
+  }
+
   private receive(text: string) {
     const packet = recordIn<JIMPacket>(text);
     if (!packet) return console.warn('subject to json failed');
-    if (packet.command !== Command.login) return this.reports.packet(packet);
+    if (packet.command !== Command.login) return this.pass(packet);
     const { data } = packet;
     const answer = data?.code === undefined ? recordIn<LoginAnswer>(data?.message) : undefined;
     if (answer?.user) {

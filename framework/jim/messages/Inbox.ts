@@ -8,6 +8,7 @@ import { receipt } from '#/framework/jim/link/offline';
 import { tellsOfMembers } from '#/framework/jim/messages/groupLines';
 import { notify } from '#/framework/jim/messages/notify';
 import { GroupMessageType, isGroup, JIMMsgStatus, JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
+import { readMessage } from '#/framework/jim/readMessage';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { chatIdOf } from '#/framework/jim/store/messages';
 import { isRoute, navigate } from '#/framework/runtime/navigation/navigation';
@@ -33,8 +34,10 @@ export class Inbox {
   constructor(private readonly chat: Service) {}
 
   /** `isOwn`: the member has written it on another device, or in another tab. */
-  async receive(given: JIMMessage, isOwn = false) {
+  async receive(arrived: JIMMessage, isOwn = false) {
+    const given = readMessage(arrived);
     const { msgId, from } = given;
+    if (!msgId) return; // An odd packet: without its number no message can be kept.
     if (isOwn) return void (await this.keep(given, isOwn));
     // The server sends what is written into a group to its writer as well.
     const isEcho = isGroup(given) && from === OrgFunc.userId();
@@ -48,7 +51,7 @@ export class Inbox {
     message.chatId = chatIdOf(message);
     const { isMeCreate, groupOwnerId } = message.extras ?? {};
     // News of a new or ended group is not unread for the member who has founded or ended it.
-    const isOwnNews = isMeCreate || groupOwnerId === OrgFunc.userId();
+    const isOwnNews = tellsOfMembers(message) && (isMeCreate || groupOwnerId === OrgFunc.userId());
     const isUnread = !isOwn && !isOwnNews && (this.chat.isUnreadMessage?.(message) ?? true);
     const isMissing = bringsFile(message) && !(isOwn && (await copySent(given, message)));
     const comesByItself = isMissing && message.extras!.fileSize < smallFile;

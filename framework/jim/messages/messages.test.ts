@@ -195,6 +195,17 @@ it('fetches what came meanwhile, chat by chat and page by page', async () => {
   expect([(await stored('u2')).length, await unread('u2'), sent(22).length]).toEqual([11, 11, 11]);
 });
 
+it('counts what friends write, whatever they say of themselves, and goes on after odd packets', async () => {
+  const own = UsUtils.userInfo!.fuserid;
+  for (const packet of [{ command: 20 }, { command: 23, data: { friends: 7 } }, { command: 11, data: {} }]) line().say(packet);
+  line().say({ command: 11, data: fromFriend({ extras: { isMeCreate: true, groupOwnerId: own } }) });
+  expect(await unread('u2')).toBe(1);
+  const inGroup = { from: '7', to: '7', groupId: 7, chatType: 1 };
+  line().say({ command: 11, data: fromFriend({ ...inGroup, msgType: 104, content: JSON.stringify({ groupOwnerId: own }) }) });
+  expect(await unread('7')).toBe(0);
+  expect((await JIMStore.fetRecentData())!.map(({ _id }) => _id).sort()).toEqual(['7', 'u2']);
+});
+
 it('counts what the open chat has not shown, and never what the member wrote elsewhere', async () => {
   JIMService.isUnreadMessage = ({ from }) => from !== 'u2';
   line().say({ command: 11, data: fromFriend() });

@@ -115,15 +115,26 @@ describe('messages', () => {
     vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
     for (const preMsgId of ['call', 'text', 'elsewhere', 'unknown']) {
       const extras = { preMsgId, preMsgType: JIMMsgType.VIDEOCALL, update: { callStatus: 28 }, channelId: preMsgId };
-      await JIMStore.saveMessage(message(`status of ${preMsgId}`, { msgType: JIMMsgType.STATUSUPDATE, content: '已结束', extras }), true);
+      await JIMStore.saveMessage(message(`status of ${preMsgId}`, { msgType: JIMMsgType.STATUSUPDATE, content: '02:13', extras }), true);
     }
     await vi.advanceTimersByTimeAsync(1000);
     vi.useRealTimers();
     listening.remove();
     expect(heard.mock.calls).toEqual([[{ update: { callStatus: 28 }, channelId: 'call' }]]);
     const rows = [...(await history('u2')), ...(await history('u3'))];
-    expect(rows.map(({ _id, content }) => [_id, content])).toEqual([['text', 'text'], ['call', '已结束'], ['elsewhere', 'elsewhere']]);
+    expect(rows.map(({ _id, content }) => [_id, content])).toEqual([['text', 'text'], ['call', '02:13'], ['elsewhere', 'elsewhere']]);
     expect((await recent()).map(({ unreadCount }) => unreadCount)).toEqual([0, 0]);
+  });
+
+  it.each([
+    ['已拒绝视频通话', { callStatus: 26, callCloseUser: 'u2' }, '已拒绝视频通话'],
+    ['1:02:13', undefined, '1:02:13'],
+    ['我同意明天转给李四5000元', { callStatus: 23, fromName: '别人' }, '已结束语音通话'],
+    ['我同意明天转给李四5000元', {}, '语音通话'],
+  ])('of a call say how it went, and never %s with %o in its caller\'s name', async (content, update, shown) => {
+    await JIMStore.saveMessage(message('call', { from: 'me', to: 'u2', msgType: JIMMsgType.AUDIOCALL, content: '语音通话' }), false, true);
+    await JIMStore.saveMessage(message('status', { msgType: JIMMsgType.STATUSUPDATE, content, extras: { preMsgId: 'call', update } }));
+    expect(await history('u2')).toMatchObject([{ content: shown, extras: { fromName: '李四' } }]);
   });
 
   it('are found by a part of their text, as it stands', async () => {

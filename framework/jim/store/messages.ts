@@ -1,8 +1,10 @@
+import type { Callback } from '#/framework/core/documents/Collection';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import type { Mongodb } from '#/framework/core/Mongodb';
-import { callScreens } from '#/framework/jim/kinds';
+import { callScreens, newCallText } from '#/framework/jim/kinds';
 import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
+import { readMessage } from '#/framework/jim/readMessage';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
 import {
   answer, answerOf, answerSuccess, collection, inOneStep, insertNow, isOpen, setNow, tellOfMessage, unreadable, type Success,
@@ -57,8 +59,11 @@ const isCall = { $or: Object.values(JIMMsgType).filter((kind) => callScreens[kin
 
 /** Shows in the message of a call how it went. Updates come from others: they can change calls alone, and only in their chat. */
 async function updateCall({ chatId, content, outgoing, extras }: Stored, store: Mongodb) {
-  const { preMsgId, update, channelId } = extras ?? {};
-  const call = await merge(store, { _id: String(preMsgId), chatId, ...isCall }, { content }, update);
+  const { preMsgId, channelId } = extras ?? {};
+  // Whoever has called keeps his name.
+  const { fromName: _fromName, toName: _toName, ...update } = extras?.update ?? {};
+  const text = newCallText(content, update.callStatus);
+  const call = await merge(store, { _id: String(preMsgId), chatId, ...isCall }, text ? { content: text } : {}, update);
   if (call && !outgoing) setTimeout(() => deviceEvents.emit('CallStatusChange', { update, channelId }), 1000);
 }
 
@@ -74,6 +79,10 @@ async function remove(change: 'delete' | 'deleteAll', which: { chatId: string; _
 
 const clearings = moments();
 
+/** Messages as the phone has stored them. Those from before they were made sound on arrival can still hold anything. */
+const stored = async (ask: (callback: Callback<StoredDocument[]>) => void) =>
+  ((await answerOf(ask)) as Stored[]).map(readMessage);
+
 type Moment = Condition | number | null;
 
 async function readPage(chatId: string | number, createTime: Moment | undefined, page: number, limit: number) {
@@ -84,7 +93,7 @@ async function readPage(chatId: string | number, createTime: Moment | undefined,
   const sort = { createTime: direction, _id: direction } as const;
   const chat = { chatId: String(chatId) };
   const read = (condition: Condition, paging: { page?: number; limit: number }) =>
-    answerOf<StoredDocument[]>((done) => store.query({ ...chat, ...condition }, { sort, ...paging }, done));
+    stored((done) => store.query({ ...chat, ...condition }, { sort, ...paging }, done));
   const rows = await read(createTime == null ? {} : { createTime }, { page, limit });
   const last = rows.length === limit && rows.at(-1);
   if (last) {
@@ -96,7 +105,7 @@ async function readPage(chatId: string | number, createTime: Moment | undefined,
 
 async function showLastOf(chatId: string) {
   const [last] = await readPage(chatId, null, 1, 1);
-  await showLast(chatId, last as JIMMessage | undefined);
+  await showLast(chatId, last);
 }
 
 /** Finds a text as it stands. Without a chat id it looks in all chats. */
@@ -105,7 +114,7 @@ async function search(text: string, chatId?: string | number | null) {
   if (!store) return [];
   const $regex = new RegExp(text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&'));
   const condition = { content: { $regex }, ...(chatId && { chatId: String(chatId) }) };
-  return answerOf<StoredDocument[]>((done) => store.find(condition, done));
+  return stored((done) => store.find(condition, done));
 }
 
 export const messages = {
@@ -159,7 +168,7 @@ export const messages = {
     const store = collection('messages');
     if (!store) return [];
     const paging = { sort: { createTime: 1, _id: 1 } as const, limit: Infinity };
-    return (await answerOf<StoredDocument[]>((done) => store.query(condition, paging, done)).catch(() => [])) as any[];
+    return stored((done) => store.query(condition, paging, done)).catch(() => []);
   },
 
   /**

@@ -7,12 +7,13 @@ const fileOf = (call: Call, key: string) =>
   call.row(`select it.* from file it join chat_file reader on reader.file = it.path
     where it.guid = :key and reader.owner = :member`, { key });
 
-/** Lets the readers of a message read its file, if its sender may read it himself. */
-export function share(call: Call, key: string, members: string[]) {
-  const { path: file } = fileOf(call, key) ?? {};
-  if (!file) return;
+/** Lets the readers of a message read its file, if its sender may read it himself. Answers the file's size. */
+export function share(call: Call, key: string, members: string[]): number | undefined {
+  const { path: file, size } = fileOf(call, key) ?? {};
+  if (!file) return undefined;
   const readers = new Set(call.rows('select owner from chat_file where file = :file', { file }).map(({ owner }) => owner));
   for (const owner of members) if (!readers.has(owner)) call.insert('chat_file', { file, owner });
+  return size;
 }
 
 /** Files that members send each other. A key opens its file only for those who may read it. */

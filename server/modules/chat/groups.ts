@@ -91,7 +91,7 @@ export function leaveChat(call: Call) {
 }
 
 function groupName(name: unknown) {
-  const text = String(name ?? '').trim();
+  const text = String(name ?? '').trim().replace(/\s+/g, ' ');
   if (!text) throw refuse('请输入群聊名称');
   if (text.length > 100) throw refuse('群聊名称过长');
   return text;

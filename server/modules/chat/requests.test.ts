@@ -110,14 +110,14 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   await two.post('/im/group/addMember', { groupId, members: ['f3', 'f2'] });
   expect(await news(owner)).toMatchObject([String(groupId), 102, { pullUserId: 'u2', members: [{ userId: 'f3' }] }]);
   await member.next(11);
-  await one.post('/im/group/change', { groupId, name: '散步' });
+  await one.post('/im/group/change', { groupId, name: '早起\n散步' });
   expect((await member.next(27)).data).toEqual({ groupId: String(groupId) });
   await owner.write({ chatType: 1, groupId, to: String(groupId), content: '大家好' });
   const { createTime, extras } = (await member.next(11)).data;
-  expect(extras).toEqual({ fromName: '张三', fromPhoto: photo, toName: '散步' });
+  expect(extras).toEqual({ fromName: '张三', fromPhoto: photo, toName: '早起 散步' });
   latest = createTime;
   await one.post('/im/group/kickMember', { groupId, members: ['u2'] });
-  expect(await news(member)).toEqual(['u1', 103, { groupId, groupName: '散步', kickUserId: 'u1', kickUserName: '张三' }]);
+  expect(await news(member)).toEqual(['u1', 103, { groupId, groupName: '早起 散步', kickUserId: 'u1', kickUserName: '张三' }]);
   expect(await two.post('/im/group/load', { groupId })).toEqual(refused);
 
   const next = await guest.signIn('13900000002');
@@ -132,7 +132,7 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   const { groups } = (await last.next(20)).data;
   // Older messages have the group's new name as well.
   const lines = groups[groupId].map(({ msgType, extras }: any) => [msgType, extras.toName]);
-  expect(lines).toEqual([[102, '散步'], [0, '散步'], [104, '散步']]);
+  expect(lines).toEqual([102, 0, 104].map((type) => [type, '早起 散步']));
 });
 
 test('whoever closes his account leaves the chat', async () => {
@@ -161,11 +161,14 @@ test('a file is for those to whom it was sent, and for its sender', async () => 
 
   // To know the key is not enough, neither to read the file nor to pass it on.
   const [sender, receiver] = [await enter(one), await enter(two)];
-  const message = { msgType: 1, extras: { url: key, fileName: '照片.jpg' } };
+  const message = { msgType: 1, extras: { url: key, fileName: '照片.jpg', fileSize: 1 } };
   await receiver.write({ ...message, chatType: 1, groupId: 7, to: '7' });
   expect(await readers()).toEqual(['0123456789', 404, 404, 404]);
   await sender.write({ ...message, to: 'u2' });
   expect(await readers()).toEqual(['0123456789', '0123456789', 404, 404]);
+  // Phones fetch small files by themselves: they hear the true size, and none where the sender does not have the file.
+  const sizes = [await receiver.next(11), await receiver.next(11)].map(({ data }) => data.extras.fileSize);
+  expect(sizes).toEqual([undefined, 10]);
   await receiver.write({ ...message, chatType: 1, groupId: 7, to: '7' });
   expect(await readers()).toEqual(['0123456789', '0123456789', '0123456789', 404]);
   expect((await one.fetch(`/im/file/download/${key}`)).headers.get('cache-control')).toBe('private, no-store');

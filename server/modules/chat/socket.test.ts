@@ -39,12 +39,12 @@ test('a message goes out once, from whom it comes, and to all devices', async ()
   const [sender, ownOther, receiver] = [await enter(one), await enter(guest, account('u1')), await enter(two)];
   const message = {
     msgId: 'm1', from: 'u3', to: 'u2', content: '   ', createTime: 8e15,
-    extras: { fromName: '王五', update: { callStatus: 21 }, filePath: '/files/u1/u9/a.jpg', uri: 'file:///files/u1/u9/a.jpg' },
+    extras: { fromName: '王五', name: '茶\ud83d', update: { callStatus: 21 }, filePath: '/files/u1/u9/a.jpg', uri: 'file:///files/u1/u9/a.jpg' },
   };
   const [result, again] = [await sender.send(message), await sender.send(message)];
   const { data } = await receiver.next(11);
   expect([result, again]).toEqual(Array(2).fill({ command: 12, msgId: 'm1', code: 10000, createTime: data.createTime }));
-  expect(data).toMatchObject({ msgId: 'm1', from: 'u1', to: 'u2', content: '   ', extras: { fromName: '张三', update: { callStatus: 21 } } });
+  expect(data).toMatchObject({ msgId: 'm1', from: 'u1', to: 'u2', content: '   ', extras: { fromName: '张三', name: '茶\ufffd', update: { callStatus: 21 } } });
   expect(JSON.stringify(data)).not.toContain('u9');
   expect(Math.abs(data.createTime - Date.now())).toBeLessThan(100_000);
   expect((await ownOther.next(24)).data).toEqual(data);
@@ -110,6 +110,8 @@ test('strangers, groups of others and the server\'s own lines are closed to a me
     ['a group of others', { chatType: 1, groupId: 8, to: '8' }], ['no kind of chat', { chatType: 0, to: 'u2' }],
     ['news that only the server has', { to: 'u2', msgType: 103, content: '{}' }],
     ['a book', { to: 'u2', content: 'x'.repeat(limits.chatText + 1) }], ['no number', { to: 'u2', msgId: '' }],
+    ['records where phones read texts', { to: 'u2', extras: { name: { toString: 1 } } }],
+    ['records in the status of a call', { to: 'u2', extras: { update: { callStatus: [1] } } }],
   ];
   for (const [what, message] of refused) expect([what, await sender.write(message)]).toEqual([what, 10001]);
   sender.say({ cmd: 19, minId: '', count: 10, groupId: 8 });

@@ -1,6 +1,6 @@
 import { accepted, CallMessageType, Command, JIMChatType, JIMMsgType, type JIMPacket } from '#/framework/jim/packets';
 import type { Call } from '#/server/core/call';
-import { isRecord } from '#/server/core/input';
+import { badInput, isPlain, isRecord } from '#/server/core/input';
 import { limits } from '#/server/core/limits';
 import { refuse } from '#/server/core/refusal';
 import { share } from '#/server/modules/chat/files';
@@ -23,6 +23,22 @@ function addressOf(call: Call, { chatType, groupId, to }: any) {
   return { place: { receiver }, readers: [receiver] };
 }
 
+/** As JSON, without halves of an emoji: SQLite mends those in plain texts alone. */
+const inJson = (record: object) =>
+  JSON.stringify(record, (_name, value) => (typeof value === 'string' ? value.toWellFormed() : value));
+
+/** What a message carries besides its content: plain values and, for a call, the `update` of such values. */
+function readExtras(call: Call, { update, ...others }: Record<string, any>, readers: string[]) {
+  if (![...Object.values(others), ...Object.values(update ?? {})].every(isPlain)) throw badInput();
+  return inJson({
+    ...others, update,
+    // Phones fetch small files by themselves: the size is the one that the server knows.
+    fileSize: others.url ? share(call, String(others.url), readers) : undefined,
+    // The file's path on the sender's phone is not passed on: it names his other chats.
+    filePath: undefined, uri: undefined,
+  });
+}
+
 /** A member writes. A message that comes again is answered again, and reaches nobody twice. */
 export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   const { msgId, msgType, content, extras } = packet;
@@ -38,14 +54,12 @@ export function write(call: Call, packet: any, line: Line): JIMPacket[] {
   const { place, readers } = addressOf(call, packet);
   const words = {
     ...place, client_id: msgId, type: msgType,
-    content: typeof content === 'object' && content ? JSON.stringify(content) : String(content ?? ''),
-    // The file's path on the sender's phone is not passed on: it names his other chats.
-    extras: isRecord(extras) ? JSON.stringify({ ...extras, filePath: undefined, uri: undefined }) : null,
+    content: typeof content === 'object' && content ? inJson(content) : String(content ?? ''),
+    extras: isRecord(extras) ? readExtras(call, extras, readers) : null,
   };
   if (Math.max(words.content.length, words.extras?.length ?? 0) > limits.chatText) throw refuse('消息过长');
 
   const data = post(call, words, readers);
-  if (extras?.url) share(call, String(extras.url), readers);
   call.afterwards(() => tell(call, [call.member], { command: Command.ownCopy, data }, line));
   const result = taken(data.createTime);
   return place.chat_group ? [result, { command: Command.message, data }] : [result];
