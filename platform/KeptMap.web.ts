@@ -26,9 +26,15 @@ export class KeptMap<Value, Key extends string | number = string> {
   /** Looks into the database for what this page does not know: another tab may have written it meanwhile. */
   async get(key: Key) {
     await this.ready;
-    if (this.database && !this.values.has(key)) {
+    return this.values.get(key) ?? this.getAnew(key);
+  }
+
+  /** Asks the database also for what this page knows: another tab may have changed or removed it meanwhile. */
+  async getAnew(key: Key) {
+    await this.ready;
+    if (this.database) {
       const value = await result<Value | undefined>(this.database.transaction('records').objectStore('records').get(key));
-      if (value !== undefined) this.values.set(key, value);
+      value === undefined ? this.values.delete(key) : this.values.set(key, value);
     }
     return this.values.get(key);
   }

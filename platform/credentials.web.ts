@@ -17,7 +17,7 @@ const write = inOrder();
 
 export const credentials: typeof phone.credentials = {
   async get(name) {
-    const secret = await secrets.get(name);
+    const secret = await secrets.getAnew(name);
     return typeof secret === 'object' ? open(secret) : (secret ?? null);
   },
 

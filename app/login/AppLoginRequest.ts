@@ -15,7 +15,7 @@ class AppSignInRequests extends SignInRequests {
 
   protected leave = (wasSignedIn: boolean) => {
     rememberedAccount.forgetPassword();
-    keptSignIn.setAuto(false);
+    keptSignIn.endAuto();
     if (wasSignedIn) resetRoute(uriconfig.loginScreen?.routeName ?? 'login');
     else resetInitialRoute();
   };

@@ -136,19 +136,37 @@ export const keptSignIn = {
     return write(async () => (await storage.get('auto_login')) === 'true' && keep(JSON.stringify(userInfo), lgToken));
   },
 
-  /** Keeps what the app has learnt of the member since then, if the next start is to know him at all. */
+  /** Keeps what the app has learnt of the member since then, if it is him whom the next start is to know. */
   update() {
-    const user = JSON.stringify(UsUtils.userInfo);
-    return write(async () => (await storage.get('user_info')) && storage.set('user_info', user));
+    const { userInfo } = UsUtils;
+    const user = JSON.stringify(userInfo);
+    return write(async () => {
+      const kept = recordIn<UserRecord>(await storage.get('user_info'));
+      if (kept && kept.fuserid === userInfo?.fuserid) await storage.set('user_info', user);
+    });
   },
 
   clear: () => write(() => keep('', '')),
+
+  /** Forgets the present sign-in, which ends. A newer one, which another tab of the browser has kept, stays. */
+  forget() {
+    const { lgToken } = UsUtils;
+    return write(async () => {
+      const kept = await credentials.get('login_token').catch(() => '');
+      // An older one is there only where the present member did not want to be kept.
+      const isNewer = !!kept && kept !== lgToken && (await storage.get('auto_login')) === 'true';
+      if (!isNewer) await keep('', '');
+    });
+  },
 
   /** Says whether the next start signs the member in. Turned on, it keeps the one who is signed in now, not an earlier one. */
   setAuto(flag: boolean) {
     const done = write(() => storage.set('auto_login', String(flag)));
     return UsUtils.userInfo ? keptSignIn.store() : done;
   },
+
+  /** Turns it off after a logout, unless the next start signs in whoever another tab has kept. */
+  endAuto: () => write(async () => (await storage.get('user_info')) || storage.set('auto_login', 'false')),
 
   /** The text as stored: "true", "false" or nothing. */
   auto: () => oneByOne(() => storage.get('auto_login')),
@@ -190,7 +208,7 @@ export function acceptToken(token: string) {
 
 /** The phone's part of a logout. */
 export function forgetSignIn() {
+  keptSignIn.forget();
   UsUtils.clean();
-  keptSignIn.clear();
   loginInfo.reset();
 }

@@ -1,5 +1,7 @@
 import { expect, type Page } from '@playwright/test';
-import { button, enter, fillIn, go, loseAnswers, open, press, server, signIn, tab, test, untilQuiet } from './app';
+import {
+  button, enter, fillIn, go, loseAnswers, open, press, server, signIn, signInKept, tab, test, text, untilQuiet,
+} from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -261,6 +263,41 @@ test('two members on one phone never mix', async ({ page }) => {
   await open(page);
   await tab(page, '我的').click();
   await expect(page.getByText('登录/注册 >')).toBeVisible();
+});
+
+test('of two members in two tabs of a browser, the next start knows the one who came last', async ({ page, context }) => {
+  const second = await context.newPage();
+  const knows = async (name: string) => {
+    const next = await context.newPage();
+    await open(next);
+    await tab(next, '我的').click();
+    await expect(text(next, name)).toBeVisible();
+    const known = await next.evaluate('app.UsUtils.userInfo.fusername');
+    await next.close();
+    expect(known).toBe(name);
+  };
+  await signIn(page, '13800138000');
+  await signIn(second, '13800138002');
+
+  // The first tab learns something new of its member, who then signs out.
+  await server(page, 'row', { table: 'member', key: 'u1', values: { name: '张三丰' } });
+  await tab(page, '我的').click();
+  await expect(text(page, '张三丰')).toBeVisible();
+  await signInKept(page);
+  await knows('李四');
+  await signOut(page);
+  await press(page, '确定');
+  await expect(button(page, '密码登录')).toBeVisible();
+  await signInKept(page);
+  await knows('李四');
+
+  // The first tab has the newer sign-in when that of the second one ends.
+  await signIn(page, '13800138000');
+  await server(page, 'row', { table: 'session', key: { owner: 'u2' }, values: null });
+  await tab(second, '我的').click();
+  await expect(button(second, '密码登录')).toBeVisible();
+  await signInKept(second);
+  await knows('张三丰');
 });
 
 /** Opens the first address and gives it another name, which is not saved yet. */

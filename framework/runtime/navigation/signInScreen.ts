@@ -64,8 +64,8 @@ hooks.signInRequired = () => {
   if (!loginScreen) return openSignIn();
   isNeeded = true;
   if (UsUtils.lgToken) {
+    void keptSignIn.forget();
     UsUtils.signOut();
-    void keptSignIn.clear();
     deviceEvents.emit(signInEvent);
   }
   if (!canHandle401 || !loginScreen.routeName) return;
