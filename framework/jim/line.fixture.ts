@@ -17,10 +17,10 @@ class Line {
   say = (packet: object) => this.tell(() => this.events.packet(JSON.stringify(packet)));
   drop = () => this.tell(() => this.events.close('1006'));
 
-  /** Opens the line, and lets the member or the given account in. */
-  accept(userId = UsUtils.userInfo?.fuserid) {
+  /** Opens the line, and lets the member or the given account in. The server's time is the phone's, unless given. */
+  accept(userId = UsUtils.userInfo?.fuserid, time?: number) {
     this.open();
-    this.say({ command: 1, data: { message: JSON.stringify({ token: 'chat', user: { userIdNum: 7, userId, nick: '张三' } }) } });
+    this.say({ command: 1, data: { message: JSON.stringify({ token: 'chat', time, user: { userIdNum: 7, userId, nick: '张三' } }) } });
   }
 }
 

@@ -325,6 +325,10 @@ test('a long talk opens at its end or where it was searched, and nobody is torn 
 
   await go(page, 'JIMChat', { ...li, message: messages[4999] });
   await expect(message(5000)).toBeInViewport();
+  // What comes in that moment does not push it away.
+  for (const content of '一二三四五六七八') await friend.write({ to: 'u1', content });
+  await expect(button(page, '8条新消息')).toBeVisible();
+  await expect(message(5000)).toBeInViewport();
   await expect(message(5003)).toBeInViewport();
   friend.close();
 });

@@ -61,7 +61,7 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
   /** The lines that are drawn by now. The state may be ahead of them. */
   private drawn = initial;
   private filling?: object;
-  private aim?: { line: number; animated: boolean; below: number; place?: string; until: number };
+  private aim?: { line: number; key?: string; animated: boolean; below: number; place?: string; until: number };
   /** The first line on screen, and how far it is from the start. */
   private held?: { key: string; offset: number };
   private leave?: () => void;
@@ -84,9 +84,10 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     return this.props.refresh;
   }
 
-  /** Scrolls until that line is on screen, with `below` as the room above it. */
+  /** Scrolls until that line is on screen, with `below` as the room above it. In a chat it stays there when new ones come. */
   scrollToLine(line: number, animated = true, below = 0) {
-    this.aim = { line, animated, below, until: performance.now() + 1500 };
+    const key = this.context.props.isBottomUp ? this.props.keyOf(this.lines[line]) : undefined;
+    this.aim = { line, key, animated, below, until: performance.now() + 1500 };
     this.look();
   }
 
@@ -132,17 +133,24 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
 
   /** Keeps that line in its place when lines below it come, go or change their length. */
   private holdPlace() {
-    const { held, lines, lengths } = this;
-    const line = held ? lines.findIndex((line) => this.props.keyOf(line) === held.key) : -1;
+    const { held, lengths } = this;
+    const line = this.placeOf(held?.key);
     const moved = line < 0 ? 0 : lengths.offsetOf(line) - held!.offset;
     if (Math.abs(moved) >= 0.5) this.context.moveBy(moved);
+  }
+
+  /** Where the line of this key is by now, or -1. */
+  private placeOf(key?: string) {
+    return key ? this.lines.findIndex((line) => this.props.keyOf(line) === key) : -1;
   }
 
   /** Scrolls to the line asked for, again and again: lines on the way there may turn out longer or shorter than expected. */
   private takeAim(begin: number) {
     const { aim, lengths } = this;
     if (!aim || performance.now() > aim.until) return;
-    const offset = begin + lengths.offsetOf(aim.line) - this.context.covered - aim.below;
+    const line = aim.key ? this.placeOf(aim.key) : aim.line;
+    if (line < 0) return;
+    const offset = begin + lengths.offsetOf(line) - this.context.covered - aim.below;
     const place = `${offset} of ${lengths.total}`;
     if (place !== aim.place) this.context.scrollTo(offset, aim.animated);
     aim.place = place;

@@ -31,7 +31,7 @@ export const PublicUtils = {
   /** A time as lists show it: today's without the date, this year's without the year. */
   formatDateStr(time: Time) {
     const day = DateFunc.dateOf(time);
-    const today = DateFunc.dateOf(new Date());
+    const today = DateFunc.dateOf(DateFunc.now());
     if (day === today) return DateFunc.format(time, 'HH:mm');
     const isThisYear = day.slice(0, 4) === today.slice(0, 4);
     return DateFunc.format(time, t(isThisYear ? 'common_dateFormat_MDHM' : 'common_dateFormat_YMDHM'));

@@ -3,6 +3,7 @@ import { untilAnswered } from '#/framework/core/request';
 import { downloadTo } from '#/framework/function/files/FileRequestManager';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { TransferQueue } from '#/framework/jim/files/TransferQueue';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { JIMMsgStatus, type JIMMessage } from '#/framework/jim/packets';
 import { JIMRequest, signed } from '#/framework/jim/requests/JIMRequest';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
@@ -40,7 +41,7 @@ export class FileTransfers {
   /** Runs after each login. Fetches the files that were on their way, or did not come over the last line. */
   fetchMissing = async () => {
     const { downloading, failed } = JIMMsgStatus;
-    const recent = { $gt: Date.now() - longest };
+    const recent = { $gt: JIMMessageUtils.getCreateTime() - longest };
     const missing = { $or: [{ msgStatus: downloading }, { msgStatus: failed, outgoing: false, createTime: recent }] };
     for (const message of await JIMStore.fetchAll(missing)) {
       if (!this.isDownloadingMsgId(message.msgId)) void this.downloadFile(message);

@@ -1,10 +1,11 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, onTestFinished, test, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
 import { hooks } from '#/framework/core/hooks';
 import { startServer } from '#/framework/core/server.fixture';
 import { UsUtils } from '#/framework/core/session';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { Sender } from '#/framework/jim/messages/Sender';
 import { JIMChatType, JIMMsgStatus, JIMMsgType, type JIMMessage } from '#/framework/jim/packets';
 import { JIMRequest } from '#/framework/jim/requests/JIMRequest';
@@ -177,11 +178,13 @@ it.each([[1, []], [2, ['late.jpg']]])('a picture that is deleted while it loads,
   expect(await files.list(JIMFileHelper.getChatFolder('u2'))).toEqual([]);
 });
 
-it('fetches after a new start what did not come before', async () => {
+it('fetches after a new start what did not come before, also where the phone is days ahead', async () => {
+  JIMMessageUtils.setTime(Date.now() - 72 * 3600_000);
+  onTestFinished(() => JIMMessageUtils.setTime());
   const { downloading, failed, notDownload, success } = JIMMsgStatus;
   const receive = async (msgId: string, msgStatus: number, age = 0) => {
     server.replies[`/im/file/download/${msgId}`] = { body: 'picture' };
-    const createTime = Date.now() - age;
+    const createTime = JIMMessageUtils.getCreateTime() - age;
     await JIMStore.saveMessage({ msgId, msgStatus, createTime, outgoing: false, from: 'u2', to: 'me', chatType: 2, msgType: 1, extras: { url: msgId, fileName: msgId } } as JIMMessage);
   };
   await receive('begun', downloading, 48 * 3600_000);

@@ -1,7 +1,7 @@
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc } from '#/framework/core/session';
 import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
-import { isFile } from '#/framework/jim/JIMMessageUtils';
+import { isFile, JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import type { Service } from '#/framework/jim/JIMService';
 import { callScreens } from '#/framework/jim/kinds';
 import { receipt } from '#/framework/jim/link/offline';
@@ -64,7 +64,7 @@ export class Inbox {
     if (extras && 'fromPhoto' in extras) void JIMStore.savePhoto(from, extras.fromPhoto);
     if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
-    if (callScreens[message.msgType] && Date.now() - message.createTime <= ringing) this.answerCall(message);
+    if (callScreens[message.msgType] && JIMMessageUtils.getCreateTime() - message.createTime <= ringing) this.answerCall(message);
     // Only a member who does not look at the app is notified, also of messages that have waited for the line.
     if (isUnread && this.chat.appState === 'background') void this.announce(message);
     return saved;

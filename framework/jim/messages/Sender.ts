@@ -46,7 +46,8 @@ export class Sender {
 
   /** Runs after each login. Messages without an answer go out again; those that have waited for too long have failed. */
   sendWaiting = async () => {
-    const now = JIMMessageUtils.getCreateTime();
+    // What was written before this line has its time from the phone's clock, which may be days behind the server's.
+    const now = Math.min(Date.now(), JIMMessageUtils.getCreateTime());
     for (const message of await JIMStore.fetchAll({ outgoing: true, msgStatus: JIMMsgStatus.sending })) {
       if (now - message.createTime < longest) this.goOut(message);
       else void JIMStore.updateMessageStatus(message.msgId, JIMMsgStatus.failed);

@@ -128,6 +128,14 @@ it('a message goes out over its writer\'s own line alone, within a day', async (
   expect((await stored('u2')).map(({ msgStatus }) => msgStatus)).toEqual([-1, -1]);
 });
 
+it('what was written before the first line goes out though the phone is days behind', async () => {
+  line().drop();
+  await write('early');
+  line().accept(undefined, Date.now() + 72 * 3600_000);
+  await pass(1);
+  expect(texts()).toEqual(['early']);
+});
+
 it('a message without an answer has failed after a minute; sent once more it is as of now, and stays delivered', async () => {
   await write('hello');
   const [{ msgId }] = sent(11);
