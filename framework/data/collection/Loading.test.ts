@@ -211,6 +211,15 @@ describe('default conditions', () => {
   });
 });
 
+it('does not refresh what has never been asked for', async () => {
+  const dataSet = open();
+  await dataSet.refresh();
+  expect(dataSet.data).toEqual([]);
+  await dataSet.load({ FNUMBER: 'DD7' });
+  await dataSet.refresh();
+  expect(numbers(dataSet)).toEqual([7]);
+});
+
 it('goes on with the next page after a refresh that failed', async () => {
   const dataSet = open();
   await dataSet.load();

@@ -142,8 +142,12 @@ export abstract class Loading extends RecordSet {
     return this.load(param, options);
   }
 
-  /** Asks anew for all rows that are there, in one page, so that a member who has scrolled down stays where he is. */
+  /**
+   * Asks anew for all rows that are there, in one page, so that a member who has scrolled down stays where he is. Where nothing
+   * has been asked for, nothing is: a page that was told of no record would get the first one of all.
+   */
   refresh(options?: LoadOptions) {
+    if (!this.question) return Promise.resolve();
     if (this.standing === 'asked' || !this.lastParam) return this.reload();
     const param = this.lastParam.copy();
     param.where.setPage(1, this.pageIndex * this.pageSize);

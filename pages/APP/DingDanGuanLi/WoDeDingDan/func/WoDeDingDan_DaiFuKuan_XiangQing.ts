@@ -3,10 +3,12 @@ import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { change } from './orderActions';
 import type { WholeOrder } from './orders';
 
-/** Leads back to the list with the answer, or after a second without one. If the request fails before that, the member stays. */
+/** Leads back to the list after a second, with or without an answer. If the request fails before that, the member stays. */
 export const cancel = (page: MbComponent, order: WholeOrder) =>
   askFirst('是否取消订单?', () => {
-    const leave = () => page.isFocused && page.goBack();
-    const leaving = setTimeout(leave, 1000);
-    return change('取消订单', order, leave).finally(() => clearTimeout(leaving));
+    const leaving = setTimeout(() => page.isFocused && page.goBack(), 1000);
+    return change('取消订单', order).catch((failure) => {
+      clearTimeout(leaving);
+      throw failure;
+    });
   });

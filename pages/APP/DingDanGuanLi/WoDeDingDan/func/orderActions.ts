@@ -27,11 +27,10 @@ export async function requestChange(type: Change, { FNUMBER, Fstate }: { FNUMBER
   }
 }
 
-/** Changes an order, tells the member that it is done, and leads on. Ends when the lists have loaded anew. */
-export async function change(type: Change, order: Order | WholeOrder, leave?: () => void) {
+/** Changes an order, and tells the member that it is done. Ends when the lists have loaded anew. */
+export async function change(type: Change, order: Order | WholeOrder) {
   const { message } = await requestChange(type, order);
   MessageManager.show(message, 'success');
-  leave?.();
   await changed(...affected);
 }
 
