@@ -9,7 +9,7 @@ function pagePaths({ types: t }: { types: typeof Types }): PluginObj {
     name: 'page-paths',
     visitor: {
       Program(file, { filename = '' }) {
-        const [, viewPath] = /\/pages\/(.+\/view\/[^/]+)\.tsx$/.exec(filename.replaceAll('\\', '/')) ?? [];
+        const [, viewPath] = /.*\/pages\/(.+\/view\/[^/]+)\.tsx$/.exec(filename.replaceAll('\\', '/')) ?? [];
         if (!viewPath) return;
         const declaration = file.node.body.find((statement) => t.isExportDefaultDeclaration(statement))?.declaration;
         const isPage = t.isCallExpression(declaration) && t.isIdentifier(declaration.callee, { name: 'page' });

@@ -24,4 +24,4 @@ export { MbTimeScheme, MbTimeSchemeMap } from '#/framework/components/picker/MbT
 export { MbTreeView } from '#/framework/components/list/MbTreeView';
 export { PickerView, PickerView as MbPickerView } from '#/framework/components/picker/PickerView';
 export { Rating } from '#/framework/components/choice/Rating';
-export { TextInput5 } from '#/framework/components/input/TextInput5';
+export { TextInput5, TextInput5 as TextInput } from '#/framework/components/input/TextInput5';

@@ -11,4 +11,6 @@ export const hooks = {
   signInRequired: (): void => {},
   /** Closes the login view that a theme shows over the current page. */
   dismissLoginModal: (): void => {},
+  /** Whether all files of these records have reached the server. Only forms add some. */
+  areFilesUploaded: (_records: readonly object[]): boolean => true,
 };

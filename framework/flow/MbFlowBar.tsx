@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MbButton } from '#/framework/components/button/MbButton';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { deviceEvents } from '#/framework/core/emitter';
 import { t } from '#/framework/core/i18n';
 import { misnamed } from '#/framework/core/misnamed';
@@ -8,7 +9,7 @@ import { untilAnswered, type FuncReply } from '#/framework/core/request';
 import type { Collection } from '#/framework/data/Collection';
 import type { SaveOptions } from '#/framework/data/collection/Saving';
 import type { Row } from '#/framework/data/entity';
-import { icons, isReady, itemsFor, type FlowAction, type Shown } from '#/framework/flow/barItems';
+import { isReady, itemsFor, lookOf, type FlowAction, type Shown } from '#/framework/flow/barItems';
 import { flowChangedEvent } from '#/framework/flow/flowChanged';
 import { takeStep } from '#/framework/flow/takeStep';
 import { useGround } from '#/framework/runtime/layout/SafeArea';
@@ -190,20 +191,22 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     const { items } = this;
     if (!items.length || !this.dataSet) return null;
     return (
-      <Foot style={this.props.style}>
-        {items.map((action) => (
-          <MbButton
-            key={action}
-            type="custom"
-            title={t(`Flow_${action}`)}
-            icon={{ type: 'ii', name: icons[action], size: 20 }}
-            iconLocation="top"
-            space={2}
-            disabled={!this.isReady(action)}
-            onPress={() => this.openFunc(action)}
-            style={styles.item}
-          />
-        ))}
+      <Foot style={[DefaultTheme.MbFlowBar?.containerStyle, this.props.style]}>
+        {items.map((action) => {
+          const { style, ...look } = lookOf(action);
+          return (
+            <MbButton
+              key={action}
+              {...look}
+              type="custom"
+              iconLocation="top"
+              space={2}
+              disabled={!this.isReady(action)}
+              onPress={() => this.openFunc(action)}
+              style={[styles.item, style]}
+            />
+          );
+        })}
       </Foot>
     );
   }

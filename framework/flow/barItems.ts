@@ -1,3 +1,7 @@
+import type { ViewStyle } from 'react-native';
+import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
+import type { TextShape } from '#/framework/runtime/layout/Words';
 import type { FlowTask } from '#/framework/runtime/navigation/flows';
 
 /** What a bar can offer, in the order in which it stands there, with its icon. */
@@ -47,6 +51,31 @@ export function itemsFor(task: FlowTask = {}, shown: Shown = {}): FlowAction[] {
     flowBack: hasBack && !isSigntask,
   };
   return (Object.keys(icons) as FlowAction[]).filter((action) => offered[action]);
+}
+
+interface ItemLook {
+  title?: string;
+  /** The icon, and the family to which it belongs. */
+  name?: string;
+  type?: string;
+  showIcon?: boolean;
+  showTitle?: boolean;
+  iconStyle?: { size?: number; color?: string };
+  titleStyle?: TextShape;
+  containerStyle?: ViewStyle;
+}
+
+/** How an item looks. The theme's entry `MbFlowBar` has a say under `item` for all of them, and under an action for its own. */
+export function lookOf(action: FlowAction) {
+  const { item = {}, [action]: own = {} }: Partial<Record<string, ItemLook>> = DefaultTheme.MbFlowBar ?? {};
+  const { title = t(`Flow_${action}`), name = icons[action], type = 'ii', showIcon = true, showTitle = true } = { ...item, ...own };
+  return {
+    accessibilityLabel: title,
+    title: showTitle || !showIcon ? title : undefined,
+    icon: showIcon ? { type, name, size: 20, ...item.iconStyle, ...own.iconStyle } : undefined,
+    titleStyle: [item.titleStyle, own.titleStyle],
+    style: [item.containerStyle, own.containerStyle],
+  };
 }
 
 interface Standing {

@@ -5,12 +5,15 @@ import { rowOf } from '#/framework/components/row';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
 import { isNothing } from '#/framework/core/values/isNothing';
+import { isRecord } from '#/framework/core/values/record';
 import type { Collection } from '#/framework/data/Collection';
 import type { Row } from '#/framework/data/entity';
 import type { Model } from '#/framework/data/Model';
 import type { ValidateError } from '#/framework/data/validation';
 import { asStored } from '#/framework/form/asStored';
 import { FieldFrame, letters, type Frame } from '#/framework/form/FieldFrame';
+import { LookupManager, type Lookup } from '#/framework/form/LookupManager';
+import { openLookup } from '#/framework/form/openLookup';
 import { forgive, stopForAMoment, stopSave } from '#/framework/form/refusals';
 import { alert } from '#/framework/runtime/overlays/Alert5';
 import { MessageManager } from '#/framework/runtime/overlays/MessageManager';
@@ -212,6 +215,24 @@ export abstract class FormField<Props = {}> extends MbDataComponent<FieldProps &
   /** The record's fields that a value changes, with what each of them gets. */
   protected valuesFor(value: any): Row {
     return { [this.field]: value };
+  }
+
+  /** Writes a value that the page has found, or several by their fields' names. */
+  onChangeText(value: any) {
+    this.write(isRecord(value) ? value : this.valuesFor(value));
+  }
+
+  /** Has the member choose from the rows of this lookup, by default of the field's own. The choice fills the record. */
+  lookup(lookup?: Lookup) {
+    const manager = new LookupManager(this, lookup);
+    openLookup({ title: this.title, value: this.text, manager, choose: (rows) => this.choose(rows, manager) });
+  }
+
+  /** Brings chosen rows into the record, and answers whether it has. */
+  protected async choose(rows: Row[], manager: LookupManager) {
+    const isDone = await manager.choose(rows);
+    if (isDone) this.fire('onEndEditing', this.getCurValue());
+    return isDone;
   }
 
   protected ensureRecord(): Model | undefined {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { MbButton } from '#/framework/components/button/MbButton';
 import { PressArea } from '#/framework/components/button/PressArea';
 import { MbTextInput } from '#/framework/components/input/MbTextInput';
 import type { OnFetch } from '#/framework/components/list/Fetching';
@@ -7,8 +8,9 @@ import { MbListView } from '#/framework/components/list/MbListView';
 import { MbSectionList } from '#/framework/components/list/MbSectionList';
 import type { TreeFields } from '#/framework/components/list/sections';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
+import { t } from '#/framework/core/i18n';
 import type { Row } from '#/framework/data/entity';
-import { pageLength, type LookupManager } from '#/framework/form/LookupManager';
+import { pageLength, wholeLength, type LookupManager } from '#/framework/form/LookupManager';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Colors } from '#/framework/runtime/navigation/cm';
 
@@ -58,18 +60,19 @@ interface LookupListProps extends Pick<LookupChoice, 'manager' | 'value'> {
 export function LookupList({ manager, value, chosen, press }: LookupListProps) {
   const { lookup, label } = manager;
   const list = useRef<MbListView>(null);
+  const input = useRef<MbTextInput>(null);
   const searched = useRef('');
   const fontSize = DefaultTheme.getSize('font-size-medium');
   const keys = chosen.map((row) => manager.keyOf(row));
 
   const fetch: OnFetch = (page, startFetch, abortFetch) => {
     // A tree is loaded as a whole: with one page alone, parts of it would be missing.
-    const size = lookup.tree ? 1000 : pageLength;
+    const size = lookup.tree ? wholeLength : pageLength;
     manager.query(searched.current, page, size).then((rows) => startFetch(rows, size), abortFetch);
   };
-  const search = (text: string) => {
-    if (text === searched.current) return;
-    searched.current = text;
+  /** Not the end of editing: a tap on a row ends it, too, and must find the rows where they are. */
+  const search = () => {
+    searched.current = input.current!.getValue();
     void list.current?.onRefresh();
   };
 
@@ -77,13 +80,17 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
   return (
     <>
       {lookup.searchFields && (
-        <MbTextInput
-          icon={{ type: 'ii', name: 'search', size: 18 }}
-          placeholder={lookup.searchFields.map((field) => field.label).filter(Boolean).join('/')}
-          returnKeyType="search"
-          onEndEditing={search}
-          style={styles.search}
-        />
+        <View style={styles.search}>
+          <MbTextInput
+            ref={input}
+            icon={{ type: 'ii', name: 'search', size: 18 }}
+            placeholder={lookup.searchFields.map((field) => field.label).filter(Boolean).join('/')}
+            returnKeyType="search"
+            onConfirm={search}
+            style={styles.input}
+          />
+          <MbButton type="clear" title={t('common_look')} onPress={search} />
+        </View>
       )}
       <List
         ref={list}
@@ -123,7 +130,8 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
 }
 
 const styles = StyleSheet.create({
-  search: { minHeight: 40, marginHorizontal: 16, marginVertical: 8, borderRadius: 20, backgroundColor: Colors.backgroundColor },
+  search: { flexDirection: 'row', alignItems: 'center', marginLeft: 16, marginVertical: 8 },
+  input: { flex: 1, borderRadius: 22, backgroundColor: Colors.backgroundColor },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

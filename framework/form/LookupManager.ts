@@ -66,13 +66,19 @@ interface LookupOwner {
 }
 
 export const pageLength = 20;
+/** The length of a page that has all rows, where they are needed together. */
+export const wholeLength = 1000;
 
 /** Finds the rows that a field offers, and brings what is chosen into the field's data set. */
 export class LookupManager {
   /** Set by a page to keep its records as they are. */
   cancel = false;
 
-  constructor(private readonly owner: LookupOwner) {}
+  /** Without a lookup of its own it has that of the field's definition. */
+  constructor(
+    private readonly owner: LookupOwner,
+    private readonly given?: Lookup,
+  ) {}
 
   private get store() {
     return this.owner.store!;
@@ -80,6 +86,7 @@ export class LookupManager {
 
   /** A definition can also name plain `choices`. */
   get lookup(): Lookup {
+    if (this.given) return this.given;
     const { field } = this.owner;
     const { lookup, choices = [], multiSelect } = this.store.getField(field)!;
     const rows = choices.map((text: string) => ({ text }));

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { ActionSheet } from '#/framework/components/picker/ActionSheet';
+import { parseAttachments } from '#/framework/core/files/attachment';
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { t } from '#/framework/core/i18n';
 import type { Model } from '#/framework/data/Model';
@@ -208,4 +209,5 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
   }
 }
 
-export const MbFormAttachment = inForm(AttachmentField);
+/** `parseValue` reads the files out of a record's text for them. */
+export const MbFormAttachment = Object.assign(inForm(AttachmentField), { parseValue: parseAttachments });

@@ -18,7 +18,7 @@ interface CascadeProps {
 }
 
 /** One node of the tree that the record's definition names for the field. */
-class CascadeField extends PickedField<CascadeProps> {
+export class CascadeField extends PickedField<CascadeProps> {
   private tree: TreeNode[] = [];
   /** The nodes of the last choice, which know their keys. */
   private chain: TreeNode[] = [];
@@ -26,16 +26,21 @@ class CascadeField extends PickedField<CascadeProps> {
   componentDidMount() {
     super.componentDidMount();
     // The tree is loaded ahead, so that it is here when the member wants it. Only then a failure counts.
-    if (this.source && (this.isNamed || !this.isReadonly)) this.load().catch(() => {});
+    if (this.source && (this.isNamed || !this.isReadonly)) this.queryData().catch(() => {});
   }
 
   protected checkSetup() {
     super.checkSetup();
-    if (this.definition && !this.source) refuse(t('MbFormCascade_noTreeModel'));
+    if (this.definition) this.hasSource();
   }
 
   private get source() {
     return this.definition?.tree;
+  }
+
+  private hasSource() {
+    if (!this.source) refuse(t('MbFormCascade_noTreeModel'));
+    return !!this.source;
   }
 
   /** Whether members read another text than the stored one, which only the tree knows. */
@@ -43,8 +48,9 @@ class CascadeField extends PickedField<CascadeProps> {
     return !!this.source?.value && this.source.value !== this.source.label;
   }
 
-  private load = async () => {
-    this.tree = await loadTree(this.source, this.store?.funcPath);
+  /** Loads the tree. */
+  queryData = async () => {
+    if (this.hasSource()) this.tree = await loadTree(this.source, this.store?.funcPath);
     if (this.isNamed) this.forceUpdate();
     return this.tree;
   };
@@ -63,6 +69,11 @@ class CascadeField extends PickedField<CascadeProps> {
   private get names() {
     const nodes = chainTo(this.tree, this.path);
     return nodes.length ? nodes.map(({ name }) => name) : this.path;
+  }
+
+  /** The names from the top of the tree down to what is stored. */
+  getPath() {
+    return this.names.join('/');
   }
 
   protected get text() {
@@ -87,10 +98,14 @@ class CascadeField extends PickedField<CascadeProps> {
   }
 
   protected press() {
-    if (!this.source) return refuse(t('MbFormCascade_noTreeModel'));
+    this.showCascadeModal();
+  }
+
+  showCascadeModal() {
+    if (!this.hasSource()) return;
     CascadeModal.show({
       title: this.title,
-      load: this.load,
+      load: this.queryData,
       path: this.names,
       onSelectValue: (chain) => {
         this.chain = chain;

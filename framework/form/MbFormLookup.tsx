@@ -1,20 +1,15 @@
-import { useWindowDimensions, View } from 'react-native';
 import { chosenIn } from '#/framework/components/choice/choices';
 import { ClearButton } from '#/framework/components/input/ClearButton';
-import { PickerSheet } from '#/framework/components/picker/PickerSheet';
-import { showSheet } from '#/framework/components/picker/sheet';
 import { t } from '#/framework/core/i18n';
 import { failureText } from '#/framework/core/failureText';
 import type { Row } from '#/framework/data/entity';
 import type { FieldProps } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { LookupList, useChoice, type LookupChoice } from '#/framework/form/LookupList';
-import { LookupManager } from '#/framework/form/LookupManager';
+import { LookupManager, wholeLength } from '#/framework/form/LookupManager';
 import { TextField, type FieldButton } from '#/framework/form/MbFormField';
 import { forgive } from '#/framework/form/refusals';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
-import { navigate } from '#/framework/runtime/navigation/navigation';
 
 interface LookupProps {
   /** Before a choice fills the record, with the manager, the values and the record: `cancel` on the manager stops it. */
@@ -23,7 +18,7 @@ interface LookupProps {
 }
 
 /** A value that is chosen from a list or typed. A typed text must be in the list, unless the lookup takes any. */
-class LookupField extends TextField<LookupProps> {
+export class LookupField extends TextField<LookupProps> {
   readonly lookupManager = new LookupManager(this);
   private search?: Promise<void>;
   /** A typed text that could not be looked for, since the request failed. The next save tries again. */
@@ -61,12 +56,10 @@ class LookupField extends TextField<LookupProps> {
     if (this.state.isSearching) this.setState({ isSearching: false });
   }
 
-  choose = async (rows: Row[]) => {
+  protected choose(rows: Row[], manager = this.lookupManager) {
     this.stopSearch();
-    const isDone = await this.lookupManager.choose(rows);
-    if (isDone) this.fire('onEndEditing', this.getCurValue());
-    return isDone;
-  };
+    return super.choose(rows, manager);
+  }
 
   async onEndEditing(typed: unknown) {
     const text = String(typed ?? '');
@@ -78,8 +71,11 @@ class LookupField extends TextField<LookupProps> {
     return super.onEndEditing(typed);
   }
 
-  /** Takes the first row in which the text stands, such as that of a scanned code. */
-  lookupWithText = (text: string) => this.take(text, this.lookupManager.query(text, 1, 1));
+  /** Takes the first row in which the text stands, such as that of a scanned code. Where several can be chosen it takes all. */
+  lookupWithText = (text: string) => {
+    const { lookupManager: manager } = this;
+    return this.take(text, manager.query(text, 1, manager.lookup.multiSelect ? wholeLength : 1));
+  };
 
   /** Looks for the text while the page stays in use: the next press may be on its way already. */
   private take(text: string, answer: Promise<Row[]>) {
@@ -110,10 +106,7 @@ class LookupField extends TextField<LookupProps> {
   }
 
   protected press() {
-    const { lookupManager: manager, choose, title, text: value } = this;
-    const choice = { manager, choose, value };
-    if (manager.lookup.popType !== 'dropDown') navigate('lookupView', { title, ...choice });
-    else showSheet((close) => <Sheet title={title} close={() => close()} {...choice} />);
+    this.lookup();
   }
 
   /** A text that only stands for the value cannot be typed: then the whole field opens the list. */
@@ -146,18 +139,6 @@ class LookupField extends TextField<LookupProps> {
     if (!this.canType) return super.buttons;
     return [...super.buttons, { icon: { type: 'ii', name: 'search' }, label: t('common_look'), onPress: () => this.press() }];
   }
-}
-
-function Sheet({ title, close, ...choice }: LookupChoice & { title: string; close: () => void }) {
-  const height = useWindowDimensions().height * 0.6;
-  const { confirm, ...list } = useChoice(choice, close);
-  return (
-    <PickerSheet title={title} cancel={close} confirm={confirm}>
-      <View style={{ height }}>
-        <LookupList manager={choice.manager} value={choice.value} {...list} />
-      </View>
-    </PickerSheet>
-  );
 }
 
 /** A value out of another entity's rows. */

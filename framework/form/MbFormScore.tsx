@@ -10,15 +10,16 @@ interface ScoreProps {
   /** How many icons, and the lowest score that can be given. */
   maximum?: number;
   minimum?: number;
+  /** False: whole icons alone. */
   enableHalfStar?: boolean;
-  /** Beside the icons: the score, and a word for it. The words share the range from the lowest up. */
+  /** Beside the icons: the score, unless this is false, and a word for it. The words share the range from the lowest up. */
   showScore?: boolean;
   auxiliaryTextArray?: readonly string[];
 }
 
 class ScoreField extends FormField<ScoreProps> {
   protected renderContent() {
-    const { icon, iconSize, maximum = 5, minimum, enableHalfStar, showScore, auxiliaryTextArray: words = [] } = this.props;
+    const { icon, iconSize, maximum = 5, minimum, enableHalfStar, showScore = true, auxiliaryTextArray: words = [] } = this.props;
     const score = Number(this.getShownValue()) || 0;
     const word = words[Math.ceil((score / maximum) * words.length) - 1];
     return (

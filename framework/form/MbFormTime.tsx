@@ -1,12 +1,15 @@
-import { firstDate, partsOf, withPart, type DateBounds } from '#/framework/components/picker/dateParts';
+import { firstDate, partsOf, withPart } from '#/framework/components/picker/dateParts';
 import { DatePickerModal } from '#/framework/components/picker/DatePickerModal';
 import { t } from '#/framework/core/i18n';
-import { DateFunc } from '#/framework/core/values/DateFunc';
+import { DateFunc, type Time } from '#/framework/core/values/DateFunc';
 import { timePattern } from '#/framework/data/values';
 import { inForm } from '#/framework/form/inForm';
 import { PickedField } from '#/framework/form/PickedField';
 
-interface TimeProps extends DateBounds {
+interface TimeProps {
+  /** The first and the last moment that can be chosen. */
+  minimumDate?: Time;
+  maximumDate?: Time;
   /** The parts to show, choose and store: "yyyy-MM-dd" is a day, "HH:mm" a time. Without it, all that the field can hold. */
   format?: string;
   /** The form to store, where it is another one. "x" are milliseconds, as timestamps have them. */
@@ -15,7 +18,9 @@ interface TimeProps extends DateBounds {
   firstOffer?: string;
 }
 
-class TimeField extends PickedField<TimeProps> {
+const dateOf = (time: Time) => DateFunc.strToDate(time) || undefined;
+
+export class TimeField extends PickedField<TimeProps> {
   private get format() {
     return this.props.format ?? (this.definition?.dbtype === 'dbDate' ? 'yyyy-MM-dd' : timePattern);
   }
@@ -45,13 +50,17 @@ class TimeField extends PickedField<TimeProps> {
   }
 
   protected press() {
+    this.showDatePicker();
+  }
+
+  showDatePicker() {
     const { minimumDate, maximumDate, firstOffer } = this.props;
     DatePickerModal.show({
       title: this.title,
       format: this.format,
-      date: this.date ?? (DateFunc.strToDate(firstOffer) || undefined),
-      minimumDate,
-      maximumDate,
+      date: this.date ?? dateOf(firstOffer),
+      minimumDate: dateOf(minimumDate),
+      maximumDate: dateOf(maximumDate),
       onSelectDate: (date) => this.onEndEditing(this.stored(date)),
     });
   }

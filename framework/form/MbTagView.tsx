@@ -5,7 +5,7 @@ import { TagCloud, type TagCloudProps } from '#/framework/components/choice/TagC
 import type { Row } from '#/framework/data/entity';
 import { FormField } from '#/framework/form/FormField';
 import { inForm } from '#/framework/form/inForm';
-import { LookupManager } from '#/framework/form/LookupManager';
+import { LookupManager, wholeLength } from '#/framework/form/LookupManager';
 
 interface TagProps {
   /** The style of each tag's text. */
@@ -28,8 +28,16 @@ export class TagField extends FormField<TagProps> {
   }
 
   private async load() {
+    const { loaded: former } = this;
     // A failed request has been reported.
-    this.loaded = await this.manager.query('', 1, 1000).catch(() => []);
+    const rows = await this.manager.query('', 1, wholeLength).catch(() => []);
+    // The page may have given others meanwhile.
+    if (this.loaded === former) this.updateData(rows);
+  }
+
+  /** Offers these rows from now on. They have the fields of the lookup's own. */
+  updateData(rows: Row[]) {
+    this.loaded = rows;
     this.forceUpdate();
   }
 
@@ -49,7 +57,7 @@ export class TagField extends FormField<TagProps> {
     const values = choose(chosenIn(this.getShownValue(), lookup.multiSelect), value, lookup);
     // A value that is not offered any more stays until it is taken back.
     const rows = values.map((chosen) => this.rows.find((row) => String(row[source]) === chosen) ?? { [source]: chosen });
-    if (await this.manager.choose(rows)) this.fire('onEndEditing', this.getCurValue());
+    await this.choose(rows, this.manager);
   }
 
   protected renderContent() {

@@ -3,6 +3,8 @@ import { uriconfig } from '#/framework/core/config';
 import type { Collection } from '#/framework/data/Collection';
 import { Order, startDataServer } from '#/framework/data/server.fixture';
 import { filesOf, saveWithFiles } from '#/framework/form/attachments';
+import { DataStateManager } from '#/framework/runtime/page/DataStateManager';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { files } from '#/platform/files';
 
 let server: Awaited<ReturnType<typeof startDataServer>>;
@@ -47,6 +49,21 @@ test('a save waits for the files on their way, and two taps save once', async ()
   expect(server.saves).toHaveLength(1);
   expect(server.saves[0].__body).toMatch(/\d\.jpg;5;p\/\d\.jpg;image\/jpeg;\|\d\.jpg;5;/);
   expect(showBusy.mock.calls).toEqual([[true], [false]]);
+});
+
+test('a page learns whether all files have arrived, also those of rows that are not drawn', async () => {
+  const { orders, pictures } = open();
+  const manager = new DataStateManager({} as MbComponent);
+  manager.orders = orders;
+  orders.add({ Fname: '另一个' });
+  const isComplete = () => manager.checkIsAttachmentAllUploaded('orders');
+  refusals.push(500);
+  pictures.add([picture]);
+  expect(isComplete()).toBe(false);
+  await pictures.settled();
+  expect(isComplete()).toBe(false);
+  pictures.remove(pictures.files.get()[0].id);
+  expect(isComplete()).toBe(true);
 });
 
 test('a file that failed frees its place and stops the save until it is sent again or removed', async () => {

@@ -1,3 +1,4 @@
+import { hooks } from '#/framework/core/hooks';
 import type { Collection } from '#/framework/data/Collection';
 import type { Model } from '#/framework/data/Model';
 import { AttachmentList } from '#/framework/form/AttachmentList';
@@ -28,6 +29,11 @@ export function moveFiles(from: Model, to: Model) {
   saveWithFiles(to.store);
 }
 
+/** The first field of a record with a file that is on its way or has failed. */
+const incompleteFieldOf = (record: Model) => Object.entries(listsOf(record)).find(([, list]) => !list.isComplete)?.[0];
+
+hooks.areFilesUploaded = (records) => !(records as Model[]).some(incompleteFieldOf);
+
 const watched = new WeakSet<Collection>();
 
 /**
@@ -46,7 +52,7 @@ export function saveWithFiles(dataSet: Collection, showBusy?: (isBusy: boolean) 
       showBusy?.(false);
     }
     for (const record of records) {
-      const field = Object.keys(listsOf(record)).find((name) => !listsOf(record)[name].isComplete);
+      const field = incompleteFieldOf(record);
       if (field) stopSave(dataSet, '有文件没有上传成功，请重试或删除', { validate: dataSet.fields[field], index: record.at });
     }
   });

@@ -135,12 +135,15 @@ function openEntry(page: AppCenterPage, { frestype, fresurl, fresname }: MenuIte
   const navigate = (screen: string, params: object) => page.getTopPage().isFocused && page.navigate(screen, params);
   switch (frestype) {
     case 'flow':
-      return busy((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) =>
-        reply?.page ? navigate(reply.page, { flow: reply.flow }) : refuse(reply?.error ?? t('AppCenter_hintCanNotOpenFunc')));
+      return busy((answer) => MbInterface.openFlow({ funcPath: fresurl }, answer)).then((reply) => {
+        if (reply.page) navigate(reply.page, { flow: reply.flow });
+        // Refused and failed requests have been in the message bar already.
+        else if (!reply.refusal) refuse(reply.error ?? t('AppCenter_hintCanNotOpenFunc'));
+      });
     case 'func':
       return busy((answer) => MbInterface.openFunc({ func: fresurl }, answer)).then((reply) => {
-        if (reply?.page) navigate(reply.page, { func: { path: fresurl } });
-        else refuse(t(reply?.error ? 'AppCenter_hintOpenFuncError' : 'AppCenter_hintCanNotOpenFunc'));
+        if (reply.page) navigate(reply.page, { func: { path: fresurl } });
+        else if (!reply.error) refuse(t('AppCenter_hintCanNotOpenFunc'));
       });
     case 'url':
       return navigate('WebExplorer', { title: fresname, uri: fresurl });

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, type Locator } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { choosePictures, confirm, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, choosePictures, confirm, fillIn, open, press, server, signIn, test, text } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -200,6 +200,46 @@ test('who chooses several again begins with them, and ticks as fast as he likes'
     await page.getByRole('button', { name: '确定' }).click();
   }
   await expect(teas).toHaveValue('毛尖,普洱');
+});
+
+test('a search begins with its button or Enter, and never moves the row that is tapped', async ({ page }) => {
+  await open(page, 'More');
+  await page.getByRole('button', { name: '查找' }).first().click();
+  const [words, rows] = [page.getByPlaceholder('名称'), page.getByRole('checkbox')];
+  await words.fill('普');
+  await page.getByRole('checkbox', { name: '龙井' }).click();
+  await expect(page.getByRole('checkbox', { name: '龙井', checked: true })).toBeVisible();
+  await press(page, '查找');
+  await expect(rows).toHaveText(['普洱']);
+  await words.fill('白');
+  await words.press('Enter');
+  await expect(rows).toHaveText(['白茶']);
+});
+
+test('pages fill fields, and open what a press on them opens', async ({ page }) => {
+  /** Calls a method of a field on the page, and answers the record's fields of these names. */
+  const call = ([id, method, ...given]: [string, string, ...unknown[]], ...names: string[]) =>
+    page.evaluate(async ([id, method, given, names]) => {
+      const form = app.cm.getPageRef(app.config.findRouteName('Fields'));
+      await form[id][method](...given);
+      return names.map((name) => form.MbDataSet_myReport.curRecord[name]);
+    }, [id, method, given, names] as const);
+  await expect(page.getByLabel('每日用量')).toHaveValue('1');
+  expect(await call(['MbFormField_expenses', 'onChangeText', '12.5元'], 'Fprice')).toEqual([12.5]);
+  expect(await call(['MbFormCascade_province', 'onChangeText', '江苏省/徐州市'], 'Fprovince', 'Fcity')).toEqual(['江苏省', '徐州市']);
+  expect(await call(['MbFormLookup_theGoods', 'onChangeText', { Fgoods: '茶', FgoodsId: '1' }], 'Fgoods', 'FgoodsId')).toEqual(['茶', '1']);
+
+  await call(['MbTagView_feelings', 'updateData', [{ text: '回甘' }]]);
+  await page.getByRole('checkbox', { name: '回甘' }).click();
+  const own = { returnFields: { Ftitle: 'name' }, rows: [{ name: '春茶' }], popType: 'dropDown' };
+  await call(['MbFormField_headline', 'lookup', own]);
+  await page.getByText('春茶').click();
+  await expect(page.getByLabel('标题')).toHaveValue('春茶');
+  for (const [id, method] of [['MbFormTime_firstDay', 'showDatePicker'], ['MbFormCascade_province', 'showCascadeModal']]) {
+    await expect(button(page, '取消')).toHaveCount(0);
+    await call([id, method]);
+    await press(page, '取消');
+  }
 });
 
 test('pictures are cut, sent, tried again, looked at and removed', async ({ page }) => {

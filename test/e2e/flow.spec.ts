@@ -212,6 +212,10 @@ test('an entry of the menu that leads nowhere says so, and nobody who has left i
   expect(await busySigns(page)).toBe(0);
 
   await press(page, '刷新');
+  await server(page, 'reply', { path: '/flow/open', status: 500 });
+  await press(page, '采购申请');
+  await expect(page.getByRole('alert')).toHaveText([/服务器出错了/]);
+
   await server(page, 'reply', { path: '/flow/open', delay: 1000 });
   const found = page.waitForResponse(/flow\/open/);
   await press(page, '采购申请');

@@ -1,6 +1,13 @@
 import { expect } from '@playwright/test';
 import { open, scrollTo, server, test } from './app';
 
+for (const kind of ['GoodsGrid', 'GoodsMenu']) {
+  test(`${kind} grows to its end without being told to`, async ({ page }) => {
+    await open(page, kind);
+    await scrollTo(page, '洋甘菊护手霜');
+  });
+}
+
 test('a long list grows to its end, past a page that fails at first, and keeps its place', async ({ page }) => {
   await server(page, 'reset');
   await server(page, 'reply', { path: '/data/query', match: '"pageNum":2', status: 500 });

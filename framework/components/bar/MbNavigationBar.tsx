@@ -21,7 +21,9 @@ interface MbNavigationBarProps extends GradientProps {
   leftItems?: BarItem[];
   /** The buttons at the right. Two fit; of more, all but the last go into a menu. */
   rightItems?: BarItem[];
-  /** Whether all right items go into the menu, and with them the left ones when they are more than two. */
+  /** Whether all right items go into the menu … */
+  showRightItemPullDown?: boolean;
+  /** … and with them the left ones when they are more than two. */
   allPullDown?: boolean;
   textColor?: string;
   /** The bar's colour. By default it has the theme's. */
@@ -89,13 +91,14 @@ export class MbNavigationBar extends Control<MbNavigationBarProps, BarState> {
   }
 
   private folded(items: BarItem[], side: 'left' | 'right'): BarItem[] {
-    const { allPullDown } = this.props;
+    const { allPullDown, showRightItemPullDown } = this.props;
     const isFull = items.length > 2;
-    if (!isFull && !(allPullDown && side === 'right' && items.length)) return items;
-    const place = side === 'left' ? { left: 10 } : { right: allPullDown ? 10 : 55 };
+    const hidesAll = allPullDown || (side === 'right' && showRightItemPullDown);
+    if (!isFull && !(hidesAll && side === 'right' && items.length)) return items;
+    const place = side === 'left' ? { left: 10 } : { right: hidesAll ? 10 : 55 };
     const openMenu = () => showMenu({ top: 44, ...place }, items, (item) => attend(() => runItem(this, item)));
     const more = { title: '更多', icon: { type: 'entypo', name: 'dots-three-horizontal' }, onPress: openMenu };
-    return allPullDown ? [more] : [more, items.at(-1)!];
+    return hidesAll ? [more] : [more, items.at(-1)!];
   }
 
   private renderItem = ({ isHidden, ...item }: BarItem, index: number) => (

@@ -7,10 +7,11 @@ import { Where } from '#/framework/data/Where';
 import { Control } from '#/framework/runtime/page/Control';
 
 interface MbSearchBarProps {
-  id: string;
-  dataset: string;
+  id?: string;
+  /** Without a data set the bar is a plain field. */
+  dataset?: string;
   /** The fields to search. */
-  fields: string[];
+  fields?: string[];
   placeholder?: string;
   /** Whether there is a button that scans a code to search for. */
   showQrScan?: boolean;
@@ -25,12 +26,13 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
   private searched?: string = '';
 
   private get dataSet() {
-    return this.page[this.props.dataset];
+    const { dataset, fields } = this.props;
+    return dataset && fields?.length ? this.page[dataset] : undefined;
   }
 
   updateCondition(text: string) {
-    const { id, fields } = this.props;
-    const { dataSet } = this;
+    const { id, dataSet } = this;
+    if (!dataSet) return;
     if (!text) {
       dataSet.conditionManager.removeCondition(id);
       // Without this a refresh of the list would repeat the last search.
@@ -38,13 +40,13 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
       return;
     }
     const where = new Where({ join: 'or' });
-    for (const field of fields) addSearch(where, field, text, dataSet.getField(field)?.lookup);
+    for (const field of this.props.fields!) addSearch(where, field, text, dataSet.getField(field)?.lookup);
     dataSet.conditionManager.addCondition(id, where);
   }
 
   search(text = this.searched) {
     this.searched = text;
-    return this.dataSet.load(this.dataSet.conditionManager.getCondition());
+    return this.dataSet?.load(this.dataSet.conditionManager.getCondition());
   }
 
   cleanCondition() {
@@ -76,7 +78,7 @@ export class MbSearchBar extends Control<MbSearchBarProps> {
         placeholder={placeholder}
         returnKeyType="search"
         onChangeText={this.change}
-        onEndEditing={(text) => (text !== this.searched || this.dataSet.standing === 'failed') && this.search(text)}
+        onEndEditing={(text) => (text !== this.searched || this.dataSet?.standing === 'failed') && this.search(text)}
         inputStyle={inputStyle}
         style={[styles.bar, showQrScan ? styles.beside : style]}
       />

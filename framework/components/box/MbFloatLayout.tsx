@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Children, cloneElement, type ReactElement, type ReactNode, type Ref } from 'react';
 import { Animated, Modal, Platform, StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import { PanelHead, type PanelAction } from '#/framework/components/box/PanelHead';
 import { Kept } from '#/framework/runtime/layout/Kept';
@@ -7,6 +7,7 @@ import { useFocus } from '#/framework/runtime/layout/useFocus';
 import type { NavigationHandle } from '#/framework/runtime/navigation/TabFocus';
 import { Mask } from '#/framework/runtime/overlays/Mask';
 import { Control } from '#/framework/runtime/page/Control';
+import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 import { onBackButton } from '#/platform/backButton';
 import { keyboard } from '#/platform/keyboard';
 
@@ -51,6 +52,8 @@ interface MbFloatLayoutProps {
   action?: PanelAction;
   /** How a screen reader announces a layer over the whole screen that has no title. */
   accessibilityLabel?: string;
+  /** Whether the last part of the content is an embedded page, which `getBindPage` answers. */
+  bindPage?: boolean;
   /** The panel's style. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -73,6 +76,7 @@ interface FloatState {
 export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   state: FloatState = { isShown: false, width: 0, height: 0 };
 
+  bindPage?: MbComponent | null;
   private progress = new Animated.Value(this.isFading ? 1 : 0);
   private aim: 0 | 1 = 0;
   private lastTap = 0;
@@ -110,6 +114,19 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
     this.move(0, () => this.setState({ isShown: false }));
   };
 
+  getBindPage() {
+    return this.bindPage;
+  }
+
+  private bind = (page: MbComponent | null) => void (this.bindPage = page);
+
+  private get content() {
+    const { bindPage, children } = this.props;
+    if (!bindPage) return children;
+    const parts = Children.toArray(children) as ReactElement<{ ref: Ref<MbComponent> }>[];
+    return parts.map((part, index) => (index < parts.length - 1 ? part : cloneElement(part, { ref: this.bind })));
+  }
+
   /** Closes the layer after a tap beside it, unless that tap belongs to those that have opened it. */
   private tapBeside = () => {
     const pause = performance.now() - this.lastTap;
@@ -141,9 +158,9 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
 
   render() {
     const { floatPosition = 'bottom', floatSize = '80%', position } = this.props;
-    const { title, accessibilityLabel = title, action, style, children } = this.props;
+    const { title, accessibilityLabel = title, action, style } = this.props;
     const { isShown, isArriving, isLeaving, ...panel } = this.state;
-    const { progress } = this;
+    const { progress, content } = this;
     const edge = floatPosition === 'center' ? undefined : edges[floatPosition];
     const slide = edge && {
       [edge.move]: progress.interpolate({ inputRange: [0, 1], outputRange: [edge.hidden * panel[edge.size], 0] }),
@@ -164,7 +181,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
               ]}
             >
               {title && <PanelHead title={title} close={this.hide} action={action} />}
-              {floatPosition === 'bottom' ? <InSafeArea>{children}</InSafeArea> : children}
+              {floatPosition === 'bottom' ? <InSafeArea>{content}</InSafeArea> : content}
               {floatPosition === 'bottom' && <GestureBar />}
             </Animated.View>
           </Mask>

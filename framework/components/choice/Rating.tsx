@@ -10,7 +10,7 @@ interface RatingProps {
   ratingCount?: number;
   iconSize?: number;
   ratingColor?: string;
-  /** Whether the left half of an icon counts half. */
+  /** Whether the left half of an icon counts half, as it does unless the page says otherwise. */
   enableHalfStar?: boolean;
   minValue?: number;
   /** Gets the chosen score. Without it nobody can choose. A second tap on the lowest score takes it back. */
@@ -27,7 +27,7 @@ const shapeFor = (missing: number) => (missing <= 0 ? 'whole' : missing <= 0.5 ?
 /** A score in stars or hearts. */
 export function Rating(props: RatingProps) {
   const { value, type = 'star', ratingCount = 5, iconSize = 26, ratingColor = '#ff9f0a' } = props;
-  const { enableHalfStar, minValue = 0, onFinishRating } = props;
+  const { enableHalfStar = true, minValue = 0, onFinishRating } = props;
   const lowest = enableHalfStar ? 0.5 : 1;
   const rate = (score: number) => onFinishRating!(score === lowest && value === lowest ? minValue : Math.max(score, minValue));
   return (

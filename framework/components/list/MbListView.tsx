@@ -290,6 +290,10 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & NoI
     super.forceUpdate(callback);
   }
 
+  protected get isRefreshable() {
+    return !!this.props.refreshable;
+  }
+
   protected get columns() {
     const { horizontal, numColumns = 1 } = this.props;
     return horizontal ? 1 : numColumns;
@@ -340,7 +344,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & NoI
   }
 
   render() {
-    const { dataset, item, header, footer, refreshable, pagination, showEmptyView = true, hiddenFootText } = this.props;
+    const { dataset, item, header, footer, pagination, showEmptyView = true, hiddenFootText } = this.props;
     const { horizontal, pagingEnabled, style, contentContainerStyle } = this.props;
     const { showsVerticalScrollIndicator, showsHorizontalScrollIndicator = false } = this.props;
     const { keyboardShouldPersistTaps, keyboardDismissMode, scrollEnabled, allLoadedText, waitingSpinnerText } = this.props;
@@ -371,7 +375,7 @@ export class MbListView<Props = {}> extends SelectableRows<MbListViewProps & NoI
           isLeaving={this.paging instanceof Paging && this.paging.isOutdated}
           onEndNear={pagination ? () => this.paging?.more() : undefined}
           onFilled={this.handles('onViewableItemsChanged') ? this.filled : undefined}
-          refresh={refreshable ? this.onRefresh : undefined}
+          refresh={this.isRefreshable ? this.onRefresh : undefined}
         />
         <ListEnd
           isEmpty={!records.length}

@@ -25,8 +25,13 @@ interface MenuProps {
   leftBackSelectedColor?: string;
 }
 
-/** A list beside a menu whose entries narrow it. The first entry is marked at first; it counts when it is tapped. */
+/**
+ * A list beside a menu whose entries narrow it. The first entry is marked at first; it counts when it is tapped. Further
+ * pages load, and a pull loads anew, unless the page says otherwise.
+ */
 export class MbMenuListView extends MbListView<MenuProps> {
+  static defaultProps = { refreshable: true, pagination: true };
+
   private chosen = 0;
 
   private press(entry: Row, index: number) {

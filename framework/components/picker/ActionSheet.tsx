@@ -13,12 +13,13 @@ interface SheetButton {
   titleStyle?: TextShape;
 }
 
-let newest: Overlay | undefined;
+/** The sheets in the order in which they came, also those that have gone by themselves. */
+const sheets: Overlay[] = [];
 
 /** Choices that slide up from the bottom of the screen. */
 export const ActionSheet = {
   alert(title?: string | null, message?: string | null, buttons: SheetButton[] = []) {
-    newest = showSheet((close) => (
+    const sheet = showSheet((close) => (
       <>
         {(!!title || !!message) && (
           // A tap on the words must not count as one beside the sheet.
@@ -44,11 +45,12 @@ export const ActionSheet = {
         <Choice text={t('common_cancel')} isFirst onPress={() => close()} />
       </>
     ));
+    sheets.push(sheet);
   },
 
-  /** Closes the sheet without a choice. */
+  /** Closes the newest sheet without a choice, and the next call the one before it. */
   hide() {
-    newest?.remove();
+    sheets.pop()?.remove();
   },
 };
 

@@ -7,6 +7,8 @@ import { Colors } from '#/framework/runtime/navigation/cm';
 import { Control } from '#/framework/runtime/page/Control';
 
 const rowHeight = 44;
+/** The rows above the first entry, and those below the last one, with which these reach the middle. */
+const emptyRows = 2;
 /** Milliseconds for which a row must rest in the middle before it is the chosen one. */
 const rest = 120;
 
@@ -61,11 +63,29 @@ export class PickerView<Entry = string> extends Control<PickerViewProps<Entry>, 
     return list[Math.min(this.state.middle, list.length - 1)] ?? '';
   }
 
+  /** The place of the entry in the middle, counted with the two empty rows above the first one. */
+  get selectedIndex() {
+    return this.state.middle + emptyRows;
+  }
+
+  set selectedIndex(index: number) {
+    const middle = this.placeOf(index - emptyRows);
+    if (middle === this.state.middle) return;
+    this.chosen = middle;
+    this.setState({ middle }, () => {
+      this.turnTo(middle, false);
+      this.fire('onPickerSelected', this.getValue());
+    });
+  }
+
+  /** The nearest place that an entry has. */
+  private placeOf = (index: number) => bounded(index, 0, Math.max(0, this.list.length - 1));
+
   private turnTo = (index: number, animated = true) =>
     this.scroller.current?.scrollTo({ y: index * rowHeight, animated });
 
   private turned = (offset: number) => {
-    const middle = bounded(Math.round(offset / rowHeight), 0, Math.max(0, this.list.length - 1));
+    const middle = this.placeOf(Math.round(offset / rowHeight));
     if (middle === this.state.middle) return;
     this.setState({ middle });
     clearTimeout(this.resting);
@@ -125,10 +145,10 @@ const browserSnap: Record<'wheel' | 'row', object> = {
 };
 
 const styles = StyleSheet.create({
-  wheel: { height: 5 * rowHeight },
+  wheel: { height: (2 * emptyRows + 1) * rowHeight },
   band: {
     position: 'absolute',
-    top: 2 * rowHeight,
+    top: emptyRows * rowHeight,
     left: 0,
     right: 0,
     height: rowHeight,
@@ -136,7 +156,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.lineColor,
   },
-  rows: { paddingVertical: 2 * rowHeight },
+  rows: { paddingVertical: emptyRows * rowHeight },
   row: { height: rowHeight, alignItems: 'center', justifyContent: 'center' },
   chosen: { fontWeight: '600' },
 });

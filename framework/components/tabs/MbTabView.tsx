@@ -29,7 +29,8 @@ export class MbTabView extends RowsControl<MbTabViewProps, { rows?: any[]; index
   }
 
   set data(rows: any[]) {
-    this.setState({ rows });
+    if (Array.isArray(rows)) this.setState({ rows });
+    else console.warn('TabView设置值必须为Array对象');
   }
 
   setIndex(index: number) {

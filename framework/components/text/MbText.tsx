@@ -1,7 +1,9 @@
 import {
+  StyleSheet,
   Text,
   type GestureResponderEvent,
   type LayoutChangeEvent,
+  type StyleProp,
   type TextProps,
   type TextStyle,
 } from 'react-native';
@@ -43,6 +45,16 @@ export class MbText extends MbDataComponent<MbTextProps> {
     return textOf(this);
   }
 
+  /** The size of the letters, as the theme and the page have it. */
+  get fontSize() {
+    return StyleSheet.flatten(this.look)?.fontSize ?? 14;
+  }
+
+  private get look(): StyleProp<TextStyle> {
+    const { size, color, quiet, strong, style } = this.props;
+    return [lookOf(rowOf(this.holder) ? 'list' : 'custom'), textLook({ size, color, quiet, strong }), style];
+  }
+
   render() {
     const { id, dataset, field, value, exps, push, interval, onPress, onLongPress, onLayout, ...rest } = this.props;
     const { calculateLayout, size, color, quiet, strong, style, children, ...native } = rest;
@@ -51,7 +63,7 @@ export class MbText extends MbDataComponent<MbTextProps> {
       ...(onLongPress && { onLongPress: (event) => onLongPress(event, this) }),
       ...(onLayout && { onLayout: (event) => onLayout(event, this) }),
       ...native,
-      style: [lookOf(rowOf(this.holder) ? 'list' : 'custom'), textLook({ size, color, quiet, strong }), style],
+      style: this.look,
       children: this.getValue(),
     };
     if (!calculateLayout) return <Text {...text} />;

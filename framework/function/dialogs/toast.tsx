@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture, type PictureSource } from '#/framework/components/picture/Picture';
+import { isRecord } from '#/framework/core/values/record';
 import { report, type Callbacks } from '#/framework/function/results';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Busy } from '#/framework/runtime/layout/Busy';
@@ -49,8 +50,17 @@ export function showBusy(title: string, limit?: number) {
   return close;
 }
 
+/** Rejects options that are no record, such as a bare text, of which nothing would be shown. */
+function refuseOptions(name: string) {
+  const errMsg = `${name}:fail the options must be an object`;
+  console.warn(errMsg);
+  return Promise.reject({ errMsg });
+}
+
 /** `duration` in milliseconds; with 0 it stays until it is hidden. */
-export function showToast({ duration = 1500, ...options }: Toast & Callbacks & { duration?: number }) {
+export function showToast(given: Toast & Callbacks & { duration?: number }) {
+  if (!isRecord(given)) return refuseOptions('showToast');
+  const { duration = 1500, ...options } = given;
   return report(options, async () => {
     const close = show(options);
     if (duration > 0) setTimeout(close, duration);
@@ -60,7 +70,7 @@ export function showToast({ duration = 1500, ...options }: Toast & Callbacks & {
 
 /** Covers the screen until `hideLoading`. */
 export const showLoading = (options: Pick<Toast, 'title' | 'mask'> & Callbacks) =>
-  showToast({ ...options, icon: 'loading', duration: 0 });
+  isRecord(options) ? showToast({ ...options, icon: 'loading', duration: 0 }) : refuseOptions('showLoading');
 
 const hiding = (name: string) => (callbacks: Callbacks = {}) => {
   hide();

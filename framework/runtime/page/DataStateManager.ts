@@ -80,7 +80,9 @@ export class DataStateManager {
     else attachments.set(recordId, new Map(attachments.get(recordId) as Map<string, string>).set(id, field));
   }
 
+  /** Whether all files of the data set's records are on the server, also those of rows that are not drawn. */
   checkIsAttachmentAllUploaded(alias: string) {
+    if (!hooks.areFilesUploaded(this[alias]?.allRecords() ?? [])) return false;
     return [...this.of(alias).attachments].every(([id, entry]) =>
       typeof entry === 'string'
         ? membersOf(this.context)[id]?.checkIsAllFileUploaded() !== false

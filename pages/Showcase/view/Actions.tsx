@@ -75,7 +75,7 @@ export default page<Actions>({
             <MbRadioGroup id="MbRadioGroup_delivery" values={deliveries} initialIndex={0} />
           </Group>
           <Group title="标签">
-            <MbTabView data={drinks} />
+            <MbTabView id="MbTabView_teaKinds" data={drinks} />
             <MbTabView data={drinks} type="solid" tabStyle={styles.pill} />
           </Group>
           <Group title="输入">

@@ -59,7 +59,7 @@ export default page({
           <MbFormCascade id="MbFormCascade_province" field="Fcounty" pathLabels={['Fprovince', 'Fcity', 'Fcounty']} />
         </MbForm>
         <MbForm dataset="MbDataSet_myReport">
-          <MbFormScore id="MbFormScore_theScore" field="Fscore" />
+          <MbFormScore id="MbFormScore_theScore" field="Fscore" enableHalfStar={false} />
           <MbTagView id="MbTagView_itsValue" field="Feffect" />
           <MbTagView id="MbTagView_feelings" field="Ftag" />
           <MbFormField id="MbFormField_oneWords" field="Fnote" rowsNum={3} inputLimit={100} showWordCount />

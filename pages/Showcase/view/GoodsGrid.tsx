@@ -10,7 +10,7 @@ export default page<GoodsGrid>({
   datasets: { MbDataSet_products: { model: MallGoods } },
 
   render: () => (
-    <MbGridView id="MbGridView_products" dataset="MbDataSet_products" refreshable item={GoodsCell} />
+    <MbGridView id="MbGridView_products" dataset="MbDataSet_products" item={GoodsCell} />
   ),
 });
 

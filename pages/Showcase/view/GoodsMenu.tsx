@@ -28,8 +28,6 @@ export default page({
         dataset="MbDataSet_products"
         leftMenuDataSource={states}
         queryCdions={ofState}
-        refreshable
-        pagination
         item={GoodsRow}
       />
     </>

@@ -112,7 +112,7 @@ export default page<More>({
           <MbFormHardware id="MbFormHardware_atPlaces" field="Fplace" addressField="Faddress" />
           <MbFormField id="MbFormField_addresse" field="Faddress" readonly />
           <MbFormCheckBox id="MbFormCheckBox_agreeing" field="Fagree" descLabel="可以联系我" />
-          <MbFormScore id="MbFormScore_halfOnes" field="Fliking" icon="heart" enableHalfStar showScore />
+          <MbFormScore id="MbFormScore_halfOnes" field="Fliking" icon="heart" />
           <MbFormProgress id="MbFormProgress_progress" field="Fdone" showProgress />
           <MbFormProgress field="Fdone" title="条内文字" showProgress showInside color={paleAccent} />
           <MbFormProgress field="Fdone" title="圆环" type="circle" showProgress size={56} />

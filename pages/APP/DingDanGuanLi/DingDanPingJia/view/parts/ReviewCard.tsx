@@ -19,7 +19,7 @@ export const ReviewCard = ({ review, readonly }: ReviewCardProps) => (
       line={{ Fimg: review.Fimg_JI, FgoodsName: review.FgoodsName_JI, Fprice: review.Fprice_JI, Famount: review.Famount_JI }}
       note={review.FsubName_JU ?? ''}
     />
-    <MbFormScore field="Fscore" readonly={readonly} titleStyle={styles.title} />
+    <MbFormScore field="Fscore" readonly={readonly} enableHalfStar={false} showScore={false} titleStyle={styles.title} />
     <View style={styles.details}>
       <MbCollapse title="评价详情" isOpen headerHeight={44} style={styles.content}>
         <MbTagView field="Ftype" hiddenTitle={readonly} direction="vertical" readonly={readonly} />
