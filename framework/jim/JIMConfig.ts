@@ -4,11 +4,16 @@ import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { OrgFunc } from '#/framework/core/session';
 import { recordIn } from '#/framework/core/values/record';
 import { gradientStyle } from '#/framework/runtime/layout/boxStyle';
+import { lookChanged } from '#/framework/runtime/layout/look';
 import { storage } from '#/platform/storage';
 
 /** The colour that was chosen for the chat on this phone, whoever signs in. */
 let highlight: string | undefined;
-storage.get('Theme').then((text) => (highlight ??= recordIn<{ value?: string }>(text)?.value), console.warn);
+storage.get('Theme').then((text) => {
+  highlight ??= recordIn<{ value?: string }>(text)?.value;
+  // The first screen may be there already.
+  if (highlight) lookChanged();
+}, console.warn);
 
 /** How the chat looks, and who chats. Every screen of the chat reads it. */
 export const JIMConfig = {

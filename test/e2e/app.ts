@@ -143,6 +143,16 @@ export const scrollTo = (page: Page, words: string | RegExp) =>
     await expect(text(page, words)).toBeInViewport({ timeout: 200 });
   }).toPass({ intervals: [50], timeout: 60_000 });
 
+/** Pulls the page down until that holds: what has just opened misses the first pull. */
+export const pullUntil = (page: Page, holds: () => Promise<unknown>) =>
+  expect(async () => {
+    await page.mouse.move(195, 300);
+    await page.mouse.down();
+    await page.mouse.move(195, 520, { steps: 8 });
+    await page.mouse.up();
+    await holds();
+  }).toPass();
+
 /** Answers the app's question. The one before it may still be fading. */
 export const answer = (page: Page, words: string) =>
   page.getByRole('alertdialog').last().getByText(words, { exact: true }).click();

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { Articles } from '#/pages/APP/ShouYe/dataset/TouTiao';
 import { TestClient } from '#/server/core/testClient';
 import {
-  answer, button, confirm, enter, go, loseAnswers, open, press, server, signIn, tab, test, text,
+  answer, button, confirm, enter, go, loseAnswers, open, press, pullUntil, server, signIn, tab, test, text,
 } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -126,11 +126,5 @@ test('categories that could not be had come when the list is pulled down', async
   await open(page, 'JianKangZiXun');
   await expect(button(page, '关注').first()).toBeVisible();
   await expect(tab(page, '睡眠')).toHaveCount(0);
-  await expect(async () => {
-    await page.mouse.move(195, 300);
-    await page.mouse.down();
-    await page.mouse.move(195, 520, { steps: 8 });
-    await page.mouse.up();
-    await expect(tab(page, '睡眠')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await pullUntil(page, () => expect(tab(page, '睡眠')).toBeVisible({ timeout: 1000 }));
 });

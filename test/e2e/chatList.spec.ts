@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { TestClient } from '#/server/core/testClient';
 import { enter } from '#/server/modules/chat/device.fixture';
-import { answer, button, confirm, fillIn, go, press, server, signIn, tab, test, text } from './app';
+import { answer, button, confirm, fillIn, go, open, press, server, signIn, tab, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -45,6 +45,14 @@ test('the list of chats follows what happens', async ({ page, baseURL }) => {
   await press(page, '删除');
   await confirm(page);
   await expect(rows(page)).toHaveText([/康友群/, /李四/]);
+});
+
+test('the first chat screen after a start has the colour that was chosen', async ({ page }) => {
+  await signIn(page);
+  await go(page, 'JIMTheme');
+  await page.getByRole('radio', { name: '绿色' }).click();
+  await open(page, 'JIMAddFriend');
+  await expect(page.getByLabel('我的二维码').locator('*').last()).toHaveCSS('color', 'rgb(106, 217, 102)');
 });
 
 test('what was said is found, and the chat opens there', async ({ page }) => {

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { GiftCardPurchases } from '#/pages/APP/GeRenZhongXin/LiPinKa/dataset/LiPinKaGouMai';
 import { WalletBalance } from '#/pages/APP/ShouYe/dataset/HuoDongZhiFu_HuoDongDingDan';
 import { TestClient } from '#/server/core/testClient';
-import { button, confirm, enter, loseAnswers, open, press, provider, server, signIn, test, text } from './app';
+import { button, confirm, enter, loseAnswers, open, press, provider, pullUntil, server, signIn, test, text } from './app';
 
 // These tests run one after the other, in one browser with settings of its own.
 test.describe.configure({ mode: 'default' });
@@ -144,6 +144,22 @@ test('the card in view is the one that is bought, in the name of the guest who h
   await press(page, '立即支付');
   await confirm(page);
   expect((await saved).postData()).toContain('早睡早起');
+});
+
+test('designs that have come meanwhile are a pull away', async ({ page }) => {
+  const rename = (name: string) => server(page, 'row', { table: 'card_design', key: 'LPK0001', values: { name, face_values: '60' } });
+  await open(page, 'LiPinKa');
+  await expect(text(page, '福寿安康')).toBeVisible();
+  await rename('福如东海');
+  await pullUntil(page, () => expect(text(page, '福如东海')).toBeVisible({ timeout: 1000 }));
+
+  await press(page, '孝敬长辈');
+  await page.getByRole('radio', { name: '￥60' }).click();
+  await rename('寿比南山');
+  await pullUntil(page, () => expect(page.getByRole('radio', { name: '寿比南山' })).toBeVisible({ timeout: 1000 }));
+  // A face value may be gone by now.
+  await press(page, '购买礼物');
+  await expect(text(page, '金额不能为空')).toBeVisible();
 });
 
 test('a card is bought with the balance as it is by then, and a frozen wallet has none', async ({ page }) => {

@@ -1,6 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { button, enter, go, open, press, server, signIn, test, text, untilQuiet } from './app';
 
+/** The framework, as the app gives it to tests. */
+declare const app: any;
+
 test.beforeEach(({ page }) => server(page, 'reset'));
 
 const show = (page: Page, FgoodsId: string) => open(page, 'ShangPinXiangQing', { push: { customData: { FgoodsId } } });
@@ -212,6 +215,24 @@ test('all there is to know is a tap away', async ({ page }) => {
   await expect(card).toContainText('明前龙井茶');
   await expect(card).toContainText('茶园在海拔三百米的坡');
   await expect(card.locator('img')).toHaveAttribute('src', /SP1101-1/);
+});
+
+test('another page shows goods within itself, learns their name and closes them', async ({ page }) => {
+  await open(page, 'WoDe_SheZhi');
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  await page.waitForFunction('window.app');
+  await page.evaluate(() => {
+    const host = app.cm.getPageRef(app.config.findRouteName('WoDe_SheZhi'));
+    host.table.setShareTitle = (name: string) => (document.title = name);
+    const told = { FgoodsId: 'SP1101', isCompon: true, parent: host, nodeParent: host, OnPress_back: () => host.pop.dismiss(), style: { height: 600 } };
+    // The theme draws a page of its own in the same way.
+    const drawn = app.DefaultTheme.LoginModal.renderView();
+    host.showWithContent({ ...drawn, props: { viewPath: 'pelv/APP/ShouYe/view/ShangPinXiangQing_ZuJian', told } });
+  });
+  await expect(text(page, '立即购买')).toBeVisible();
+  await expect(page).toHaveTitle('明前龙井茶');
+  await press(page, button(page, '返回').last());
+  await expect(text(page, '立即购买')).toHaveCount(0);
 });
 
 test('reviews are narrowed by their tags', async ({ page }) => {

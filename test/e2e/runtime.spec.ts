@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { go, open, press, server, signIn, signInKept, tab, test, text, untilQuiet } from './app';
+import { enter, go, open, press, server, signIn, signInKept, tab, test, text, untilQuiet } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -222,6 +222,19 @@ test('an app without a login screen asks for the sign-in over the page, and the 
   await expect(page.getByText('登录成功')).toBeVisible();
   await expect(form).toHaveCount(0);
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+});
+
+test("without a login screen the theme's sheet asks for the sign-in, and goes with it, wherever that was done", async ({ page }) => {
+  await open(page, 'WoDe_SheZhi');
+  await page.waitForFunction('window.app');
+  await page.evaluate(() => {
+    delete app.AppConfig.loginScreen;
+    app.request({ url: app.AppConfig.userDetail, method: 'POST' }).catch(() => {});
+  });
+  await text(page, '其他号码登录').click();
+  await enter(page);
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  await expect(text(page, '其他号码登录')).toHaveCount(0);
 });
 
 test('other letters are everywhere at once: in rows, and in lines that are drawn only when they change', async ({ page }) => {

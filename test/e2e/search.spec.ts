@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button, enter, fillIn, loseAnswers, open, press, scrollTo, server, signIn, test, text } from './app';
+import { button, enter, fillIn, go, loseAnswers, open, press, scrollTo, server, signIn, test, text } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
 
@@ -212,6 +212,14 @@ test('a sign-in with WeChat needs consent, and gives way to the page before it',
   await expect.poll(async () => (await server(page, 'sms', { phone })).code).toBeTruthy();
   await fillIn(page, { 验证码: (await server(page, 'sms', { phone })).code });
   await press(page, '立即绑定');
+  await press(page, '允许');
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(text(page, '账户登录')).toHaveCount(0);
+
+  // From now on it is known.
+  await go(page, 'WeiXinDengLu');
+  await page.getByRole('checkbox', { name: '已阅读并已同意' }).click();
+  await press(page, '一键登录');
   await press(page, '允许');
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(text(page, '账户登录')).toHaveCount(0);

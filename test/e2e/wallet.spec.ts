@@ -4,7 +4,7 @@ import { PaymentPassword } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/W
 import { BindableAccounts, ReviewedShops } from '#/pages/APP/GeRenZhongXin/WoYaoJiaMeng/dataset/DianPuShenHe';
 import { TestClient } from '#/server/core/testClient';
 import {
-  button, confirm, enter, fillIn, loseAnswers, open, press, provider, server, signIn, tab, test, text,
+  button, confirm, enter, fillIn, loseAnswers, open, press, provider, pullUntil, server, signIn, tab, test, text,
 } from './app';
 
 /** 李四 has ￥200.00 in the wallet, and the payment password 123456. */
@@ -223,6 +223,13 @@ test('a shop gets the account that was chosen last, of persons or enterprises', 
   const [personal, enterprise] = ['周琳', '山野集食品商行'].map((name) => page.getByRole('radio', { name }));
   await press(page, '绑定账户');
   await expect(text(page, '请选择账户')).toBeVisible();
+  await personal.click();
+  await pullUntil(page, () => expect(personal).not.toBeChecked({ timeout: 1000 }));
+  await personal.click();
+  await press(page, '绑定钱包');
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  await press(page, '返回');
+  await expect(personal).not.toBeChecked();
   for (const account of [enterprise, personal, enterprise]) await account.click();
   await expect(enterprise).toBeChecked();
   await expect(personal).not.toBeChecked();

@@ -38,17 +38,17 @@ export function openSignIn(params?: { from?: string }) {
 }
 
 /**
- * Leads on after a sign-in on the login screen. The same member returns to where the sign-in was asked for, and so does a
- * former guest; for another member the app begins anew. Answers false when nothing lies beneath the login screen.
+ * Leads on after a sign-in on that screen. The same member returns to where the sign-in was asked for, and so does a former
+ * guest; for another member the app begins anew. Answers false when nothing lies beneath the screen.
  */
-export function returnFromSignIn() {
+export function returnFromSignIn(screen = AppConfig.loginScreen?.routeName) {
   const isSomebodyElse = !!UsUtils.former && UsUtils.former !== UsUtils.userInfo?.fuserid;
-  const at = getRoutes().findIndex(({ name }) => name === AppConfig.loginScreen?.routeName);
+  const at = getRoutes().findIndex(({ name }) => name === screen);
   isNeeded = false;
   canHandle401 = true;
   if (at === 0) return false;
   if (isSomebodyElse) resetInitialRoute();
-  // A member who has left the login screen meanwhile stays where he is.
+  // A member who has left the screen meanwhile stays where he is.
   else if (at > 0) pop(getRoutes().length - at);
   return true;
 }
@@ -75,5 +75,8 @@ hooks.signInRequired = () => {
   setTimeout(() => (canHandle401 = true), pause);
 };
 
-/** The theme's login view calls this to close itself. */
-hooks.dismissLoginModal = () => currentPage()?.pop?.dismiss();
+/** The theme's login view calls this to close itself. Screens that have opened from it may lie above its page. */
+hooks.dismissLoginModal = () => {
+  const pages = getRoutes().map(({ name }) => cm.getPageRef(name)?.getNodeParent());
+  pages.findLast((page) => page?.pop?.isShowing)?.pop.dismiss();
+};

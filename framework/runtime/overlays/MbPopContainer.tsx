@@ -28,6 +28,10 @@ export class MbPopContainer extends Component<{}, PopState> {
     this.setState({ hidden: false });
   }
 
+  get isShowing() {
+    return !this.state.hidden;
+  }
+
   dismiss = () => this.setState({ content: undefined, hidden: true });
 
   setBackgroundColor(backgroundColor: string) {

@@ -182,6 +182,11 @@ export class MbComponent<Props = {}, State = {}, Told = {}> extends PageDataSets
     return this.hasHandler(name) ? this.callEventFunc(name, ...args) : undefined;
   }
 
+  /** Runs a handler of the page around this one, if there is a page and it has that handler. */
+  tellHost(name: string, ...args: any[]) {
+    return this.hostPage?.hasHandler(name) ? this.hostPage.callEventFunc(name, ...args) : undefined;
+  }
+
   /** Hooks are named '__didMount_<Page>'; a page has one of each, whatever page its name ends in. */
   private hook(moment: string) {
     const name = Object.keys(this.table).find((candidate) => candidate.startsWith(`__${moment}_`));

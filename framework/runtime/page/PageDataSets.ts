@@ -174,11 +174,12 @@ export abstract class PageDataSets<Props, State, Told = {}> extends PageServices
   // Loading
 
   /**
-   * Loads the rows that the opener has named, or that the page around this one names now. Where the opener has pushed
-   * conditions, those count instead.
+   * Loads the rows that the page around this one names now, or else those that the opener has named. Conditions that the
+   * opener has pushed count more than what he has named.
    */
-  loadGiven(named: Record<string, any> = this.getPushCustomData() ?? {}) {
-    if (this.getPush()?.queryCdions) return;
+  loadGiven(now?: Record<string, any>) {
+    if (!now && this.getPush()?.queryCdions) return;
+    const named: Record<string, any> = now ?? this.getPushCustomData() ?? {};
     for (const [alias, { given }] of Object.entries(this.datasetConfig)) {
       if (!given) continue;
       const dataSet: Collection = membersOf(this)[alias];

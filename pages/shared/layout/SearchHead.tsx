@@ -35,8 +35,8 @@ export function SearchHead({ word: given = '', placeholder = '请输入搜索内
   );
 }
 
-export const BackArrow = ({ color = inkColor }: { color?: string }) => (
-  <Touchable accessibilityLabel="返回" onPress={goBack} style={styles.back}>
+export const BackArrow = ({ color = inkColor, onPress = goBack }: { color?: string; onPress?: () => void }) => (
+  <Touchable accessibilityLabel="返回" onPress={onPress} style={styles.back}>
     <Icon5 type="iconfont_dreva" name="icon-jiantou" size={22} color={color} />
   </Touchable>
 );

@@ -26,7 +26,10 @@ export function AccountChoice({ title, personal, enterprise, children }: Account
   const page = usePage<AccountPage>();
   const choice = { chosen: page.state.chosen, onChoose: (chosen: Account) => page.setState({ chosen }) };
   const lists = [personal, enterprise].map((accounts): Collection => membersOf(page)[accounts]);
-  const refresh = () => Promise.allSettled(page.datasets.map((dataSet) => dataSet.refresh()));
+  const refresh = () => {
+    page.setState({ chosen: undefined });
+    return Promise.allSettled(page.datasets.map((dataSet) => dataSet.refresh()));
+  };
   return (
     <>
       <MbNavigationBar title={title} />

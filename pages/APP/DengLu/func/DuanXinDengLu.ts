@@ -20,6 +20,6 @@ export default handlers({
     if (!phone || !code) return refuse('手机号、验证码不能为空！', '系统提示');
     const signingIn = () => new Promise<boolean>((answer) => LoginFunc.loginBySMS(phone, code, answer));
     const isIn = await this.whileBusy(signingIn, t('Login_loggingIn'));
-    if (isIn && !this.isRemoved && !returnFromSignIn()) return this.MbPushData_XxCaDawh.push();
+    if (isIn && !this.isRemoved && !returnFromSignIn(this.getNodeParent().routeName)) return this.MbPushData_XxCaDawh.push();
   },
 });

@@ -35,7 +35,7 @@ export default handlers({
     if (!(await this.whileBusy(signingIn, t('Login_loggingIn')))) return;
     rememberedAccount.keep(isRemembered ? { phone, password } : undefined);
     // A member who has left the login screen meanwhile stays where he is.
-    if (!this.isRemoved && !returnFromSignIn()) return this.MbPushData_q6rS0Byy.push();
+    if (!this.isRemoved && !returnFromSignIn(this.getNodeParent().routeName)) return this.MbPushData_q6rS0Byy.push();
   },
 
   /** "忘记密码?" */

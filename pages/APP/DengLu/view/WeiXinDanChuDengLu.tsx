@@ -5,9 +5,10 @@ import { MainButton } from '#/app/MainButton';
 import { Icon5, PressArea, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
 import { UsUtils } from '#/framework/core/session';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { GestureBar } from '#/framework/runtime/layout/SafeArea';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers, { signIn, whenAgreed } from '../func/WeiXinDengLu';
+import handlers, { whenAgreed } from '../func/WeiXinDengLu';
 
 /** 微信弹出登录: lies over the page that asks for a sign-in, where the app has no login screen. */
 export default page({
@@ -32,9 +33,9 @@ export default page({
           </View>
           <MainButton
             title="手机号快捷登录"
-            onPress={() => whenAgreed(this, 'MbCheckBox_keTGbLuQ', () => signIn(this))}
+            onPress={() => whenAgreed(this, 'MbCheckBox_keTGbLuQ', () => LoginFunc.miniProgramLogin())}
           />
-          <PressArea onPress={() => signIn(this, () => this.MbPushData_u0UKtQoy.push())} style={styles.other}>
+          <PressArea onPress={() => this.MbPushData_u0UKtQoy.push()} style={styles.other}>
             <Words color={accentColor} strong>
               其他号码登录
             </Words>

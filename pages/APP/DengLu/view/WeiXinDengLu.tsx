@@ -3,8 +3,9 @@ import { Consent } from '#/app/login/Consent';
 import { MainButton, SideButton } from '#/app/MainButton';
 import { MbNavigationBar, MbScrollView, Words } from '#/framework/components';
 import { Picture } from '#/framework/components/picture/Picture';
+import { LoginFunc } from '#/framework/function/signIn/LoginFunc';
 import { page } from '#/framework/runtime/page/MbComponent';
-import handlers, { signIn, whenAgreed } from '../func/WeiXinDengLu';
+import handlers, { whenAgreed } from '../func/WeiXinDengLu';
 
 /** 微信登录 */
 export default page({
@@ -24,8 +25,8 @@ export default page({
           <View style={styles.logo}>
             <Picture source={require('#/app/resource/logo.png')} />
           </View>
-          <MainButton title="一键登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => signIn(this))} />
-          <SideButton title="手机号安全登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => signIn(this, () => this.MbPushData_rLlCSNsr.push()))} />
+          <MainButton title="一键登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => LoginFunc.miniProgramLogin())} />
+          <SideButton title="手机号安全登录" onPress={() => whenAgreed(this, 'MbCheckBox_aRWIkd1B', () => this.MbPushData_rLlCSNsr.push())} />
           <Consent id="MbCheckBox_aRWIkd1B" text="已阅读并已同意" />
         </MbScrollView>
       </>

@@ -144,5 +144,7 @@ export async function claim(page: GiftClaim) {
   if (reply.status !== 200) return refuse(reply.message);
   MessageManager.show('领取成功！', 'success');
   changed('orders');
-  return chooseWay(page, '当月');
+  const anew = chooseWay(page, '当月');
+  page.tellHost('doSuccess');
+  return anew;
 }

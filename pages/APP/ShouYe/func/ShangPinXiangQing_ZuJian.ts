@@ -21,8 +21,12 @@ export type GoodsDetail = PageWith<{
   /** The id of the goods whose visit has been reported: loading them anew is no other visit. */
   visited?: string;
   props: {
-    /** Whether it stands in a panel of another page, which has a head of its own, and calls `initPage` with the goods. */
+    /** The goods to begin with. A page that names them later calls `initPage`. */
+    FgoodsId?: string;
+    /** Whether it stands in a panel of another page, which has a head of its own … */
     isCompon?: boolean;
+    /** … or else has an arrow drawn, which leads back. */
+    OnPress_back?: (page: GoodsDetail) => void;
   };
   state: {
     /** Whether the panel asks how many go into the cart, and not how many are bought at once. */
@@ -38,6 +42,11 @@ export type GoodsDetail = PageWith<{
 export const goodsOf = ({ MbDataSet_fSigTawc: goods }: GoodsDetail) => goods.rows<Goods | undefined>()[0];
 
 export default handlers<GoodsDetail>({
+  __didMount_ShangPinXiangQing() {
+    const { FgoodsId } = this.props;
+    if (FgoodsId) this.callEventFunc('initPage', FgoodsId);
+  },
+
   /** Shows these goods. A page that keeps the panel calls it again and again, for other goods. */
   initPage(FgoodsId: string) {
     const isOther = FgoodsId !== goodsOf(this)?.Fid;
@@ -46,7 +55,9 @@ export default handlers<GoodsDetail>({
   },
 
   afterload_fSigTawc(_reply, [goods]: Goods[]) {
-    if (!goods || goods.Fid === this.visited) return;
+    if (!goods) return;
+    this.tellHost('setShareTitle', goods.Fname);
+    if (goods.Fid === this.visited) return;
     const { Fid: goodsid, FshopId: shopid } = goods;
     this.visited = goodsid;
     this.setState({ toCart: undefined });

@@ -44,7 +44,7 @@ export default page<NewsPage>({
           dataset="MbDataSet_JloJh3R8"
           tabs={tabs}
           rowTab={categoryTab}
-          initialIndex={this.getPushCustomData()?.tabIndex ?? 1}
+          initialIndex={this.getPushCustomData()?.tabIndex ?? this.getParams()?.tabIndex ?? 1}
           tintColor={accentColor}
           tabBarStyle={styles.tabs}
         />

@@ -13,6 +13,7 @@ import { page } from '#/framework/runtime/page/MbComponent';
 import { PagePlaceholder } from '#/framework/runtime/page/PagePlaceholder';
 import { Card } from '#/pages/shared/layout/Card';
 import { Nothing } from '#/pages/shared/layout/Nothing';
+import { BackArrow } from '#/pages/shared/layout/SearchHead';
 import { CartCount, GoodsServices, WholeGoods } from '../dataset/ShangPinXiangQing';
 import { ReviewFigures } from '../dataset/ShangPinXiangQing_PingJiaTongJi';
 import { GoodsReviews } from '../dataset/ShangPinXiangQing_PingLun';
@@ -46,6 +47,7 @@ export default page<GoodsDetail>({
 
   render() {
     const { MbDataSet_fSigTawc: records, MbDataSet_tnTUrWPh: promises } = this;
+    const { isCompon, OnPress_back } = this.props;
     const whole = goodsOf(this);
     const isAbsent = !whole && (records.standing === 'here' || records.standing === 'failed');
     // Until the goods have loaded, the page shows what the list before it has told.
@@ -55,7 +57,13 @@ export default page<GoodsDetail>({
     const [figures] = this.MbDataSet_OsnSD6aS.rows<RowOf<typeof ReviewFigures> | undefined>();
     return (
       <View style={styles.page}>
-        {!this.props.isCompon && (
+        {isCompon ? (
+          OnPress_back && (
+            <View style={styles.head}>
+              <BackArrow onPress={() => OnPress_back(this)} />
+            </View>
+          )
+        ) : (
           <MbNavigationBar
             id="MbNavigationBar_YYqjDYaa"
             title="商品详情"
@@ -195,6 +203,7 @@ const Sheet = ({ id, title, children }: { id: string; title: string; children: R
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  head: { backgroundColor: 'white' },
   ground: { flex: 1, backgroundColor: paleGround },
   cards: { gap: 10, padding: 12 },
   name: { gap: 4, paddingVertical: 12 },

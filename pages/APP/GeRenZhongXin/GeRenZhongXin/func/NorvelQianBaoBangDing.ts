@@ -12,8 +12,9 @@ export default handlers<AccountPage>({
     askFirst('是否选择此账户登录？', () => this.MbPushData_Cif2TBqs.push<WalletHolder>({ phone, userId }));
   },
 
-  /** "绑定钱包" */
-  onPress_kRLqdXnN() {
-    return this.MbPushData_q3a0wc9b.push<WalletHolder>(walletHolder(this));
+  /** "绑定钱包": whoever comes back from there chooses anew. */
+  async onPress_kRLqdXnN() {
+    await this.MbPushData_q3a0wc9b.push<WalletHolder>(walletHolder(this));
+    this.setState({ chosen: undefined });
   },
 });

@@ -63,13 +63,13 @@ const Profile = ({ member: { fuserphoto, fusername, fssl_4U, gzsl_XC, FCOUNT_1D 
     </View>
     <FigureRow>
       <Figure label="粉丝">
-        <Count>{fssl_4U}</Count>
+        <Count>{fssl_4U ?? 0}</Count>
       </Figure>
       <Figure label="关注">
-        <Count>{gzsl_XC}</Count>
+        <Count>{gzsl_XC ?? 0}</Count>
       </Figure>
       <Figure label="获赞与收藏">
-        <Count>{FCOUNT_1D}</Count>
+        <Count>{FCOUNT_1D ?? 0}</Count>
       </Figure>
     </FigureRow>
   </Card>

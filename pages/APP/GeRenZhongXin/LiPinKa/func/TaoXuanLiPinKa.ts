@@ -65,6 +65,12 @@ export function chooseOccasion(page: DesignPage, occasion: number, only?: string
   return designs.load({ FNUMBER: only, Ftype: occasions[occasion]?.theme });
 }
 
+/** Loads the designs anew. They may have other face values by now, so none is chosen. */
+export function refresh(page: DesignPage) {
+  page.setState(unvalued);
+  return page.MbDataSet_FwWcD8eh.refresh();
+}
+
 export function chooseValue(page: DesignPage, value: string, cell: number) {
   const isCustom = value === custom;
   page.setState({ cell, money: isCustom ? '' : value });

@@ -27,10 +27,11 @@ export default page({
   pushes: { MbPushData_XtvvvKlB: { page: 'TaoXuanLiPinKa' } },
 
   render() {
+    const { MbDataSet_AP7cv4lQ: designs } = this;
     return (
       <>
         <MbNavigationBar title="礼品卡" />
-        <MbScrollView>
+        <MbScrollView enableRefresh onRefresh={(end) => void designs.refresh().then(end, end)}>
           <Banner
             large
             look="violet"

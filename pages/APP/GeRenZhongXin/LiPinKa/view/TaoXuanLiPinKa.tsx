@@ -13,7 +13,7 @@ import { OwnRecord } from '#/pages/shared/layout/OwnRecord';
 import { CardDesigns, MemberName } from '../dataset/TaoXuanLiPinKa';
 import { occasions } from '../func/occasions';
 import handlers, {
-  chooseOccasion, chooseValue, custom, designsOf, first, nameValue, shownDesign, type Design, type DesignPage,
+  chooseOccasion, chooseValue, custom, designsOf, first, nameValue, refresh, shownDesign, type Design, type DesignPage,
 } from '../func/TaoXuanLiPinKa';
 import { AwaitedThumbnails, Thumbnails } from './card/Thumbnails';
 import YuLanXiaoGuo from './YuLanXiaoGuo';
@@ -55,7 +55,11 @@ export default page<DesignPage>({
           <OwnRecord dataset="MbDataSet_FwWcD8eh" awaited={<Awaited />}>
             {() => (
               <>
-                <MbScrollView contentContainerStyle={styles.content}>
+                <MbScrollView
+                  enableRefresh
+                  onRefresh={(end) => void refresh(this).then(end, end)}
+                  contentContainerStyle={styles.content}
+                >
                   <MbListView
                     id="MbListView_W2ZN1qP2"
                     dataset="MbDataSet_FwWcD8eh"

@@ -18,9 +18,10 @@ export default handlers<ShopAccount>({
     askFirst('是否选择此账户绑定？', () => settleInto(this, chosen.Faccount));
   },
 
-  /** "绑定钱包" */
-  onPress_pPY6041C() {
-    return this.MbPushData_s5dcyQgs.push<WalletHolder>(walletHolder(this));
+  /** "绑定钱包": whoever comes back from there chooses anew. */
+  async onPress_pPY6041C() {
+    await this.MbPushData_s5dcyQgs.push<WalletHolder>(walletHolder(this));
+    this.setState({ chosen: undefined });
   },
 });
 

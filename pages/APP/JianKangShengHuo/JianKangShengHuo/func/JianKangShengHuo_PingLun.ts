@@ -123,8 +123,7 @@ export async function send(page: CommentsPanel) {
     await (page.search ??= lookForCity());
     writeComment(written, { Flocation: cityHere(), Fimg: await valueOf(picture) });
     await sendComment(written);
-    const { hostPage } = page;
-    if (hostPage?.hasHandler('updateCommentData')) hostPage.callEventFunc('updateCommentData', post);
+    page.tellHost('updateCommentData', post);
   } catch {
     // The message bar has told why.
     written.clear();
