@@ -2,13 +2,16 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { hooks } from '#/framework/core/hooks';
 import { openChannel } from '#/framework/function/messageChannel';
 import { FileTransfers } from '#/framework/jim/files/FileTransfers';
+import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { firstPages, friend, group, nextPage, type Chat } from '#/framework/jim/link/offline';
 import { Session } from '#/framework/jim/link/Session';
 import { Inbox } from '#/framework/jim/messages/Inbox';
+import { notify } from '#/framework/jim/messages/notify';
 import { Outbox } from '#/framework/jim/messages/Outbox';
 import { Sender } from '#/framework/jim/messages/Sender';
 import {
-  accepted, Command, JIMMsgStatus, JIMMsgType, JIMNotificationType, type JIMMessage, type JIMPacket, type MessageStatus,
+  accepted, Command, JIMMsgStatus, JIMMsgType, JIMNotificationType, type AddressedMessage, type ChatAddress, type JIMMessage,
+  type JIMPacket, type MessageStatus, type NewMessage,
 } from '#/framework/jim/packets';
 import { JIMCall } from '#/framework/jim/requests/JIMCall';
 import { JIMGroup } from '#/framework/jim/requests/JIMGroup';
@@ -36,9 +39,29 @@ export class Service extends Session {
   private readonly sender = new Sender(this.files, this.outbox, this.getUserXm);
   private readonly inbox = new Inbox(this);
 
-  sendMessage = this.sender.send;
   resendMessage = this.sender.resend;
+  resendFile = this.sender.resend;
+  isSendingMsgId = this.sender.isSending;
   downloadFile = this.files.downloadFile;
+  isDownloadingMsgId = this.files.isDownloadingMsgId;
+  getStoreFilePath = JIMFileHelper.getChatFilePath;
+  updateMessageStatus = JIMStore.updateMessageStatus;
+
+  getInstance = () => this;
+
+  /** Sends a new message to the chat beside it, or to the receiver that it names. Answers whether it is stored. */
+  sendMessage(message: AddressedMessage): Promise<boolean>;
+  sendMessage(message: NewMessage, to: ChatAddress): Promise<boolean>;
+  sendMessage(message: NewMessage & Partial<AddressedMessage>, to?: ChatAddress) {
+    const { to: chatId = '', chatType, extras } = message;
+    return this.sender.send(message, to ?? { chatId, chatType, chatName: extras?.toName });
+  }
+
+  /** Sends the file that lies at `filePath`. */
+  async sendFile(file: NewMessage & { filePath?: string; chatType?: number }, chatId: string, chatName = '') {
+    const { filePath, chatType, extras, ...message } = file;
+    return !!filePath && this.sendMessage({ ...message, extras: { ...extras, filePath } }, { chatId, chatName, chatType });
+  }
 
   /** Sends a text to a friend. `msgType` and `extras` make something else of it. */
   async sendText(content: any, chatId: string, chatName = '', msgType: number = JIMMsgType.TEXT, extras: object = {}) {
@@ -47,8 +70,18 @@ export class Service extends Session {
 
   /** Takes the server's answer to a message: it was accepted, with the time that all phones show, or refused. */
   didSend(msgId: string, msgStatus: MessageStatus, createTime?: number) {
-    void JIMStore.updateMessageStatus(msgId, msgStatus, createTime);
+    void JIMStore.updateMessageExtras(msgId, { msgStatus, ...(createTime && { createTime }) }, {});
     this.outbox.answered(msgId);
+  }
+
+  /** Stores a message in the chat to which it belongs. */
+  saveMessage = (message: JIMMessage, msgStatus = message.msgStatus, isUnread = false, outgoing = false) =>
+    JIMStore.saveMessage({ ...message, msgStatus, chatId: undefined }, isUnread, outgoing);
+
+  /** Tells of an unread message while the member does not look at the app. */
+  localNotification(message: JIMMessage, isUnread: boolean, isOutgoing: boolean, chatId: string, unreadCount: number) {
+    const isNews = isUnread && !isOutgoing && this.appState === 'background';
+    if (isNews) notify({ ...message, chatId }, unreadCount).catch(console.warn);
   }
 
   logout() {

@@ -49,7 +49,7 @@ export const uses: ByKind<('copy' | 'forward' | 'note')[]> = {
 };
 
 /** What a call says, by how it stands. */
-const callTexts: Record<CallStatus, string> = {
+export const callTexts: Record<CallStatus, string> = {
   [CallMessageType.AudioCallTypeAsk]: '发起语音通话',
   [CallMessageType.AudioCallTypeRefuse]: '已拒绝语音通话',
   [CallMessageType.AudioCallTypeStart]: '已开始语音通话',

@@ -7,6 +7,7 @@ import { IMFunc } from '#/framework/function/imService';
 import { JIMService } from '#/framework/jim/JIMService';
 import { line, lines } from '#/framework/jim/line.fixture';
 import openChat from '#/framework/jim/openChat';
+import { JIMCall } from '#/framework/jim/requests/JIMCall';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 
 vi.mock('#/platform/chatSocket', () => import('#/framework/jim/line.fixture'));
@@ -48,6 +49,14 @@ it('begins when the member is known, with his sign-in', async () => {
   expect(line().sent).toEqual([{ cmd: 1, host: 'http://app', token: 'anna', extra: '{"platform": "5.0", "pn": "pelv/1"}' }]);
   IMFunc.sendText('你好', 'bea', '');
   await takes(line(), '你好');
+});
+
+it('tells a friend how a call stands', async () => {
+  signIn('anna', { fuserid: 'anna' });
+  line().accept();
+  await new JIMCall().timeoutVideoCall({ chatId: 'bea', chatName: '' });
+  await takes(line(), '视频通话超时未接通');
+  expect(line().sent.at(-1)).toMatchObject({ msgType: 29 });
 });
 
 it('goes on trying when the first line is lost', () => {

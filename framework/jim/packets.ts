@@ -112,6 +112,9 @@ export interface JIMMessage {
 /** A new message, as its writer gives it. The file of a picture, film or recording lies at `extras.filePath` or `extras.uri`. */
 export type NewMessage = Pick<JIMMessage, 'msgType'> & Partial<Pick<JIMMessage, 'msgId' | 'content' | 'extras'>>;
 
+/** A new message that names its receiver: a friend or, by its `chatType`, a group. */
+export type AddressedMessage = NewMessage & Pick<JIMMessage, 'to'> & Partial<Pick<JIMMessage, 'chatType'>>;
+
 /** A chat: whom it is with, and what it is called. */
 export interface ChatAddress {
   /** The id of the friend or the group. */

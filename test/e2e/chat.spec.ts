@@ -284,8 +284,8 @@ for (const [whose, own] of [['own', [1, 150]], ['others', [150, 201]]] as const)
 test('whoever reads above stays there when his last messages are answered or fail', async ({ page }) => {
   await signIn(page);
   await store(page, 100, [1, 101], 'f5');
-  const become = (id: string, status: number, time?: number) =>
-    page.evaluate(([id, status, time]) => app.JIMStore.updateMessageStatus(id, status, time), [id, status, time]);
+  const become = (id: string, msgStatus: number, time = {}) =>
+    page.evaluate(([id, fields]) => app.JIMStore.updateMessageExtras(id, fields, {}), [id, { msgStatus, ...time }] as const);
   const { sending, success, failed } = JIMMsgStatus;
   for (const id of ['m95', 'm100']) await become(id, sending);
   await go(page, 'JIMChat', { chatId: 'f5', chatName: '好友' });
@@ -295,7 +295,7 @@ test('whoever reads above stays there when his last messages are answered or fai
   const away = button(page, '回到最新消息');
   await expect(away).toBeVisible();
   // The text has its answer before the picture above it, which then fails.
-  await become('m100', success, Date.now());
+  await become('m100', success, { createTime: Date.now() });
   await page.waitForTimeout(300);
   await become('m95', failed);
   await page.waitForTimeout(500);

@@ -1,3 +1,4 @@
+import { uriconfig } from '#/framework/core/config';
 import { deviceEvents } from '#/framework/core/emitter';
 import { OrgFunc, type UserRecord } from '#/framework/core/session';
 import type { ImLoginOptions } from '#/framework/function/imService';
@@ -78,6 +79,15 @@ export abstract class Session {
     deviceEvents.emit('JIMLoginStatusChanged', { status });
   }
 
+  isConnected = () => this.connectStatus === JIMConnected;
+  isLogined = () => this.loginStatus === JIMLogined;
+
+  getServer = () => uriconfig.jim?.server;
+  getPort = () => uriconfig.jim?.port;
+
+  /** The id of the member who is signed in. */
+  currentUser = OrgFunc.userId;
+  getUser = OrgFunc.userId;
   getUserXm = (): string | undefined => this.userXm ?? OrgFunc.userName();
 
   /** Whether there is a line, and it is the member's own: the chat's sign-in screen tries other accounts, too. */
@@ -104,6 +114,9 @@ export abstract class Session {
       this.tellLogin(false, { code: 0, message: error.message });
     }
   }
+
+  /** The same: whoever signs in finds the configured port. */
+  jimLogin = this.login;
 
   /** Signs in, and keeps trying. The member counts as signed in at once. */
   autoLogin(option: ImLoginOptions, callback?: Callback) {

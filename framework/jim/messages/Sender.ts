@@ -1,3 +1,4 @@
+import { deviceEvents } from '#/framework/core/emitter';
 import { hooks } from '#/framework/core/hooks';
 import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
@@ -6,7 +7,7 @@ import { JIMFileHelper } from '#/framework/jim/files/JIMFileHelper';
 import { isFile, JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import type { Outbox } from '#/framework/jim/messages/Outbox';
 import {
-  Command, isGroup, JIMChatType, JIMMsgStatus, type ChatAddress, type JIMMessage, type NewMessage,
+  Command, isGroup, JIMChatType, JIMMsgStatus, JIMNotificationType, type ChatAddress, type JIMMessage, type NewMessage,
 } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 
@@ -20,12 +21,23 @@ function tellNoRoom(reason?: unknown) {
 
 /** Sends whatever the member writes: texts, places, calls and files, new ones and those that he sends once more. */
 export class Sender {
+  /** The messages on their way, be it that they wait for a line. */
+  private readonly sending = new Set<string>();
+
   constructor(
     private readonly files: Pick<FileTransfers, 'uploadFile'>,
     private readonly outbox: Pick<Outbox, 'add'>,
     /** The member's name, which goes along with his messages. */
     private readonly ownName: () => string | undefined,
-  ) {}
+  ) {
+    // Screens hear of a new message at the same moment, and may ask at once.
+    deviceEvents.on(JIMNotificationType.MessageDidChanged, ({ content: { _id, msgStatus } }) => {
+      if (msgStatus === JIMMsgStatus.sending) this.sending.add(_id);
+      else if (msgStatus != null) this.sending.delete(_id);
+    });
+  }
+
+  isSending = (msgId: string) => this.sending.has(msgId);
 
   /**
    * Stores a new message in its chat and sends it. Answers whether it is stored. A message that cannot be stored is not sent:
@@ -64,6 +76,7 @@ export class Sender {
   goOut = (message: JIMMessage) => {
     // A message of somebody else would go out under the name of whoever is signed in now.
     if (!message.from || message.from !== OrgFunc.userId()) return;
+    this.sending.add(message.msgId);
     if (isFile(message) && !message.extras?.url) this.files.uploadFile(message);
     else this.outbox.add(message);
   };

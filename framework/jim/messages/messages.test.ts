@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { uriconfig } from '#/framework/core/config';
+import { deviceEvents } from '#/framework/core/emitter';
 import { UsUtils } from '#/framework/core/session';
 import { JIMService } from '#/framework/jim/JIMService';
 import { line, lines } from '#/framework/jim/line.fixture';
@@ -171,6 +172,22 @@ it('the receipt goes out when a message is stored; one that comes again gets its
   expect(sent(22)).toEqual(Array(2).fill({ cmd: 22, msgId: message.id, fromUserId: 'u2' }));
   expect(await stored('u2')).toHaveLength(1);
   expect(await unread('u2')).toBe(1);
+});
+
+it('takes a message that names its receiver, and knows that it is on its way until it has its answer', async () => {
+  const heard: boolean[] = [];
+  const listening = deviceEvents.on('MessageDidChanged', ({ content }) => heard.push(JIMService.isSendingMsgId(content._id)));
+  line().drop();
+  void JIMService.sendMessage({ msgId: 'one', msgType: 0, content: 'to a friend', to: 'u2', extras: { toName: '李四' } });
+  void JIMService.sendMessage({ msgId: 'two', msgType: 0, content: 'to all', to: '7', chatType: 1 });
+  await pass(1);
+  expect(heard).toEqual([true, true]);
+  await login();
+  expect(sent(11)).toMatchObject([{ to: 'u2', chatType: 2, extras: { toName: '李四' } }, { to: '7', chatType: 1, groupId: 7 }]);
+  line().say({ command: 12, msgId: 'one', code: 10000 });
+  await pass(1);
+  listening.remove();
+  expect(['one', 'two'].map(JIMService.isSendingMsgId)).toEqual([false, true]);
 });
 
 it('knows groups, their news and its own messages among them', async () => {

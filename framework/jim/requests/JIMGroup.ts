@@ -27,6 +27,7 @@ export class JIMGroup {
     get('/im/group/myAllGroup', undefined, callback, options);
   /** Asks for a group. A refusal is not shown: who has left the group can still read what was said there. */
   load = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/load', { groupId }, callback, { ignoreError: true });
+  isOwner = (groupId: GroupId, callback?: ReplyCallback) => get('/im/group/isOwner', { groupId }, callback);
 
   didReceiveMessage = composeGroupLine;
 }

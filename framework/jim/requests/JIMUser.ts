@@ -11,6 +11,8 @@ export class JIMUser {
   deleteFriend = (toUserId: string, callback?: ReplyCallback) => post('/im/user/deleteFriend', { toUserId }, callback);
   checkIsFriend = (friendId: string, callback?: ReplyCallback) => get('/im/user/isFriend', { friendId }, callback);
   findUser = (search: string, callback?: ReplyCallback) => post('/im/user/findUser', { search }, callback);
+  /** The member's own record. */
+  getUserInfo = (callback?: ReplyCallback) => post('/im/user/userInfo', {}, callback);
   requestUserInfo = (userId: string, callback?: ReplyCallback) => post('/im/user/getUserInfo', { userId }, callback);
 
   addFriendSimple = (params: { toUserId: string; postscript?: string }, callback?: ReplyCallback) =>

@@ -79,7 +79,7 @@ describe('messages', () => {
     expect(ids(await history('u2'))).toBe('a third,second,first,theirs');
     expect(await recent()).toMatchObject([{ content: 'a third' }]);
     // The server's time is the one that counts, also for what comes from another phone.
-    await JIMStore.updateMessageStatus('first', JIMMsgStatus.success, 4000);
+    await JIMStore.updateMessageExtras('first', { msgStatus: JIMMsgStatus.success, createTime: 4000 }, {});
     await JIMStore.saveMessage(message('elsewhere', { from: 'me', to: 'u2', createTime: 4500 }), false, true);
     expect(ids(await history('u2'))).toBe('a third,second,theirs,elsewhere,first');
   });
@@ -94,7 +94,7 @@ describe('messages', () => {
     expect(await recent()).toMatchObject([{ msgId: 'last', msgStatus: 1, chatName: '我', unreadCount: 0 }]);
     // Many answers come again when a line is back. What the member writes then must not wait for them.
     const write = vi.spyOn(documents, 'write');
-    await JIMStore.updateMessageStatus('last', JIMMsgStatus.success, 2000);
+    await JIMStore.updateMessageStatus('last', JIMMsgStatus.success);
     expect(write).not.toHaveBeenCalled();
   });
 
@@ -216,6 +216,40 @@ describe('messages', () => {
     expect(await recent()).toMatchObject([{ content: '', msgStatus: 1, unreadCount: 3 }]);
   });
 
+  it('that arrive together count as told, and those that are removed do not come back', async () => {
+    await JIMStore.saveMessage(message('a', inGroup));
+    const batch = ['a', 'b', 'c', 'd'].map((id, index) => message(id, { ...inGroup, createTime: 1000 + index }));
+    expect(await answer((done) => JIMStore.saveOfflineMessages(batch, 2, done))).toEqual({ success: true });
+    expect([ids(await history(7)), events.at(-1)]).toEqual(['d,c,b,a', 'message insertOffline ']);
+    expect(await recent()).toMatchObject([{ _id: '7', content: 'd', unreadCount: 2 }]);
+
+    const remove = (condition: object) => new Promise((done) => JIMStore.remove(condition, (...heard) => done(heard)));
+    expect([await remove({ content: 'b' }), await remove({ chatId: '7' })]).toEqual([[null, 1], [null, 3]]);
+    expect([await JIMStore.saveMessage(message('b', inGroup)), await history(7)]).toEqual(['known', []]);
+  });
+
+  it.each<[string, (done: (answer: any) => void) => unknown, unknown, unknown?]>([
+    ['updateMessageStatus', (done) => JIMStore.updateMessageStatus('a', JIMMsgStatus.failed, done), true, false],
+    ['updateMessageStatus of none', (done) => JIMStore.updateMessageStatus('gone', JIMMsgStatus.failed, done), false],
+    ['updateExtras', (done) => JIMStore.updateExtras('a', { url: 'key' }, done), true, false],
+    ['updateMessageExtras', (done) => JIMStore.updateMessageExtras('a', { content: 'b' }, {}, done), true, false],
+    ['saveOfflineMessages', (done) => JIMStore.saveOfflineMessages([message('a'), message('b')], 1, done),
+      { success: true }, { success: false, msg: [expect.any(Error)] }],
+    ['getUnreadCount', (done) => JIMStore.getUnreadCount('u2', done), { success: true, unreadCount: 1 }],
+    ['getUnreadCount of none', (done) => JIMStore.getUnreadCount('u9', done), { success: false }],
+    ['getTotalUnreadCount', (done) => JIMStore.getTotalUnreadCount(done), { success: true, totalCount: 2 }],
+    ['fetRecentData', (done) => JIMStore.fetRecentData(null, 2, 1, done), [expect.objectContaining({ _id: 'u2' })]],
+    ['fetRecentData before a time', (done) => JIMStore.fetRecentData(2000, 3, 9, done), [expect.objectContaining({ _id: 'u2' })]],
+  ])('tell the callback of %s how it went, also on a full phone', async (_, ask, well, full = well) => {
+    await JIMStore.saveMessage(message('a'), true);
+    await JIMStore.saveMessage(message('c', { from: 'u3', createTime: 2000 }), true);
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const write = vi.spyOn(documents, 'write').mockRejectedValue(new Error('full'));
+    expect(await answer(ask)).toEqual(full);
+    write.mockRestore();
+    expect(await answer(ask)).toEqual(well);
+  });
+
   it('belong to one member: the next one sees none of them, and a guest has none', async () => {
     await JIMStore.saveMessage(message('a'), true);
     const owner = UsUtils.userInfo!.fuserid;
@@ -246,6 +280,14 @@ test('the list of chats has the pinned ones first, then the latest, whatever com
   expect((await recent())[2]).toMatchObject({ content: 'm5', unreadCount: 1 });
 });
 
+test('a chat that others write into the list keeps its name and its pin', async () => {
+  const chat = { chatId: '7', chatName: '康友群', chatType: JIMChatType.PublicChat, msgType: JIMMsgType.TEXT, content: 'a', saveTime: 1 };
+  await Promise.all([2, 0, 1].map((increment) => JIMStore.saveRecentMessage({ ...chat, _id: 7 }, increment)));
+  await JIMStore.updateRecentMessage({ _id: '7', topTime: 5 });
+  await JIMStore.saveRecentMessage({ ...chat, _id: 7, chatName: 'x', content: 'b', saveTime: 2 });
+  expect(await recent()).toEqual([{ ...chat, _id: '7', content: 'b', saveTime: 2, unreadCount: 3, topTime: 5 }]);
+});
+
 test.each([
   [{ msgType: JIMMsgType.LOCATION, content: '健康路1号', extras: { name: '公园' } }, '公园'],
   [{ msgType: JIMMsgType.VOICE, content: '语音5.mp4', extras: { duration: 5 } }, 5],
@@ -259,6 +301,11 @@ test('the ten latest forward targets, the newest last', async () => {
   expect(await names()).toBeUndefined();
   await Promise.all([...'abcdefghijkb'].map((id) => JIMStore.saveForwardUser(id, id)));
   expect(await names()).toBe('cdefghijkb');
+  const save = (ids: string) => JIMStore.saveForwardUsers([...ids].map((id) => ({ userId: id, userName: id })));
+  await save('1234567890ab');
+  expect(await names()).toBe('34567890ab');
+  await save('x0y');
+  expect(await names()).toBe('ba9876543x0y');
 });
 
 describe('friends', () => {
@@ -280,6 +327,9 @@ describe('friends', () => {
     await vi.waitFor(async () =>
       expect(await JIMStore.getPhotoModel('u4')).toMatchObject({ name: 'a.png', path: 'p/u4.png' }),
     );
+
+    expect(await answer((done) => JIMStore.removeAllContact(done))).toBe(true);
+    expect([await ask(1, 9), server.asked.length]).toEqual(['u2,u3,u4', 2]);
 
     await JIMStore.updateContact({ fuserid: 'u2', fusernameid: 'new' });
     expect(await JIMStore.searchContact({ _id: 'u2' })).toMatchObject({ fusernameid: 'new', fuserPhoto: list[1]!.fuserPhoto });

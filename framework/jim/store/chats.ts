@@ -1,7 +1,8 @@
+import type { Condition } from '#/framework/core/documents/condition';
 import type { Mongodb } from '#/framework/core/Mongodb';
 import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import {
-  answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, tellOfChat, unreadable, type Success,
+  answer, answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, tellOfChat, unreadable, type Success,
 } from '#/framework/jim/store/collections';
 import { moments } from '#/framework/jim/store/moments';
 import { chatNameOf, getRecentContent } from '#/framework/jim/store/preview';
@@ -29,12 +30,18 @@ export interface JIMRecentChat {
   topTime: number;
 }
 
-async function find(chatId: string | number) {
+async function find(condition: Condition) {
   const store = collection('chats');
-  if (!store) return undefined;
-  const [chat] = await answerOf<StoredDocument[]>((done) => store.find({ _id: String(chatId) }, done)).catch(() => []);
-  return chat;
+  return store ? answerOf<StoredDocument[]>((done) => store.find(condition, done)) : [];
 }
+
+/** Adds a chat to the list or changes it there, and tells the screens. */
+const put = (list: Mongodb, _id: string, write: (known?: StoredDocument) => object) =>
+  inOneStep(list, { _id }, async (known) => {
+    const values = { _id, ...write(known) };
+    await (known ? setNow(list, _id, values) : insertNow(list, values));
+    tellOfChat(known ? 'update' : 'insert', values);
+  });
 
 /** What the list shows of a chat's last message. Where there is none it shows no words and no mark. */
 const shownOf = (last?: JIMMessage) =>
@@ -59,27 +66,23 @@ export const stillClosed = openings.noneSince;
  */
 export async function countIn(list: Mongodb, message: JIMMessage & { chatId: string }, isUnread: () => boolean) {
   const { chatId: _id, chatType, msgId, createTime, outgoing, extras } = message;
-  await inOneStep(list, { _id }, async (chat) => {
+  await put(list, _id, (chat) => {
     const counted: string[] = chat?.counted ?? [];
     const unreadCount: number = chat?.unreadCount ?? 0;
     const isNew = isUnread() && !counted.includes(msgId);
     const count = isNew && { unreadCount: unreadCount + 1, counted: [...counted.slice(-9), msgId] };
     if (!chat) {
-      const named = { _id, chatId: _id, chatName: chatNameOf(message), chatType };
-      const first = { ...named, ...shownOf(message), topTime: 0, unreadCount, ...count };
-      await insertNow(list, first);
-      return tellOfChat('insert', first);
+      const named = { chatId: _id, chatName: chatNameOf(message), chatType };
+      return { ...named, ...shownOf(message), topTime: 0, unreadCount, ...count };
     }
     // Messages of others in a group bring the group's present name.
     const hasName = isGroup(message) && !outgoing && extras?.toName;
-    const changes = {
+    return {
       ...count,
       ...(hasName && { chatName: extras.toName }),
       // A message can arrive behind one that was written later.
       ...(createTime >= chat.saveTime && shownOf(message)),
     };
-    await setNow(list, _id, changes);
-    tellOfChat('update', { _id, ...changes });
   });
 }
 
@@ -96,17 +99,62 @@ export async function showLast(chatId: string, last?: JIMMessage) {
   }).catch(console.warn);
 }
 
+/** Hears a number of messages under its name or, without success, why it is not known. */
+type CountCallback<Name extends string> = (answer: { success: boolean; message?: string } & { [name in Name]?: number }) => void;
+
 export const chats = {
-  /** All chats: the pinned ones first, then the latest. Undefined when the phone cannot read them. */
-  async fetRecentData(): Promise<JIMRecentChat[] | undefined> {
-    const store = collection('chats');
-    if (!store) return [];
-    const all = { sort: { topTime: -1, saveTime: -1 } as const, limit: Infinity };
-    return answerOf<any[]>((done) => store.query({}, all, done)).catch((error) => void unreadable(error));
+  /** Writes what the list shows of a chat, with so many more unread messages. A known chat keeps its name and its pin. */
+  saveRecentMessage(given: Omit<JIMRecentChat, '_id' | 'unreadCount' | 'topTime'> & { _id: string | number }, increment = 0) {
+    const save = async () => {
+      const [list, _id] = [collection('chats'), String(given._id)];
+      if (!list) return;
+      await put(list, _id, (known) => {
+        if (!known) return { ...given, _id, chatId: _id, unreadCount: increment, topTime: 0 };
+        const { msgId, msgStatus, msgType, content, saveTime } = given;
+        return { msgId, msgStatus, msgType, content, saveTime, unreadCount: known.unreadCount + Math.max(0, increment) };
+      });
+    };
+    return answerSuccess(save());
   },
 
-  getUnreadCount: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.unreadCount,
-  getTopTime: async (chatId: string): Promise<number | undefined> => (await find(chatId))?.topTime,
+  /**
+   * All chats or a page of them: the pinned ones first, then the latest. Behind the first page, `time` may say that only older
+   * ones are wanted. Undefined when the phone cannot read them.
+   */
+  fetRecentData(time?: number | null, page = 1, limit = Infinity, callback?: (rows: JIMRecentChat[]) => void) {
+    const isBehind = time != null && page > 1;
+    const condition = isBehind ? { saveTime: { $lt: time } } : {};
+    const paging = { sort: { topTime: -1, saveTime: -1 } as const, page: isBehind ? 1 : page, limit };
+    const read = async (): Promise<any[]> => {
+      const store = collection('chats');
+      return store ? answerOf<any[]>((done) => store.query(condition, paging, done)) : [];
+    };
+    const rows: Promise<JIMRecentChat[] | undefined> = read().catch((error) => void unreadable(error));
+    return answer(rows, (chats = []) => callback?.(chats));
+  },
+
+  /** How many messages nobody has read yet, in all chats. */
+  getTotalUnreadCount(callback?: CountCallback<'totalCount'>) {
+    const total = find({}).then((all) => all.reduce((sum, { unreadCount }) => sum + unreadCount, 0));
+    return answer<number>(
+      total,
+      (totalCount) => callback?.({ success: true, totalCount }),
+      callback && (({ message }) => callback({ success: false, message })),
+    );
+  },
+
+  /** The same of one chat. Undefined when there is no such chat, or the phone cannot read it. */
+  getUnreadCount(chatId: string | number, callback?: CountCallback<'unreadCount'>): Promise<number | undefined> {
+    const count = find({ _id: String(chatId) }).then(([chat]) => chat?.unreadCount);
+    return answer(
+      count,
+      (unreadCount) => callback?.({ success: unreadCount !== undefined, unreadCount }),
+      callback && (({ message }) => callback({ success: false, message })),
+    ).catch(() => undefined);
+  },
+
+  getTopTime: (chatId: string): Promise<number | undefined> =>
+    find({ _id: chatId }).then(([chat]) => chat?.topTime, () => undefined),
 
   /** Changes the given fields of a chat: pins it, renames it, marks it as read. */
   updateRecentMessage({ _id, ...values }: Partial<JIMRecentChat> & { _id: string }, callback?: Success) {
@@ -122,7 +170,7 @@ export const chats = {
 
   updateRecentChatName(chatId: string | number, chatName: string, callback?: Success) {
     const rename = async () => {
-      const chat = await find(chatId);
+      const [chat] = await find({ _id: String(chatId) });
       if (chat && chat.chatName !== chatName) await chats.updateRecentMessage({ _id: chat.chatId, chatName });
     };
     return answerSuccess(rename(), callback);

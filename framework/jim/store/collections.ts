@@ -78,7 +78,7 @@ export const setNow = (store: Mongodb, _id: StoredDocument['_id'], values: objec
   answerOf((done) => store.update({ _id }, values, 'set', {}, done, false));
 
 /** What has become of a stored message or chat. */
-type Change = 'insert' | 'update' | 'delete' | 'deleteAll';
+type Change = 'insert' | 'insertOffline' | 'update' | 'delete' | 'deleteAll';
 type StoreEvent = typeof JIMNotificationType.MessageDidChanged | typeof JIMNotificationType.RecentMessageDidChanged;
 
 declare module '#/framework/core/emitter' {

@@ -3,7 +3,9 @@ import { deviceEvents } from '#/framework/core/emitter';
 import { failureText } from '#/framework/core/failureText';
 import type { Mongodb } from '#/framework/core/Mongodb';
 import { JIMUser } from '#/framework/jim/requests/JIMUser';
-import { answer, answerOf, collection, inOneStep, insertNow, setNow } from '#/framework/jim/store/collections';
+import {
+  answer, answerOf, answerSuccess, collection, inOneStep, insertNow, setNow, type Success,
+} from '#/framework/jim/store/collections';
 import { photos } from '#/framework/jim/store/photos';
 import type { StoredDocument } from '#/platform/documents';
 
@@ -109,5 +111,16 @@ export const contacts = {
       await inOneStep(store, { _id }, write);
     };
     return reply(update(), callback);
+  },
+
+  /** Forgets all friends. Whoever asks for them next gets them from the server. */
+  removeAllContact(callback?: Success) {
+    const remove = async () => {
+      const store = collection('contacts');
+      if (!store) return;
+      answered.delete(store);
+      await answerOf((done) => store.remove({}, { multi: true }, done));
+    };
+    return answerSuccess(remove(), callback);
   },
 };

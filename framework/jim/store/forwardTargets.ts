@@ -14,6 +14,11 @@ const oneByOne = inOrder();
 
 const keyOfMember = () => OrgFunc.userId() && `RCFW_${OrgFunc.userId()}`;
 
+async function change(step: (known: JIMForwardTarget[]) => JIMForwardTarget[]) {
+  const key = keyOfMember();
+  if (key) await oneByOne(async () => storage.set(key, JSON.stringify(step((await read(key)) ?? []))));
+}
+
 async function read(key: string): Promise<JIMForwardTarget[] | undefined> {
   const text = await storage.get(key);
   return text ? JSON.parse(text) : undefined;
@@ -21,14 +26,16 @@ async function read(key: string): Promise<JIMForwardTarget[] | undefined> {
 
 /** The chats that the member has last passed messages on to, oldest first. */
 export const forwardTargets = {
-  async saveForwardUser(userId: string, userName: string, chatType?: number) {
-    const key = keyOfMember();
-    if (!key) return;
-    await oneByOne(async () => {
-      const others = ((await read(key)) ?? []).filter((other) => other.userId !== userId);
-      await storage.set(key, JSON.stringify([...others, { userId, userName, chatType }].slice(-most)));
-    });
-  },
+  saveForwardUser: (userId: string, userName: string, chatType?: number) =>
+    change((known) => [...known.filter((other) => other.userId !== userId), { userId, userName, chatType }].slice(-most)),
+
+  /** Several at once. Ten or more replace the list. Fewer are put behind the others, whose order is turned round. */
+  saveForwardUsers: (targets: JIMForwardTarget[]) =>
+    change((known) => {
+      if (targets.length >= most) return targets.slice(-most);
+      const others = known.filter(({ userId }) => !targets.some((target) => target.userId === userId));
+      return [...others.reverse(), ...targets];
+    }),
 
   async getRecentForwardUsers() {
     const key = keyOfMember();

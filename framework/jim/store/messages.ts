@@ -2,8 +2,11 @@ import type { Callback } from '#/framework/core/documents/Collection';
 import type { Condition } from '#/framework/core/documents/condition';
 import { deviceEvents } from '#/framework/core/emitter';
 import type { Mongodb } from '#/framework/core/Mongodb';
+import { OrgFunc } from '#/framework/core/session';
+import { guid } from '#/framework/core/values/guid';
+import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
 import { callScreens, newCallText } from '#/framework/jim/kinds';
-import { isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
+import { Command, isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { readMessage } from '#/framework/jim/readMessage';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
 import {
@@ -32,7 +35,7 @@ const deleted = { chatId: null, msgStatus: null, content: null, extras: null };
 
 /**
  * Changes a stored message and, in the same step, what `follows` from that. Answers the message as it was before, or nothing
- * when there is none.
+ * when there is none. The callback hears whether the change is stored, if there is such a message.
  */
 async function merge(
   store: Mongodb | undefined,
@@ -40,18 +43,25 @@ async function merge(
   fields: object,
   extras: object,
   follows?: (chatId: string) => unknown,
+  callback?: Success,
 ) {
   if (!store) return undefined;
+  let failure: Error | undefined;
+  const fail = (error: Error) => {
+    console.warn(error);
+    failure = error;
+  };
   const message = await inOneStep(store, condition, async (found) => {
     if (!found?.chatId) return undefined;
     // A group's message is answered twice, and more often after a broken line.
     const isKnown = Object.entries(fields).every(([field, value]) => found[field] === value) && !Object.keys(extras).length;
     if (isKnown) return found;
-    await setNow(store, found._id, { ...fields, extras: { ...found.extras, ...extras } }).catch(console.warn);
+    await setNow(store, found._id, { ...fields, extras: { ...found.extras, ...extras } }).catch(fail);
     await follows?.(found.chatId);
     return found;
-  }).catch(console.warn);
+  }).catch(fail);
   if (message) tellOfMessage('update', { _id: message._id, ...fields, extras, chatId: message.chatId });
+  if (message || failure) callback?.(!failure, failure);
   return message;
 }
 
@@ -153,15 +163,46 @@ export const messages = {
     }
   },
 
+  /** Stores messages that one chat has received, of which so many are unread. */
+  async saveOfflineMessages(
+    given: JIMMessage[],
+    unread = 0,
+    callback?: (answer: { success: true } | { success: false; msg: Error[] }) => void,
+  ) {
+    const msg: Error[] = [];
+    let counted = 0;
+    for (const message of given) {
+      const saved = await messages.saveMessage({ ...message, chatId: undefined }, counted < unread, false);
+      if (saved === 'new') counted += 1;
+      if (saved === 'failed') msg.push(new Error(`The message ${message.msgId} is not stored`));
+    }
+    if (given[0]) tellOfMessage('insertOffline', chatIdOf({ ...given[0], chatId: undefined, outgoing: false }));
+    callback?.(msg.length ? { success: false, msg } : { success: true });
+  },
+
+  /** Writes an own message down without sending it. Answers whether it is stored. */
+  async sendMessage(to: string, content: any, chatType: number, msgType: number, groupId?: string | number, extras?: object) {
+    const own = { msgId: guid(), cmd: Command.message, from: OrgFunc.userId(), createTime: JIMMessageUtils.getCreateTime() };
+    const message = { ...own, to, groupId, chatType, msgType, content, extras, msgStatus: JIMMsgStatus.success };
+    return (await messages.saveMessage(message, false, true)) !== 'failed';
+  },
+
   getRecentContent,
 
-  /** The server's answer brings the time of a message as well: it is the one that all phones show. */
-  updateMessageStatus: (msgId: string, msgStatus: MessageStatus, createTime?: number) =>
-    messages.updateMessageExtras(msgId, { msgStatus, ...(createTime && { createTime }) }, {}),
+  /** The callback hears whether the status is stored. */
+  async updateMessageStatus(msgId: string, msgStatus: MessageStatus, callback?: Success) {
+    let isStored = false;
+    const message = await messages.updateMessageExtras(msgId, { msgStatus }, {}, (ok) => (isStored = ok));
+    callback?.(isStored);
+    return message;
+  },
+
+  updateExtras: (msgId: string, extras: object, callback?: Success) =>
+    messages.updateMessageExtras(msgId, {}, extras, callback),
 
   /** Sets fields of a message, and lays `extras` over its own. Answers nothing when the message is gone. */
-  updateMessageExtras: (msgId: string, fields: Partial<JIMMessage>, extras: object) =>
-    merge(collection('messages'), { _id: msgId }, fields, extras, showLastOf),
+  updateMessageExtras: (msgId: string, fields: Partial<JIMMessage>, extras: object, callback?: Success) =>
+    merge(collection('messages'), { _id: msgId }, fields, extras, showLastOf, callback),
 
   /** The messages of all chats that meet the condition, the oldest first. */
   async fetchAll(condition: Condition): Promise<JIMMessage[]> {
@@ -185,6 +226,12 @@ export const messages = {
   ): Promise<JIMMessage[]> {
     const rows = readPage(chatId, createTime, page, limit).catch(unreadable);
     return answer(rows as Promise<any[]>, callback);
+  },
+
+  /** Deletes all messages that meet the condition. The callback hears how many; no screen hears of it. */
+  remove(condition: Condition, callback?: Callback<number>) {
+    const isLeft = { chatId: { $gt: '' } };
+    collection('messages')?.update({ ...isLeft, ...condition }, deleted, 'set', { multi: true }, callback);
   },
 
   removeMessage: (chatId: string | number, msgId: string, callback?: Success) =>

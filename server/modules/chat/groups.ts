@@ -146,6 +146,8 @@ export const operations = {
     return { data: { id: groupNumber(id), groupName: name, memberNum: membersOf(call, id).length } };
   }),
 
+  '/im/group/isOwner': bar((call, { groupId }) => ({ data: ownGroup(call, groupId).owner === call.member })),
+
   '/im/group/members': bar((call, { groupId, curPage, limit }) => {
     const { id: group, owner } = ownGroup(call, groupId);
     const page = paged(call, members, { group, curPage, limit });

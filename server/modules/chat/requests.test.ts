@@ -96,8 +96,10 @@ test('a group is made once, lives by its rules, and its members hear of it', asy
   });
   expect(await ask(two, 'group/myAllGroup')).toEqual([{ groupId: 7, groupName: '康友群' }, { groupId, groupName: '李四、白桦等群聊' }]);
 
+  expect([await ask(one, 'group/isOwner', { groupId }), await ask(two, 'group/isOwner', { groupId })]).toEqual([true, false]);
+
   const forbidden: [TestClient, string, object][] = [
-    ...['load', 'members', 'quit'].map((what): [TestClient, string, object] => [three, what, {}]),
+    ...['load', 'members', 'isOwner', 'quit'].map((what): [TestClient, string, object] => [three, what, {}]),
     [three, 'addMember', { members: ['u3'] }], [two, 'addMember', { members: ['u3'] }],
     [two, 'change', { name: 'x' }], [two, 'dissolve', {}], [two, 'kickMember', { members: ['f2'] }],
     [one, 'kickMember', { members: ['u1'] }], [one, 'change', { name: ' ' }], [one, 'addMember', { members: 'f3' }],
