@@ -6,15 +6,12 @@ import { JIMConnectStatus, JIMLoginStatus } from '#/framework/jim/packets';
 import { signInEvent } from '#/framework/runtime/navigation/signInScreen';
 import type { MbComponent } from '#/framework/runtime/page/MbComponent';
 
-const { JIMLoginFailed, JIMLoginNone, JIMLogining, JIMLogined } = JIMLoginStatus;
+const { JIMLoginFailed, JIMLoginNone, JIMLogining } = JIMLoginStatus;
 const { JIMConnectNone, JIMDisconnected, JIMConnectting } = JIMConnectStatus;
-
-/** Whether somebody is signed in to the chat, be there a line at the moment or not. */
-export const isInChat = () => JIMService.loginStatus === JIMLogined;
 
 /** Takes a step that only members in the chat can take. Others are told to sign in first. */
 export const whenInChat = <Result>(page: MbComponent<any, any>, step: () => Result) =>
-  isInChat() ? step() : void page.showHUD('请先登录', 'text', 1.5);
+  JIMService.isLogined() ? step() : void page.showHUD('请先登录', 'text', 1.5);
 
 /** What keeps the member from the chat, and what he can do about it. Nothing while all is well. */
 interface Trouble {

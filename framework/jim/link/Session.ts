@@ -80,6 +80,7 @@ export abstract class Session {
   }
 
   isConnected = () => this.connectStatus === JIMConnected;
+  /** Whether somebody is signed in to the chat, be there a line at the moment or not. */
   isLogined = () => this.loginStatus === JIMLogined;
 
   getServer = () => uriconfig.jim?.server;

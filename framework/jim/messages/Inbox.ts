@@ -6,7 +6,6 @@ import type { Service } from '#/framework/jim/JIMService';
 import { callScreens } from '#/framework/jim/kinds';
 import { receipt } from '#/framework/jim/link/offline';
 import { tellsOfMembers } from '#/framework/jim/messages/groupLines';
-import { notify } from '#/framework/jim/messages/notify';
 import { GroupMessageType, isGroup, JIMMsgStatus, JIMNotificationType, type JIMMessage } from '#/framework/jim/packets';
 import { readMessage } from '#/framework/jim/readMessage';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
@@ -65,8 +64,7 @@ export class Inbox {
     if (tellsOfMembers(message)) deviceEvents.emit(JIMNotificationType.GroupMemberDidChanged);
     if (comesByItself) this.chat.downloadFile(message, true);
     if (callScreens[message.msgType] && JIMMessageUtils.getCreateTime() - message.createTime <= ringing) this.answerCall(message);
-    // Only a member who does not look at the app is notified, also of messages that have waited for the line.
-    if (isUnread && this.chat.appState === 'background') void this.announce(message);
+    if (isUnread) void this.announce(message);
     return saved;
   }
 
@@ -80,9 +78,10 @@ export class Inbox {
     return isNews ? this.chat.jimGroup.didReceiveMessage(message, OrgFunc.userId()) : message;
   }
 
+  /** Tells the member of a message, also of one that has waited for the line. */
   private async announce(message: JIMMessage) {
     const unreadCount = await JIMStore.getUnreadCount(message.chatId!);
-    if (unreadCount !== undefined) await notify(message, unreadCount).catch(console.warn);
+    if (unreadCount !== undefined) this.chat.localNotification(message, true, false, message.chatId!, unreadCount);
   }
 
   private answerCall({ msgType, msgId, from: chatId, extras: { fromName: chatName, channelId } = {} }: JIMMessage) {

@@ -21,7 +21,7 @@ function tellNoRoom(reason?: unknown) {
 
 /** Sends whatever the member writes: texts, places, calls and files, new ones and those that he sends once more. */
 export class Sender {
-  /** The messages on their way, be it that they wait for a line. */
+  /** The messages that are stored as on their way, be it that they wait for a line. */
   private readonly sending = new Set<string>();
 
   constructor(
@@ -61,6 +61,7 @@ export class Sender {
     // What was written before this line has its time from the phone's clock, which may be days behind the server's.
     const now = Math.min(Date.now(), JIMMessageUtils.getCreateTime());
     for (const message of await JIMStore.fetchAll({ outgoing: true, msgStatus: JIMMsgStatus.sending })) {
+      this.sending.add(message.msgId);
       if (now - message.createTime < longest) this.goOut(message);
       else void JIMStore.updateMessageStatus(message.msgId, JIMMsgStatus.failed);
     }
@@ -76,7 +77,6 @@ export class Sender {
   goOut = (message: JIMMessage) => {
     // A message of somebody else would go out under the name of whoever is signed in now.
     if (!message.from || message.from !== OrgFunc.userId()) return;
-    this.sending.add(message.msgId);
     if (isFile(message) && !message.extras?.url) this.files.uploadFile(message);
     else this.outbox.add(message);
   };

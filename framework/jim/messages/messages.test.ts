@@ -185,9 +185,11 @@ it('takes a message that names its receiver, and knows that it is on its way unt
   await login();
   expect(sent(11)).toMatchObject([{ to: 'u2', chatType: 2, extras: { toName: '李四' } }, { to: '7', chatType: 1, groupId: 7 }]);
   line().say({ command: 12, msgId: 'one', code: 10000 });
+  // How a call went is not stored as a message, and so never has an answer there.
+  void JIMService.sendMessage({ msgId: 'three', msgType: 13, to: 'u2', extras: { preMsgId: 'call', update: {} } });
   await pass(1);
   listening.remove();
-  expect(['one', 'two'].map(JIMService.isSendingMsgId)).toEqual([false, true]);
+  expect(['one', 'two', 'three'].map(JIMService.isSendingMsgId)).toEqual([false, true, false]);
 });
 
 it('knows groups, their news and its own messages among them', async () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/framework/components/button/Touchable';
 import { MbBadge } from '#/framework/components/text/MbBadge';
 import { RowLine } from '#/framework/jim/frame/ChatRow';
-import { isInChat, whenInChat } from '#/framework/jim/frame/chatTrouble';
+import { whenInChat } from '#/framework/jim/frame/chatTrouble';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { SearchEntry } from '#/framework/jim/frame/search';
 import { useEvents } from '#/framework/jim/frame/useEvents';
@@ -42,7 +42,7 @@ function Head() {
 function useUnreadApplications() {
   const [count, setCount] = useState(0);
   const look = () => {
-    if (!isInChat()) return setCount(0);
+    if (!JIMService.isLogined()) return setCount(0);
     JIMService.jimUser.getApplyFriendUnread(({ success, data }) => success && setCount(Number(data) || 0));
   };
   useEffect(look, []);

@@ -99,9 +99,6 @@ export async function showLast(chatId: string, last?: JIMMessage) {
   }).catch(console.warn);
 }
 
-/** Hears a number of messages under its name or, without success, why it is not known. */
-type CountCallback<Name extends string> = (answer: { success: boolean; message?: string } & { [name in Name]?: number }) => void;
-
 export const chats = {
   /** Writes what the list shows of a chat, with so many more unread messages. A known chat keeps its name and its pin. */
   saveRecentMessage(given: Omit<JIMRecentChat, '_id' | 'unreadCount' | 'topTime'> & { _id: string | number }, increment = 0) {
@@ -134,7 +131,7 @@ export const chats = {
   },
 
   /** How many messages nobody has read yet, in all chats. */
-  getTotalUnreadCount(callback?: CountCallback<'totalCount'>) {
+  getTotalUnreadCount(callback?: (answer: { success: boolean; totalCount?: number; message?: string }) => void) {
     const total = find({}).then((all) => all.reduce((sum, { unreadCount }) => sum + unreadCount, 0));
     return answer<number>(
       total,
@@ -144,7 +141,10 @@ export const chats = {
   },
 
   /** The same of one chat. Undefined when there is no such chat, or the phone cannot read it. */
-  getUnreadCount(chatId: string | number, callback?: CountCallback<'unreadCount'>): Promise<number | undefined> {
+  getUnreadCount(
+    chatId: string | number,
+    callback?: (answer: { success: boolean; unreadCount?: number; message?: string }) => void,
+  ): Promise<number | undefined> {
     const count = find({ _id: String(chatId) }).then(([chat]) => chat?.unreadCount);
     return answer(
       count,

@@ -77,7 +77,7 @@ async function updateCall({ chatId, content, outgoing, extras }: Stored, store: 
   if (call && !outgoing) setTimeout(() => deviceEvents.emit('CallStatusChange', { update, channelId }), 1000);
 }
 
-async function remove(change: 'delete' | 'deleteAll', which: { chatId: string; _id?: string }) {
+async function removeFromChat(change: 'delete' | 'deleteAll', which: { chatId: string; _id?: string }) {
   const store = collection('messages');
   if (!store) return;
   await inOneStep(store, which, async () => {
@@ -235,12 +235,12 @@ export const messages = {
   },
 
   removeMessage: (chatId: string | number, msgId: string, callback?: Success) =>
-    answerSuccess(remove('delete', { chatId: String(chatId), _id: msgId }), callback),
+    answerSuccess(removeFromChat('delete', { chatId: String(chatId), _id: msgId }), callback),
 
   /** Empties a chat. It stays in the list, without a preview. */
   removeAll(chatId: string | number, callback?: Success) {
     clearings.count(String(chatId));
-    return answerSuccess(remove('deleteAll', { chatId: String(chatId) }), callback);
+    return answerSuccess(removeFromChat('deleteAll', { chatId: String(chatId) }), callback);
   },
 
   /** Gives a function that tells later whether the chat was not emptied meanwhile. A file on its way is unwanted then. */
