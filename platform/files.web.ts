@@ -57,7 +57,8 @@ const isHarmless = (type: string) => /^(image\/(?!svg)|audio\/|video\/|text\/pla
 
 function show(name: string, data: Blob, mimeType: string) {
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(new Blob([data], { type: mimeType }));
+  // Without the last words a browser shows Chinese texts as Latin ones.
+  link.href = URL.createObjectURL(new Blob([data], { type: `${mimeType};charset=utf-8` }));
   if (isHarmless(mimeType)) link.target = '_blank';
   else link.download = name;
   link.click();

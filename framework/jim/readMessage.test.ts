@@ -16,7 +16,7 @@ test.each([
 const odd = { toString: 1 };
 
 test.each([
-  ['texts for numbers', { extras: { width: '320', fileSize: '' } }, { extras: { width: 320 } }],
+  ['texts for numbers', { extras: { width: '320', height: 'Infinity', fileSize: '' } }, { extras: { width: 320 } }],
   ['numbers for texts', { from: 7, content: 7, extras: { name: 7 } }, { from: '7', content: '7', extras: { name: '7' } }],
   ['records for both', { createTime: odd, content: odd, extras: { duration: odd, url: [odd] } }, { extras: {} }],
   ['no record where one belongs', { extras: 'text' }, {}],

@@ -6,7 +6,7 @@ type Reader = (value: unknown) => unknown;
 const text: Reader = (value) => (typeof value === 'string' || typeof value === 'number' ? String(value) : undefined);
 const number: Reader = (value) => {
   const read = Number(text(value) || NaN);
-  return Number.isNaN(read) ? undefined : read;
+  return Number.isFinite(read) ? read : undefined;
 };
 const record: Reader = (value) => (isRecord(value) ? readFields(value) : undefined);
 const records: Reader = (value) => (Array.isArray(value) ? value.filter(isRecord).map(readFields) : undefined);

@@ -33,15 +33,15 @@ export interface Files {
 }
 
 /**
- * Whether a file may be a drawing, by its first signs: it is a text of tags, in any encoding, and may be zipped. A small one can
- * keep a phone busy for good, and phones go by the content, whatever the name says. Films begin with the length of their first
- * part, which may look the same, and then its name.
+ * Whether a file may be a drawing, by its beginning: a tag is its first sign, in any encoding, or it is zipped. A small one can
+ * keep a phone busy for good. Phones go by the content, whatever the name says, and skip all control signs before the tag.
+ * Films begin with the length of their first part, which may look the same, and then its name.
  */
 async function isDrawing(place: string) {
   const file = await open(place);
-  const { buffer, bytesRead } = await file.read(Buffer.alloc(8)).finally(() => file.close());
+  const { buffer, bytesRead } = await file.read(Buffer.alloc(4096)).finally(() => file.close());
   const start = buffer.toString('latin1', 0, bytesRead);
-  return /^(\x1f\x8b|[\0\xef\xbb\xbf\xfe\xff]*[\t\n\r <])/.test(start) && !/^\0[^]{3}[a-z]{4}/.test(start);
+  return /^(\x1f\x8b|[\0- \xef\xbb\xbf\xfe\xff]*(<|$))/.test(start) && !/^\0(?!<\0)[^]{3}[a-z]{4}/.test(start);
 }
 
 const sizedIn = (folder: string) => join(folder, 'sized');

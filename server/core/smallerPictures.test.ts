@@ -28,14 +28,17 @@ test('a picture comes in the width that is asked for, upright', async () => {
 });
 
 test('what is no picture comes as it is, but no drawing does, whatever it is called and however it is written', async () => {
-  // 32 is the length of the first part, and a blank, too.
-  const film = Buffer.from('\0\0\0 ftypisom');
-  for (const [name, content] of [['a.jpg', '龙井'], ['a.txt', '龙井'], ['a.mp4', film]] as const) {
+  // 60 is the length of the first part, and the first sign of a tag, too.
+  const film = Buffer.from('\0\0\0<ftypisom');
+  for (const [name, content] of [['a.jpg', '龙井'], ['a.txt', '\n 龙井'], ['a.mp4', film]] as const) {
     const reply = await (await upload(member, name, content))('400');
     expect(Buffer.from(await reply.arrayBuffer())).toEqual(Buffer.from(content));
   }
   const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><circle r="9"/></svg>';
-  const written = [drawing, `\ufeff${drawing}`, `\n${drawing}`, Buffer.from(drawing, 'utf16le'), gzipSync(drawing)];
+  const written = [
+    drawing, `\ufeff${drawing}`, `\n${drawing}`, `${'\0'.repeat(9)}${drawing}`, `\x01${' '.repeat(5000)}${drawing}`,
+    Buffer.from(drawing, 'utf16le'), Buffer.from(`<?晴祰 ?>${drawing}`, 'utf16le').swap16(), gzipSync(drawing),
+  ];
   for (const name of ['a.png', 'a.svg']) {
     for (const content of written) {
       const asPicture = await (await upload(member, name, content))('400');

@@ -133,9 +133,9 @@ const drawings: ByKind<Draw> = {
 
 /**
  * Whether a message may show what lies there. Only our own servers are asked: any other would learn where the reader is. What
- * they give for download may be a drawing, and a small one can keep a phone busy for good.
+ * they give for download may be a drawing, and a small one can keep a phone busy for good. A sign-in can lead there as well.
  */
-const isOwnPicture = (address: string) => isServedBy(address) && !/%|download/.test(new URL(address).pathname);
+const isOwnPicture = (address: string) => isServedBy(address) && !/%|download|login/.test(new URL(address).pathname);
 
 const pathOf = ({ chatId, to, extras }: JIMMessage) => JIMFileHelper.getChatFilePath(chatId ?? to, extras?.fileName);
 
