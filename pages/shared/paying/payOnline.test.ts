@@ -85,6 +85,12 @@ test.each([
   expect(polls()).toBe(outcome === 'paid' ? 1 : 0);
 });
 
+test('a whole sentence about a failed payment has no reason behind it', async () => {
+  standIns.preset('alipay.pay', Object.assign(new Error(), { errMsg: '未安装' }));
+  await minutesLater(pay({ way: '1', says: { broken: { bar: '请重新支付！' } } }));
+  expect(said.at(-1)).toBe('bar: 请重新支付！');
+});
+
 test('asks for the order and then for its state with what the server needs', async () => {
   standIns.preset('wechat.pay', 'paid');
   await minutesLater(pay());

@@ -97,7 +97,7 @@ export async function payOnline(page: Page, unit: string, operation: number | st
   if (page.isRemoved) {
     // A member who has left the page still has to know what became of his money.
     if (outcome === 'paid') hooks.showMessage('支付成功', 'success');
-    else if (notice && typeof notice !== 'function') refuse(wordsOf(notice) + (reason ?? ''));
+    else if (notice && typeof notice !== 'function') refuse(wordsOf(notice, reason));
     return 'dropped';
   }
   if (notice) await tell(notice, reason);
@@ -200,12 +200,15 @@ async function wasPaid(ask: () => Promise<FuncReply>): Promise<End | void> {
 
 // What the member sees
 
-const wordsOf = (notice: Exclude<Notice, false | ((reason: string) => void)>) =>
-  typeof notice === 'string' ? notice : 'bar' in notice ? notice.bar : notice.alert;
+/** The reason follows, unless the words are a sentence of their own. */
+function wordsOf(notice: Exclude<Notice, false | ((reason: string) => void)>, reason = '') {
+  const words = typeof notice === 'string' ? notice : 'bar' in notice ? notice.bar : notice.alert;
+  return words.endsWith('！') ? words : words + reason;
+}
 
 function tell(notice: Exclude<Notice, false>, reason = '') {
   if (typeof notice === 'function') return notice(reason);
-  const message = wordsOf(notice) + reason;
+  const message = wordsOf(notice, reason);
   if (typeof notice === 'string') return new Promise<void>((read) => tellFirst(message, read, '系统提示'));
   if ('bar' in notice) refuse(message);
   else if (message) alert(message);

@@ -100,7 +100,7 @@ async function pay(page: ActivityPayment, { FNUMBER, Fmoney }: Order, way: Onlin
       paid: '支付成功！',
       late: '支付超时，未收到支付成功通知，请稍候查看 我的->活动 页面！',
       unpaid: { bar: '支付未完成，请重新支付！' },
-      broken: () => refuse('调用支付失败，请重新支付！'),
+      broken: { bar: '调用支付失败，请重新支付！' },
     },
   });
   if (outcome === 'paid') return page.MbPushData_gZf2N4Km.push<ToldPaid>({ FGUID: page.MbDataSet_yhN5cWBn.data[0].FGUID });
