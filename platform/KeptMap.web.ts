@@ -55,9 +55,15 @@ export class KeptMap<Value, Key extends string | number = string> {
     for (const [key, value] of changes) value === undefined ? this.values.delete(key) : this.values.set(key, value);
   }
 
-  async clear() {
+  /** All keys, also of what another tab has written since this page began. */
+  async keys() {
     await this.ready;
-    await this.write(...[...this.values.keys()].map((key): [Key, undefined] => [key, undefined]));
+    const records = this.database?.transaction('records').objectStore('records');
+    return records ? ((await result(records.getAllKeys())) as Key[]) : [...this.values.keys()];
+  }
+
+  async clear() {
+    await this.write(...(await this.keys()).map((key): [Key, undefined] => [key, undefined]));
   }
 
   private async load() {

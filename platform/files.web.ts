@@ -88,7 +88,7 @@ export const files: typeof phone.files = {
 
   async remove(path) {
     await find(path);
-    const paths = [...entries.values.keys()].filter((other) => `${other}/`.startsWith(`${clean(path)}/`));
+    const paths = (await entries.keys()).filter((other) => `${other}/`.startsWith(`${clean(path)}/`));
     await write(...paths.map((gone): [string, undefined] => [gone, undefined]));
   },
 

@@ -112,6 +112,15 @@ describe('between members', () => {
     expect(await kept()).toEqual(['', '']);
   });
 
+  it.each([['the same', '', anna.fuserid], ['another', 'U', 'bea']])('a logout leaves what another tab has kept of %s member: "%s"', async (_, token, fuserid) => {
+    await keptSignIn.setAuto(true);
+    await signIn(anna, 'T');
+    await storage.set('user_info', JSON.stringify({ fuserid }));
+    await credentials.set('login_token', 'U');
+    forgetSignIn();
+    expect((await kept())[1]).toBe(token);
+  });
+
   it('keeps the one who turns it on, not the one before', async () => {
     await keptSignIn.setAuto(true);
     await signIn(anna, 'T');

@@ -148,14 +148,21 @@ export const keptSignIn = {
 
   clear: () => write(() => keep('', '')),
 
-  /** Forgets the present sign-in, which ends. A newer one, which another tab of the browser has kept, stays. */
-  forget() {
-    const { lgToken } = UsUtils;
+  /**
+   * Forgets the present sign-in, which ends. A newer one, which another tab of the browser has kept, stays, unless the member
+   * himself wants to be signed out and that one is his, too.
+   */
+  forget({ isWanted = false } = {}) {
+    const { lgToken, userInfo } = UsUtils;
     return write(async () => {
       const kept = await credentials.get('login_token').catch(() => '');
       // An older one is there only where the present member did not want to be kept.
       const isNewer = !!kept && kept !== lgToken && (await storage.get('auto_login')) === 'true';
-      if (!isNewer) await keep('', '');
+      if (isNewer) {
+        const owner = recordIn<UserRecord>(await storage.get('user_info'))?.fuserid;
+        if (!isWanted || owner !== userInfo?.fuserid) return;
+      }
+      await keep('', '');
     });
   },
 
@@ -208,7 +215,7 @@ export function acceptToken(token: string) {
 
 /** The phone's part of a logout. */
 export function forgetSignIn() {
-  keptSignIn.forget();
+  keptSignIn.forget({ isWanted: true });
   UsUtils.clean();
   loginInfo.reset();
 }

@@ -197,12 +197,16 @@ test('an account closes when nothing is open, and leaves no trace on the phone',
   await signIn(page, phone);
   await signInKept(page);
   await open(page, 'ZhangHaoZhuXiao');
-  await page.waitForFunction('window.app');
-  await page.evaluate(async (phone) => {
-    const store = (chats: string, content: string) => new Promise((done) => new app.Mongodb(chats).insert({ _id: 'm1', content }, done));
-    await store('chat_u9', `我的手机号是${phone}`);
-    await store('chat_u1', '别人的聊天');
-  }, phone);
+  const second = await context.newPage();
+  await open(second);
+  const store = async (tab: Page, chats: string, content: string) => {
+    await tab.waitForFunction('window.app');
+    await tab.evaluate(([chats, content]) => new Promise((done) => new app.Mongodb(chats).insert({ _id: content }, done)), [chats, content]);
+  };
+  await store(page, 'chat_u9', '你好');
+  await store(page, 'chat_u1', '别人的聊天');
+  await store(second, 'chat_u9', `我的手机号是${phone}`);
+  await second.close();
   const apply = async () => {
     // A press that follows too soon counts as part of the one before.
     await page.waitForTimeout(300);

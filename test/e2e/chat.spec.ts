@@ -331,6 +331,14 @@ test('a long talk opens at its end or where it was searched, and nobody is torn 
   await expect(message(5000)).toBeInViewport();
   await expect(message(5003)).toBeInViewport();
   friend.close();
+
+  await go(page, 'JIMChat', { ...li, message: messages[2999] });
+  await expect(message(3000)).toBeInViewport();
+  for (let further = 0; further < 4; further++) {
+    await page.mouse.wheel(0, -500);
+    await page.waitForTimeout(100);
+  }
+  await expect(message(3000)).not.toBeInViewport();
 });
 
 test('a search begins when the typing ends, and shows the latest of a long talk', async ({ page }) => {

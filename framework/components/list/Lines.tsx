@@ -91,6 +91,10 @@ export class Lines extends Component<LinesProps, LinesState> implements Scrolled
     this.look();
   }
 
+  letGo() {
+    this.aim = undefined;
+  }
+
   /** Shows the first lines again if they have been left behind. */
   returnToStart() {
     const { context: scroll } = this;

@@ -109,6 +109,13 @@ it('refreshes with the newest query, even when that has failed', async () => {
   expect(dataSet.data.map((row: any) => row.Fstate)).toEqual(Array(20).fill('even'));
 });
 
+it.each([[20, undefined], [0, 'here']])('loads %i rows on the first pull where the data set stands %s: the page may know of no record', async (count, standing) => {
+  const { dataSet, paging } = open(45);
+  dataSet.standing = standing;
+  await paging.refresh();
+  expect(dataSet.data.length).toBe(count);
+});
+
 it('asks no more of a server that talks nonsense', async () => {
   const { dataSet, paging } = open(1);
   const answer = server.replies['/data/query'];

@@ -84,6 +84,8 @@ export class Paging {
     const { store, dataSet } = this;
     const { asked } = store;
     if (asked) return this.load(asked, 1, asked.where.pageSize);
+    // The page was told of no record, and has nothing to ask for: the list would show the rows of all.
+    if (store.standing === 'here' && !store.lastParam) return undefined;
     return store.parent ? store.loadDataByParent() : dataSet.load(dataSet.conditionManager?.getCondition());
   }
 

@@ -10,6 +10,8 @@ import { turnWheel } from '#/platform/wheel';
 export interface Scrolled {
   /** Runs when something has moved or changed its size. */
   look(): void;
+  /** Runs when the member moves the view himself, with a finger or, in a browser, with wheel and keys. */
+  letGo?(): void;
   refresh?(): unknown;
 }
 
@@ -177,6 +179,8 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
   render() {
     const { onRefresh, onScrollStart, onScrollStop, isBottomUp, keyboardShouldPersistTaps, style, children, ...rest } = this.props;
     const colour = DefaultTheme.themeColor;
+    const letGo = () => this.lists.forEach((list) => list.letGo?.());
+    const ownMoves: object = { onScrollBeginDrag: letGo, onTouchStart: letGo, onWheel: letGo, onKeyDown: letGo };
     // The control is always there: if it came later, the content would be mounted anew.
     const pull = (
       <RefreshControl
@@ -196,6 +200,7 @@ export class Scroll extends Component<ScrollProps, { isRefreshing: boolean }> {
           nestedScrollEnabled
           // Otherwise the first tap on a button would only close the keyboard.
           keyboardShouldPersistTaps={keyboardShouldPersistTaps ?? 'handled'}
+          {...ownMoves}
           {...rest}
           ref={this.view}
           style={[style, isBottomUp && bottomUp]}
