@@ -73,6 +73,8 @@ export function LookupList({ manager, value, chosen, press }: LookupListProps) {
   /** Not the end of editing: a tap on a row ends it, too, and must find the rows where they are. */
   const search = () => {
     searched.current = input.current!.getValue();
+    // What is found begins at the top, however far the member had scrolled.
+    list.current?.scrollToOffset(0, false);
     void list.current?.onRefresh();
   };
 

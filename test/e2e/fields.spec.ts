@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, type Locator } from '@playwright/test';
 import { create } from 'qrcode';
 import { chromium } from '../../scripts/chromium';
-import { button, choosePictures, confirm, fillIn, open, press, server, signIn, test, text } from './app';
+import { button, choosePictures, confirm, fillIn, open, press, scrollTo, server, signIn, test, text } from './app';
 
 /** The framework, as the app gives it to tests. */
 declare const app: any;
@@ -214,6 +214,19 @@ test('a search begins with its button or Enter, and never moves the row that is 
   await words.fill('白');
   await words.press('Enter');
   await expect(rows).toHaveText(['白茶']);
+});
+
+test('what a search finds begins at the top, however far the list had been scrolled', async ({ page }) => {
+  await expect(page.getByLabel('商品')).toBeVisible();
+  await page.evaluate(() => {
+    const searchFields = [{ name: 'Fname', label: '名称' }];
+    app.cm.getPageRef(app.config.findRouteName('Fields')).MbFormLookup_theGoods.lookup({ returnFields: { Fgoods: 'Fname' }, searchFields });
+  });
+  await scrollTo(page, '洋甘菊护手霜');
+  await page.getByPlaceholder('名称').fill('茶');
+  await press(page, '查找');
+  await expect(text(page, '洋甘菊护手霜')).toHaveCount(0);
+  await expect(text(page, '明前龙井茶')).toBeInViewport();
 });
 
 test('pages fill fields, and open what a press on them opens', async ({ page }) => {

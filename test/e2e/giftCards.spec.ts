@@ -154,10 +154,15 @@ test('designs that have come meanwhile are a pull away', async ({ page }) => {
   await pullUntil(page, () => expect(text(page, '福如东海')).toBeVisible({ timeout: 1000 }));
 
   await press(page, '孝敬长辈');
-  await page.getByRole('radio', { name: '￥60' }).click();
+  const value = page.getByRole('radio', { name: '￥60' });
+  await value.click();
   await rename('寿比南山');
-  await pullUntil(page, () => expect(page.getByRole('radio', { name: '寿比南山' })).toBeVisible({ timeout: 1000 }));
-  // A face value may be gone by now.
+  await server(page, 'reply', { path: '/data/query', delay: 500 });
+  await pullUntil(page, async () => {
+    await value.click();
+    await expect(page.getByRole('radio', { name: '寿比南山' })).toBeVisible({ timeout: 1000 });
+  });
+  // A face value may be gone by now, also one that was chosen while the designs were on their way.
   await press(page, '购买礼物');
   await expect(text(page, '金额不能为空')).toBeVisible();
 });

@@ -225,16 +225,27 @@ test('an app without a login screen asks for the sign-in over the page, and the 
 });
 
 test("without a login screen the theme's sheet asks for the sign-in, and goes with it, wherever that was done", async ({ page }) => {
+  const [settings, other] = [page.getByRole('heading', { name: '设置' }), text(page, '其他号码登录')];
+  const askForSignIn = () =>
+    page.evaluate(() => {
+      delete app.AppConfig.loginScreen;
+      app.UsUtils.signOut();
+      app.request({ url: app.AppConfig.userDetail, method: 'POST' }).catch(() => {});
+    });
   await open(page, 'WoDe_SheZhi');
+  await expect(settings).toBeVisible();
   await page.waitForFunction('window.app');
-  await page.evaluate(() => {
-    delete app.AppConfig.loginScreen;
-    app.request({ url: app.AppConfig.userDetail, method: 'POST' }).catch(() => {});
-  });
-  await text(page, '其他号码登录').click();
+  await askForSignIn();
+  await other.click();
   await enter(page);
-  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
-  await expect(text(page, '其他号码登录')).toHaveCount(0);
+  await expect(settings).toBeVisible();
+  await expect(other).toHaveCount(0);
+
+  // For another member the app begins anew, as it does after the login screen.
+  await askForSignIn();
+  await expect(other).toBeVisible();
+  await page.evaluate(() => app.LoginFunc.login('13800138002', 'abc123'));
+  await expect(tab(page, '首页')).toBeVisible();
 });
 
 test('other letters are everywhere at once: in rows, and in lines that are drawn only when they change', async ({ page }) => {

@@ -26,7 +26,7 @@ export default handlers<WeChatSignIn>({
 
 function leave(page: WeChatSignIn) {
   if (!page.props.navigation) UsUtils.dismissLoginModal();
-  else if (!returnFromSignIn(page.routeName)) resetInitialRoute();
+  if (!returnFromSignIn(page.routeName)) resetInitialRoute();
 }
 
 /** Takes the step if the member has agreed to the terms in this check box, and else asks him to. */

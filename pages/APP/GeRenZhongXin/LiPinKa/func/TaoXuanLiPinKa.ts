@@ -66,9 +66,9 @@ export function chooseOccasion(page: DesignPage, occasion: number, only?: string
 }
 
 /** Loads the designs anew. They may have other face values by now, so none is chosen. */
-export function refresh(page: DesignPage) {
+export async function refresh(page: DesignPage) {
+  await page.MbDataSet_FwWcD8eh.refresh();
   page.setState(unvalued);
-  return page.MbDataSet_FwWcD8eh.refresh();
 }
 
 export function chooseValue(page: DesignPage, value: string, cell: number) {
