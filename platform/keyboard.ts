@@ -7,15 +7,21 @@ export const keyboard = {
 
   isShown: (): boolean => Keyboard.isVisible(),
 
+  /** Whether a field is being typed in. The phone's back button closes the keyboard before that ends. */
+  isInUse: (): boolean => !!TextInput.State.currentlyFocusedInput(),
+
   /** Closes the keyboard, which ends the editing of the field in use. Completes when it has gone. */
   dismiss: (): Promise<void> =>
     new Promise((resolve) => {
       if (Keyboard.isVisible()) {
-        const hiding = keyboard.onHide(() => {
+        const end = () => {
           hiding.remove();
           resolve();
-        });
-      } else if (TextInput.State.currentlyFocusedInput()) {
+        };
+        const hiding = keyboard.onHide(end);
+        // Some phones never say that it has.
+        setTimeout(end, 500);
+      } else if (keyboard.isInUse()) {
         // The keyboard has just gone, or is a real one. The field tells a moment later what was typed last.
         setTimeout(resolve, 100);
       } else resolve();

@@ -33,6 +33,7 @@ const listen = <Listener>(listeners: Set<Listener>, listener: Listener) => {
 export const keyboard: typeof phone.keyboard = {
   isOnScreen: !!globalThis.matchMedia?.('(pointer: coarse)').matches,
   isShown: () => !!field(),
+  isInUse: () => !!field(),
   dismiss: async () => field()?.blur(),
   onShow: (listener) => listen(showListeners, listener),
   onHide: (listener) => listen(hideListeners, listener),

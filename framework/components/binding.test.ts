@@ -122,6 +122,12 @@ test('a press in a row is about that row', () => {
   expect(page.push).toHaveBeenCalledWith('way', { data: holder.data });
 });
 
+test('a press does nothing once its page has gone', () => {
+  page.isRemoved = true;
+  press(mount(MbDataComponent, { push: 'way' }) as any);
+  expect(page.push).not.toHaveBeenCalled();
+});
+
 test('two quick presses are one', () => {
   vi.useFakeTimers();
   const control = mount(MbDataComponent, { interval: 500 }) as any;

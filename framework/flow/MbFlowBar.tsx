@@ -74,7 +74,7 @@ export class MbFlowBar extends Control<MbFlowBarProps> {
     const isEmpty = !dataSet.getCount();
     return isReady(action, {
       isChanged: dataSet.getDirty(),
-      isTyping: keyboard.isShown() && !dataSet.isReadonly(),
+      isTyping: keyboard.isInUse() && !dataSet.isReadonly(),
       hasTask: !!this.flow.task?.ftaskguid,
       canAdd: isEmpty && dataSet.allowAdd(),
       canRemove: !isEmpty && dataSet.allowRemove(),

@@ -93,7 +93,8 @@ test('a film plays while it is seen, and begins anew when it is seen again', asy
 
 test('a film goes on in full screen where it was, however slowly it loads', async ({ page }) => {
   await openFeed(page, 0);
-  await expect.poll(() => page.evaluate(() => document.querySelector('video')?.currentTime)).toBeGreaterThan(1);
+  // The page hears a moment later how far it has come.
+  await expect.poll(() => page.evaluate(() => document.querySelector('video')?.currentTime)).toBeGreaterThan(1.5);
   await page.route(/longjing/, async (route) => {
     await new Promise((done) => setTimeout(done, 700));
     await route.continue();

@@ -26,6 +26,7 @@ export interface BarItem {
 /** Takes the step of an item that was pressed. First it ends what the member was still typing. */
 export async function runItem({ holder, page }: Pick<Control, 'holder' | 'page'>, { id, push, onPress }: BarItem) {
   await KeyboardHelper.dismissKeyboard();
+  if (page?.isRemoved) return;
   if (onPress) return onPress();
   if (push) page.push(push)?.catch(alertFailure);
   else if (id) holder?.raise('onPress', id);

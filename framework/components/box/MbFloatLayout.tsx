@@ -106,6 +106,7 @@ export class MbFloatLayout extends Control<MbFloatLayoutProps, FloatState> {
   }
 
   hide = () => {
+    if (this.state.isShown) void keyboard.dismiss();
     this.stopWatching?.();
     this.stopWatching = undefined;
     this.backButton?.remove();

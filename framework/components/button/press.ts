@@ -34,6 +34,8 @@ export function isNewPress(control: Pressed) {
 
 /** Takes the step of a press. In a list row the row's record becomes current first. */
 export function act(control: Pressed, ...args: any[]) {
+  // The member may have left the page while its keyboard was closing.
+  if (control.page?.isRemoved) return;
   const { push, onPress } = control.props;
   const row = rowOf(control.holder);
   row?.setCurRecord?.();

@@ -27,8 +27,10 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
 
   private countDown = new CountDown((seconds) => this.setState({ seconds }));
   private isAsked = false;
+  private isRemoved = false;
 
   componentWillUnmount() {
+    this.isRemoved = true;
     this.countDown.stop();
   }
 
@@ -38,6 +40,7 @@ export class GetVerificationCode extends Component<VerificationProps, { isSendin
     // The member may still be typing the number: this ends it, and the page gets the number first.
     await KeyboardHelper.dismissKeyboard();
     await new Promise((resolve) => setTimeout(resolve));
+    if (this.isRemoved) return;
     const problem = await this.send();
     this.isAsked = false;
     if (problem) alert(t('common_hint'), problem);

@@ -1,6 +1,7 @@
 import { TabPage, type Tab } from '#/framework/components/tabs/TabPage';
 import { MbBadge } from '#/framework/components/text/MbBadge';
 import { Control } from '#/framework/runtime/page/Control';
+import { keyboard } from '#/platform/keyboard';
 
 export interface TabHostProps<OneTab extends Tab = Tab> {
   tabs: OneTab[];
@@ -44,6 +45,8 @@ export abstract class TabHost<Props extends TabHostProps> extends Control<Props,
 
   protected select = (index: number) => {
     if (index === this.state.index || !(index in this.props.tabs)) return;
+    // What is typed would go on into a field that nobody sees.
+    void keyboard.dismiss();
     this.setState({ index }, () => this.fire('pageChanged', index));
   };
 
