@@ -8,7 +8,14 @@ import { onLink } from '#/platform/linking';
 /** A text, a number or a truth value, and no address within the text. */
 const isPlain = (value: unknown) => value !== Object(value) && !/[a-z]:|\/\//i.test(String(value));
 
-const plain = (given: unknown) => Object.fromEntries(Object.entries(recordIn(given) ?? {}).filter(([, value]) => isPlain(value)));
+/** What the app itself knows, and no link may tell: who the member is, and what he has paid. */
+const known = ['phone', 'userId', 'payMoney'];
+
+const plain = (given: unknown) =>
+  Object.fromEntries(Object.entries(recordIn(given) ?? {}).filter(([name, value]) => isPlain(value) && !known.includes(name)));
+
+/** A condition asks for a field's value. The sign of another comparison names a function, and a link could name any. */
+const withoutSign = (given: unknown) => ({ ...plain(given), sign: '=' });
 
 /**
  * Anybody can make a link. So it says what a page shows, by plain values, and brings nothing that would be used there: no
@@ -22,7 +29,7 @@ function readParams(text: string | null) {
   return {
     push: {
       ...(customData && { customData: plain(customData) }),
-      ...(isAsking && { type: 'pushview', targetDataSource, queryCdions: queryCdions.map(plain) }),
+      ...(isAsking && { type: 'pushview', targetDataSource, queryCdions: queryCdions.map(withoutSign) }),
     },
   };
 }

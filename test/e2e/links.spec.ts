@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { MyWallet } from '#/pages/APP/GeRenZhongXin/WoDeQianBao/dataset/WoDeQianBao';
 import { button, fillIn, go, loseAnswers, open, press, server, signIn, test, text, untilQuiet } from './app';
 
 test.beforeEach(({ page }) => server(page, 'reset'));
@@ -103,7 +104,12 @@ test('a link says what a page shows, and brings nothing that is used there', asy
     ['JIMFriendApplication', { applyId: 1, chatId: 'u9', chatName: thief }],
     ['Policy', { title: thief }],
     ['WoDeDiZhi', { push: { type: 'pushview', targetDataSource: thief, queryCdions } }],
-    ['GouMaiLiPinKa', told({ Fid: 'LPK0001', Fmoney: 100, FuserId: 'u9', FuserPhone: thief, Fwords: thief })],
+    ['WoDeQianBao', { push: { targetDataSource: MyWallet.id, queryCdions: [{ ...queryCdions[0], sign: 'constructor' }] } }],
+    ['GouMaiLiPinKa', told({ Fid: 'LPK0001', Fmoney: thief, Fmoney1_LL: 99999, SYS_FOPERATORNAME: thief, Fwords: thief })],
+    ['pelv/APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong', told({ payMoney: 99999 })],
+    ['pelv/APP/DingDanGuanLi/GouWuChe/view/ZhiFuChengGong', told({ payMoney: 99999 })],
+    ['ZhangFangRiXiaoShouE', told({ startTime: thief })],
+    ['ShangPinSouSuoJieGuo', told({ param: 2024 })],
     ['KaiFaPiao', told({ FCOUNT: 1, Ftype: thief, FNUMBERS: thief })],
     ['ZhuCe', told({ phone: thief, captcha: thief })],
     ['ZhuCeChengGong', told({ phone: thief })],
@@ -114,15 +120,17 @@ test('a link says what a page shows, and brings nothing that is used there', asy
     await untilQuiet(page, () => open(page, screen, params));
     const words = await page.evaluate(() =>
       [document.body.innerText, ...[...document.querySelectorAll('input, textarea')].map((field) => (field as HTMLInputElement).value)].join());
-    expect.soft(words, screen).not.toContain(thief);
+    expect.soft(words, screen).not.toMatch(/小偷|99999|TypeError/);
   }
 });
 
 test('in the wallet and the 3D shop the member is himself, whatever a link names', async ({ page, baseURL }) => {
   await signIn(page);
   const site = page.frameLocator('iframe');
-  await open(page, 'QianBao', { push: { customData: { phone: '13800138000&ticket=1', userId: 'u1' } } });
+  await open(page, 'QianBao', { push: { customData: { phone: '13800138002', userId: 'u2' } } });
   await expect(site.getByText(/^张三/).first()).toBeVisible();
+  const [, signOn] = (await page.locator('iframe').getAttribute('src'))!.split('params=');
+  expect(atob(signOn)).toMatch(/^username=13800138000&.*outUserId=u1$/);
   await open(page, 'DianPu3DYeMian', { push: { customData: { FshopId: 'DP000001&token=1' } } });
   const address = new URL((await page.locator('iframe').getAttribute('src'))!);
   expect(address.searchParams.get('token')).toBe(await page.evaluate('app.UsUtils.lgToken'));

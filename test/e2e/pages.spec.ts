@@ -24,7 +24,9 @@ const needs: Record<string, object> = {
   'APP/DingDanGuanLi/WoDeDingDan/view/WoDeDingDan_YiWanCheng_XiangQing': { FNUMBER: orderOf(8) },
   'APP/DingDanGuanLi/WoDeDingDan/view/WuLiuXiangQing': { FDDH: orderOf(5) },
   'APP/GeRenZhongXin/GeRenZhongXin/view/HuoDongZhongXin_XianXiaXiangQing': { FNUMBER: 'HD000004' },
-  'APP/GeRenZhongXin/LiPinKa/view/GouMaiLiPinKa': { Fid: 'LPK0001', Fmoney: 200, Fmoney1_LL: 12.5, SYS_FOPERATORNAME: '张三' },
+  'APP/GeRenZhongXin/LiPinKa/view/GouMaiLiPinKa': {
+    Fid: 'LPK0001', card: { Fmoney: 200, Fmoney1_LL: 12.5, SYS_FOPERATORNAME: '张三' },
+  },
   'APP/GeRenZhongXin/LiPinKa/view/TaoXuanLiPinKa': { pageType: 1 },
   'APP/GeRenZhongXin/LiPinKa/view/ZhiFuChengGong': { payMoney: 200 },
   'APP/GeRenZhongXin/WoYaoJiaMeng/view/DianPuMingPian': { FshopId: 'DP000001', Fname: '康源健康生活馆' },

@@ -12,12 +12,10 @@ export default page<PageWith<{ told: Told }>>({
 
   render() {
     const { phone = '' } = this.getPushCustomData() ?? {};
-    // A link may have brought any words.
-    const digits = String(phone).replace(/\D/g, '');
     return (
       <>
         <MbNavigationBar id="MbNavigationBar_TqI4PRTS" title="注册完成" />
-        <Outcome height={240} heading="注册完成" text={`您好!${digits}账号已经注册成功，欢迎使用！`}>
+        <Outcome height={240} heading="注册完成" text={`您好!${phone}账号已经注册成功，欢迎使用！`}>
           <MainButton id="MbButton_X7ThSbjG" title="前往登录" />
         </Outcome>
       </>

@@ -19,7 +19,7 @@ export default handlers<Results>({
 });
 
 /** Searches for a word without the blanks around it, which it may have if it was copied. */
-const find = ({ MbDataSet_Tn9rfGMu: found }: MbComponent, word = '') => found.load({ Fname: word.trim() });
+const find = ({ MbDataSet_Tn9rfGMu: found }: MbComponent, word = '') => found.load({ Fname: String(word).trim() });
 
 export function search(page: MbComponent, word: string) {
   if (word) void rememberSearch('商品', word);

@@ -1,3 +1,4 @@
+import { DateFunc } from '#/framework/core/values/DateFunc';
 import type { RowOf } from '#/framework/data/entity';
 import { Where } from '#/framework/data/Where';
 import { handlers } from '#/framework/runtime/page/handlers';
@@ -19,7 +20,9 @@ export default handlers<SalesPage>({
 
 /** The shop and the days that the opener has named. */
 export function askedOf(page: SalesPage) {
-  const { Fshopip: shop = '', startTime: first = '', endTime: last = '' } = page.getPushCustomData() ?? {};
+  const { Fshopip: shop = '', startTime = '', endTime = '' } = page.getPushCustomData() ?? {};
+  // A link may have brought any words.
+  const [first, last] = [startTime, endTime].map((day) => DateFunc.dateOf(String(day)));
   return { shop, first, last };
 }
 

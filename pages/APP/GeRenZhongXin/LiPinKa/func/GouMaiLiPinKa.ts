@@ -12,11 +12,11 @@ import type { Design } from './TaoXuanLiPinKa';
 
 export type Friend = RowOf<typeof GiftFriends, 'FfriendId'>;
 
-/** What the opener tells of a purchase. Whom the card is for, and with which words, is chosen on this page alone. */
-const chosen = ['Fid', 'Fname', 'Ftype', 'Fmoney', 'Fimg', 'SYS_FOPERATORNAME', 'Fmoney1_LL', 'FtradePwd_LL'] as const;
-
-/** The chosen design and value, under the field names of a purchase. */
-export type Told = Partial<Pick<Purchase, Exclude<(typeof chosen)[number], 'Fmoney'>>> & { Fid: string; Fmoney: number | string };
+export type Told = {
+  Fid: string;
+  /** The chosen design and value, under the field names of a purchase. */
+  card: Omit<Partial<Purchase>, 'Fmoney'> & { Fmoney: number | string };
+};
 
 export type GiftPage = PageWith<{
   told: Told;
@@ -30,9 +30,8 @@ export default handlers<GiftPage>({
   /** Makes a purchase of what the member has chosen. */
   __didMount_GouMaiLiPinKa() {
     const { MbDataSet_Gf6Ns2gG: purchases } = this;
-    const told: Partial<Told> = this.getPushCustomData() ?? {};
-    const card = Object.fromEntries(chosen.map((field) => [field, told[field]]));
-    const greetings = filesOf(purchases.add(card)![0], 'Fattachment');
+    const { Fid, card } = this.getPushCustomData() ?? {};
+    const greetings = filesOf(purchases.add({ ...card, Fid })![0], 'Fattachment');
     const payment = new GiftPayment(this, purchases.data[0] as Purchase, greetings);
     this.stopWatching = greetings.files.subscribe(() => dropFailed(payment));
     this.setState({ payment });

@@ -88,6 +88,6 @@ function buy(page: DesignPage) {
   const SYS_FOPERATORNAME = page.MbDataSet_d9sY3oob.data[0]?.fusername;
   const { money: Fmoney } = page.state;
   return page.MbPushData_gkJRCtLF.push<ToldPurchase>({
-    Fid, Fname, Ftype, Fmoney, Fimg, SYS_FOPERATORNAME, Fmoney1_LL, FtradePwd_LL,
+    Fid, card: { Fname, Ftype, Fmoney, Fimg, SYS_FOPERATORNAME, Fmoney1_LL, FtradePwd_LL },
   });
 }

@@ -15,13 +15,11 @@ export default page<PageWith<{ told: Told }>>({
   },
 
   render() {
-    const { payMoney } = this.getPushCustomData() ?? {};
-    const money = payMoney === undefined ? '' : Number(payMoney);
     return (
       <>
         <MbNavigationBar title="支付成功" showBack={false} />
         <MbScrollView>
-          <Outcome heading="支付成功" text={`你已成功支付￥${money}元`}>
+          <Outcome heading="支付成功" text={`你已成功支付￥${this.getPushCustomData()?.payMoney ?? ''}元`}>
             <SideButton title="返回首页" onPress={() => goHome(this, 'MbPushData_SicTtsMk')} />
             <MainButton title="购买记录" push="MbPushData_GgIBgUx3" />
           </Outcome>
