@@ -14,9 +14,6 @@ const known = ['phone', 'userId', 'payMoney'];
 const plain = (given: unknown) =>
   Object.fromEntries(Object.entries(recordIn(given) ?? {}).filter(([name, value]) => isPlain(value) && !known.includes(name)));
 
-/** A condition asks for a field's value. The sign of another comparison names a function, and a link could name any. */
-const withoutSign = (given: unknown) => ({ ...plain(given), sign: '=' });
-
 /**
  * Anybody can make a link. So it says what a page shows, by plain values, and brings nothing that would be used there: no
  * rows, no answers to the page's questions, no codes, and no words to sign.
@@ -29,7 +26,7 @@ function readParams(text: string | null) {
   return {
     push: {
       ...(customData && { customData: plain(customData) }),
-      ...(isAsking && { type: 'pushview', targetDataSource, queryCdions: queryCdions.map(withoutSign) }),
+      ...(isAsking && { type: 'pushview', targetDataSource, queryCdions: queryCdions.map(plain) }),
     },
   };
 }
