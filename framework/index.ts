@@ -96,7 +96,7 @@ export { SpeechView } from '#/framework/media/SpeechView';
 export { Routes } from '#/framework/routes';
 
 export { Alert, Alert5 } from '#/framework/runtime/overlays/Alert5';
-export { cm } from '#/framework/runtime/navigation/cm';
+export { cm, findPage, routeNameOf } from '#/framework/runtime/navigation/cm';
 export { FuncTemplate } from '#/framework/runtime/page/FuncTemplate';
 export { hud, HUDMode } from '#/framework/runtime/overlays/hud';
 export { MbComponent, page } from '#/framework/runtime/page/MbComponent';

@@ -14,7 +14,7 @@ test('a preset answer presses the button of that name, once', async () => {
   expect(no).not.toHaveBeenCalled();
 });
 
-/** As on Android: a dialog closes the one before it. One that comes while the app is not in front is forgotten, or with its window. */
+/** As on Android: a dialog closes the one before it. It is lost if it comes while the app is not in front, or with its window. */
 class Phone {
   currentState = 'active';
   private isInFront = true;

@@ -64,8 +64,8 @@ async function open(folder: string, mending?: Promise<void>) {
 }
 
 /**
- * Fails as a damaged database does. Release builds may lose what an error says, unless it comes while a statement runs: all others
- * read what is in a database before that, but "attach" does it then.
+ * Fails if the database is damaged, and says so. Release builds may lose the words of an error that comes before a statement runs,
+ * and most statements read the file by then. "attach" reads it while it runs.
  */
 async function findDamage(path: string) {
   const database = await openDatabaseAsync(':memory:', { useNewConnection: true });
@@ -89,9 +89,8 @@ async function close(folder: string) {
 const damage = new Error('Error code 11: damage that raises no error');
 
 /**
- * A damaged database brings texts that are no JSON, or answers to statements that are right: the statement is wrong (1), the
- * memory too small (7), the file read-only (8), damaged (11) or no database (26), a text too long (18). A full phone has other
- * answers.
+ * A damaged database brings texts that are no JSON, or refuses statements that are right: as wrong (1), for lack of memory (7), or
+ * since the file is read-only (8), damaged (11) or no database (26), or a text too long (18). A full phone gives other reasons.
  */
 const isDamage = (error: unknown) =>
   error instanceof SyntaxError || /Error code (1(?!.*malformed JSON)|7|8|11|18|26):/.test(toError(error).message);

@@ -125,6 +125,11 @@ const write = (step: () => Promise<unknown>) => oneByOne(step).catch(() => {});
 const keep = (user: string, token: string) =>
   Promise.allSettled([storage.set('user_info', user), credentials.set('login_token', token)]);
 
+/** Whether the next start signs a member in … */
+const isAuto = async () => (await storage.get('auto_login')) === 'true';
+/** … and the id of the one whom it knows. Another tab of the browser may have kept him. */
+const keptId = async () => recordIn<UserRecord>(await storage.get('user_info'))?.fuserid;
+
 /** The keys of the sign-in in the app's common storage. Its token is not there, but among the phone's secrets. */
 export const signInKeys = ['auto_login', 'user_info'];
 
@@ -133,17 +138,14 @@ export const keptSignIn = {
   /** Keeps the present sign-in for a member who wants to stay signed in. */
   store() {
     const { userInfo, lgToken = '' } = UsUtils;
-    return write(async () => (await storage.get('auto_login')) === 'true' && keep(JSON.stringify(userInfo), lgToken));
+    return write(async () => (await isAuto()) && keep(JSON.stringify(userInfo), lgToken));
   },
 
   /** Keeps what the app has learnt of the member since then, if it is him whom the next start is to know. */
   update() {
     const { userInfo } = UsUtils;
     const user = JSON.stringify(userInfo);
-    return write(async () => {
-      const kept = recordIn<UserRecord>(await storage.get('user_info'));
-      if (kept && kept.fuserid === userInfo?.fuserid) await storage.set('user_info', user);
-    });
+    return write(async () => userInfo && (await keptId()) === userInfo.fuserid && storage.set('user_info', user));
   },
 
   clear: () => write(() => keep('', '')),
@@ -157,12 +159,9 @@ export const keptSignIn = {
     return write(async () => {
       const kept = await credentials.get('login_token').catch(() => '');
       // An older one is there only where the present member did not want to be kept.
-      const isNewer = !!kept && kept !== lgToken && (await storage.get('auto_login')) === 'true';
-      if (isNewer) {
-        const owner = recordIn<UserRecord>(await storage.get('user_info'))?.fuserid;
-        if (!isWanted || owner !== userInfo?.fuserid) return;
-      }
-      await keep('', '');
+      const isNewer = !!kept && kept !== lgToken && (await isAuto());
+      const isMeant = !isNewer || (isWanted && (await keptId()) === userInfo?.fuserid);
+      if (isMeant) await keep('', '');
     });
   },
 
@@ -210,7 +209,7 @@ export async function restoreSignIn() {
 export function acceptToken(token: string) {
   UsUtils.signOut();
   UsUtils.lgToken = token;
-  return write(async () => (await storage.get('auto_login')) === 'true' && keep('', ''));
+  return write(async () => (await isAuto()) && keep('', ''));
 }
 
 /** The phone's part of a logout. */

@@ -4,7 +4,7 @@ import { MbScrollView } from '#/framework/components/list/MbScrollView';
 import { MbTimeline } from '#/framework/components/list/MbTimeline';
 import { DefaultTheme } from '#/framework/core/DefaultTheme';
 import { t } from '#/framework/core/i18n';
-import { serverClock } from '#/framework/core/serverClock';
+import { DateFunc } from '#/framework/core/values/DateFunc';
 import { PublicUtils } from '#/framework/core/values/PublicUtils';
 import { durationText } from '#/framework/flow/duration';
 import { answered, MbInterface } from '#/framework/function/MbInterface';
@@ -95,7 +95,7 @@ const drawEntry = (row: object) => {
       {!!fcreatetime && (
         <Words size="small" quiet>
           {t('TaskCenter_labelTimeConsuming')}
-          {durationText(fcreatetime, finishtime || serverClock.now())}
+          {durationText(fcreatetime, finishtime || DateFunc.now())}
         </Words>
       )}
       {!!finishtime && (

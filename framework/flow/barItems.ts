@@ -5,7 +5,7 @@ import type { TextShape } from '#/framework/runtime/layout/Words';
 import type { FlowTask } from '#/framework/runtime/navigation/flows';
 
 /** What a bar can offer, in the order in which it stands there, with its icon. */
-export const icons = {
+const icons = {
   add: 'add',
   delete: 'trash-outline',
   cancel: 'close-circle-outline',

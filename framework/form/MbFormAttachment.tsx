@@ -149,8 +149,7 @@ export class AttachmentField<Props = {}> extends FormField<AttachmentProps & Pro
 
   __tapVoice = async () => {
     if (!this.hasRoom()) return;
-    const title = t('Permission_rationaleTitleAudio');
-    const result = await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'));
+    const result = await explainAndRequest('microphone');
     const refused = t('Media_audio_hintNoPermission');
     if (isGranted(result)) this.recorder.current?.show();
     else explainRefusal(result, refused, refused);

@@ -31,14 +31,15 @@ export class CascadeField extends PickedField<CascadeProps> {
 
   protected checkSetup() {
     super.checkSetup();
-    if (this.definition) this.hasSource();
+    if (this.definition) this.checkSource();
   }
 
   private get source() {
     return this.definition?.tree;
   }
 
-  private hasSource() {
+  /** Answers whether there is a tree. Without one, whoever builds the page reads so. */
+  private checkSource() {
     if (!this.source) refuse(t('MbFormCascade_noTreeModel'));
     return !!this.source;
   }
@@ -50,7 +51,7 @@ export class CascadeField extends PickedField<CascadeProps> {
 
   /** Loads the tree. */
   queryData = async () => {
-    if (this.hasSource()) this.tree = await loadTree(this.source, this.store?.funcPath);
+    if (this.checkSource()) this.tree = await loadTree(this.source, this.store?.funcPath);
     if (this.isNamed) this.forceUpdate();
     return this.tree;
   };
@@ -102,7 +103,7 @@ export class CascadeField extends PickedField<CascadeProps> {
   }
 
   showCascadeModal() {
-    if (!this.hasSource()) return;
+    if (!this.checkSource()) return;
     CascadeModal.show({
       title: this.title,
       load: this.queryData,

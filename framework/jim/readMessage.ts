@@ -25,7 +25,7 @@ const readers = new Map<string, Reader>([
 ]);
 
 /** Gives each known field its type, and leaves out what makes no sense there. Unknown fields stay as they came. */
-export function readFields<Fields extends Record<string, any>>(fields: Fields): Fields {
+function readFields<Fields extends Record<string, any>>(fields: Fields): Fields {
   const read: Record<string, any> = { ...fields };
   for (const [name, value] of Object.entries(fields)) {
     const reader = readers.get(name);

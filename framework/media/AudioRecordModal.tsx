@@ -66,12 +66,11 @@ export class AudioRecordModal extends Component<AudioRecordProps> {
     return this.starting;
   }
 
-  /** Asks for the microphone, unless that was answered before. Answers whether it may be used. */
+  /** Asks for the microphone. Answers whether it may be used. */
   async askForMicrophone() {
-    const title = t('Permission_rationaleTitleAudio');
-    const result = await explainAndRequest('microphone', title, t('Permission_rationaleMessageAudio'));
-    this.isRefused.set(!isGranted(result));
-    return isGranted(result);
+    const isPermitted = isGranted(await explainAndRequest('microphone'));
+    this.isRefused.set(!isPermitted);
+    return isPermitted;
   }
 
   private async start() {

@@ -51,10 +51,7 @@ export const open = (page: Page, screen?: string, params: object = {}) =>
 /** Opens a page in the running app, as other pages do: by its name, its view path or its route name, with any parameters. */
 export async function go(page: Page, target: string, params: object = {}) {
   await page.waitForFunction('window.app');
-  await page.evaluate(([target, params]) => {
-    const isPath = target.includes('/');
-    app.navigate(isPath ? app.PublicUtils.parsePagePath(target) : (app.config.findRouteName(target) ?? target), params);
-  }, [target, params] as const);
+  await page.evaluate(([target, params]) => app.navigate(app.routeNameOf(target), params), [target, params] as const);
 }
 
 /** Takes a step, and waits until all requests are answered and no new one has come for a moment. */

@@ -8,7 +8,7 @@ test('what no page here uses works for other code', async ({ page }) => {
   await open(page, 'Actions');
   await expect(tab(page, '龙井')).toHaveCount(2);
   await page.evaluate(() => {
-    app.cm.getPageRef(app.config.findRouteName('Actions')).MbTabView_teaKinds.data = null;
+    app.findPage('Actions').MbTabView_teaKinds.data = null;
     for (const title of ['下面', '上面']) app.ActionSheet.alert(title);
   });
   for (const left of [1, 0]) {
@@ -22,6 +22,6 @@ test('what no page here uses works for other code', async ({ page }) => {
 
   await open(page, 'More');
   await expect(page.getByRole('radio', { name: '100克' })).toBeChecked();
-  await page.evaluate(() => (app.cm.getPageRef(app.config.findRouteName('More')).MbPickerView_packSize.selectedIndex += 2));
+  await page.evaluate(() => (app.findPage('More').MbPickerView_packSize.selectedIndex += 2));
   await expect(page.getByRole('radio', { name: '500克' })).toBeChecked();
 });

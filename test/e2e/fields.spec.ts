@@ -143,7 +143,7 @@ test('a refused value gives way to the former one, and stops the save that was p
 test('the first field that is missing comes into sight, whatever its kind, and says so', async ({ page }) => {
   await fillIn(page, { 商品: '明前龙井茶', 标题: '龙井试喝' });
   await page.evaluate(() => {
-    const form = app.cm.getPageRef(app.config.findRouteName('Fields'));
+    const form = app.findPage('Fields');
     for (const id of ['MbFormScore_theScore', 'MbTagView_feelings', 'MbFormAttachment_theVoice']) form[id].setRequired(true);
   });
   await page.getByText('公开').scrollIntoViewIfNeeded();
@@ -233,7 +233,7 @@ test('pages fill fields, and open what a press on them opens', async ({ page }) 
   /** Calls a method of a field on the page, and answers the record's fields of these names. */
   const call = ([id, method, ...given]: [string, string, ...unknown[]], ...names: string[]) =>
     page.evaluate(async ([id, method, given, names]) => {
-      const form = app.cm.getPageRef(app.config.findRouteName('Fields'));
+      const form = app.findPage('Fields');
       await form[id][method](...given);
       return names.map((name) => form.MbDataSet_myReport.curRecord[name]);
     }, [id, method, given, names] as const);

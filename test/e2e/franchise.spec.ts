@@ -113,7 +113,7 @@ test('a list of enterprises goes on after a letter was taken back, and any word 
   await expect(text(page, '服务器出错了')).toBeVisible();
   await find();
   await expect(button(page, '加入')).toHaveCount(1);
-  await page.evaluate(() => app.cm.getPageRef(app.config.findRouteName('JiaMengDianPu')).MbSearchBar_f790HIp2.cleanCondition());
+  await page.evaluate(() => app.findPage('JiaMengDianPu').MbSearchBar_f790HIp2.cleanCondition());
   await find();
 });
 

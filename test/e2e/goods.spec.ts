@@ -222,7 +222,7 @@ test('another page shows goods within itself, learns their name and closes them'
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
   await page.waitForFunction('window.app');
   await page.evaluate(() => {
-    const host = app.cm.getPageRef(app.config.findRouteName('WoDe_SheZhi'));
+    const host = app.findPage('WoDe_SheZhi');
     host.table.setShareTitle = (name: string) => (document.title = name);
     const told = { FgoodsId: 'SP1101', isCompon: true, parent: host, nodeParent: host, OnPress_back: () => host.pop.dismiss(), style: { height: 600 } };
     // The theme draws a page of its own in the same way.

@@ -100,7 +100,7 @@ test('an error while a tab is drawn stays in that tab, and it can be tried again
   await tab('操作');
   await expect(page.getByRole('button', { name: '打开表单' }).first()).toBeVisible();
   await page.evaluate(() => {
-    const broken = cm.getPageRef(app.config.findRouteName('Actions'));
+    const broken = app.findPage('Actions');
     broken.__render = () => {
       throw new Error('A row came without its lines');
     };

@@ -22,20 +22,9 @@ const usual: PickOptions = {
 
 export type PictureSource = 'camera' | 'library';
 
-const ask = {
-  camera: () => {
-    const title = t('Permission_rationaleTitleCamera');
-    return explainAndRequest('camera', title, t('Permission_rationaleMessageCamera'));
-  },
-  library: () => {
-    const title = t('Permission_rationaleTitlePhoto');
-    return explainAndRequest('photos', title, t('Permission_rationaleMessagePhoto'));
-  },
-};
-
 /** Asks for the permission, and tells a user who refuses what to do about it. `subject` says which text he reads. */
 export async function isPermitted(source: PictureSource, subject: 'video' | 'photo_library' = 'video') {
-  const result = await ask[source]();
+  const result = await explainAndRequest(source === 'camera' ? 'camera' : 'photos');
   if (isGranted(result)) return true;
   explainRefusal(result, t(`Media_${subject}_hintNoPermission`), t(`Media_${subject}_requestPermissionException`));
   return false;

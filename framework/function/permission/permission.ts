@@ -7,11 +7,15 @@ import { permissions, type PermissionKind, type PermissionResult } from '#/platf
 export const requestPermission = (kind: PermissionKind): Promise<PermissionResult | undefined> =>
   permissions.request(kind).catch(() => undefined);
 
+/** How the texts are called that say what a permission is for. */
+const reasons = { camera: 'Camera', photos: 'Photo', microphone: 'Audio', location: 'Location' };
+
 /** Tells what the permission is for while the phone asks, unless it is granted already. */
-export async function explainAndRequest(kind: PermissionKind, title: string, message: string) {
+export async function explainAndRequest(kind: keyof typeof reasons) {
   const known = await permissions.check(kind).catch(() => undefined);
   if (isGranted(known)) return known;
-  PermissionRationaleBox.show(title, message);
+  const reason = reasons[kind];
+  PermissionRationaleBox.show(t(`Permission_rationaleTitle${reason}`), t(`Permission_rationaleMessage${reason}`));
   const result = await requestPermission(kind);
   PermissionRationaleBox.hide();
   return result;

@@ -1,4 +1,3 @@
-import { t } from '#/framework/core/i18n';
 import { explainAndRequest } from '#/framework/function/permission/permission';
 import { places } from '#/platform/places';
 import { position, type Position } from '#/platform/position';
@@ -11,8 +10,7 @@ export const GeolocationFunc = {
 
   /** Fails with the permission's answer when the user does not permit it. */
   async getCurrentPosition(_coordinateType?: number | string): Promise<Position> {
-    const title = t('Permission_rationaleTitleLocation');
-    const result = await explainAndRequest('location', title, t('Permission_rationaleMessageLocation'));
+    const result = await explainAndRequest('location');
     if (result?.status !== 4) throw result;
     return position.getCurrentPosition();
   },

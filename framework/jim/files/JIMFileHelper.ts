@@ -87,7 +87,7 @@ async function take(message: NewMessage, chatId: string): Promise<NewMessage> {
     }
     await files.copy(source, path).catch(async (reason) => {
       // A copy that was cut short only takes up room, of which there is too little.
-      if (await files.exists(path)) await files.remove(path);
+      await remove(path);
       throw reason;
     });
   }

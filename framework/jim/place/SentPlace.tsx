@@ -8,7 +8,6 @@ import { RecentTargets } from '#/framework/jim/forward/RecentTargets';
 import { JIMBaseScreen } from '#/framework/jim/frame/JIMBaseScreen';
 import { JIMConfig } from '#/framework/jim/JIMConfig';
 import { JIMMsgType } from '#/framework/jim/packets';
-import { readFields } from '#/framework/jim/readMessage';
 import { Icon5 } from '#/framework/runtime/icons/Icon5';
 import { Words } from '#/framework/runtime/layout/Words';
 import { Colors } from '#/framework/runtime/navigation/cm';
@@ -19,8 +18,7 @@ import type { Point } from '#/platform/places';
 
 /** A place that somebody has sent, on the map. */
 export function SentPlace({ page }: { page: MbComponent }) {
-  // Links open this screen as well, with whatever they say.
-  const { latitude, longitude, name = '', address = '' } = readFields(page.getParams() ?? {});
+  const { latitude, longitude, name = '', address = '' } = page.getParams() ?? {};
   const location = { latitude: Number(latitude), longitude: Number(longitude) };
   const [here, setHere] = useState<Point>();
   const [middle, setMiddle] = useState<Point>(location);

@@ -26,7 +26,8 @@ export const chatIdOf = ({ chatId, outgoing, chatType, to, groupId, from }: JIMM
   String(chatId || (outgoing ? to : isGroup({ chatType }) ? (groupId ?? to) : from));
 
 function toStored(given: JIMMessage, outgoing = given.outgoing): Stored {
-  const message = { ...given, _id: given.msgId, createTime: Number(given.createTime) || Date.now(), outgoing };
+  const createTime = Number(given.createTime) || JIMMessageUtils.getCreateTime();
+  const message = { ...given, _id: given.msgId, createTime, outgoing };
   return { ...message, chatId: chatIdOf(message) };
 }
 

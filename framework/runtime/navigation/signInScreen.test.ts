@@ -62,7 +62,7 @@ test.each([
   expect([UsUtils.lgToken, UsUtils.userInfo]).toEqual([undefined, undefined]);
   UsUtils.userInfo = { fuserid: member };
   show(...open);
-  const returned = returnFromSignIn();
+  const returned = returnFromSignIn('login');
   const done = [
     ...vi.mocked(navigation.pop).mock.calls.map(([count]) => `pop ${count}`),
     ...vi.mocked(navigation.resetInitialRoute).mock.calls.map(() => 'anew'),

@@ -41,7 +41,7 @@ export function openSignIn(params?: { from?: string }) {
  * Leads on after a sign-in on that screen. The same member returns to where the sign-in was asked for, and so does a former
  * guest; for another member the app begins anew. Answers false when nothing lies beneath the screen.
  */
-export function returnFromSignIn(screen = AppConfig.loginScreen?.routeName) {
+export function returnFromSignIn(screen?: string) {
   const isSomebodyElse = !!UsUtils.former && UsUtils.former !== UsUtils.userInfo?.fuserid;
   const at = getRoutes().findIndex(({ name }) => name === screen);
   isNeeded = false;

@@ -16,14 +16,15 @@ export default page<ShopReview>({
   },
 
   render() {
-    const { ftype1 } = this.getPushCustomData() ?? { ftype1: '开店' };
+    const told = this.getPushCustomData();
+    const purpose = !told || told.ftype1 ? '开店' : '';
     const { Fname_HC } = this.MbDataSet_mOCj8PaF.data[0] ?? {};
     return (
       <>
         <MbNavigationBar title="店铺审核" showBack={false} />
         <Review
           dataset="MbDataSet_mOCj8PaF"
-          subject={`${ftype1 ? '开店' : ''}${Fname_HC ?? ''}`}
+          subject={purpose + (Fname_HC ?? '')}
           home="MbPushData_hG0PnsgK"
           withdrawal={{
             title: '撤销申请',
