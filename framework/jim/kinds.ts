@@ -76,3 +76,8 @@ export const callScreens: ByKind<string> = {
   [TEXT]: null, [IMAGE]: null, [VOICE]: null, [VIDEO]: null, [MUSIC]: null, [NEWS]: null, [LOCATION]: null, [DOCUMENT]: null,
   [LOCAL_LINK]: null, [SCHEDULE]: null, [STATUSUPDATE]: null, [WEBPAGE]: null,
 };
+
+/** The condition for stored messages that have an entry in such a table. */
+export const ofKinds = (table: ByKind<unknown>) => ({
+  $or: Object.values(JIMMsgType).filter((kind) => table[kind]).map((msgType) => ({ msgType })),
+});

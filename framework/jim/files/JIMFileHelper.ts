@@ -1,7 +1,7 @@
 import { FileUtils } from '#/framework/core/files/FileUtils';
 import { OrgFunc } from '#/framework/core/session';
 import { md5 } from '#/framework/core/values/md5';
-import { fileKinds } from '#/framework/jim/kinds';
+import { fileKinds, ofKinds } from '#/framework/jim/kinds';
 import { JIMMsgType, type NewMessage } from '#/framework/jim/packets';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { files } from '#/platform/files';
@@ -19,6 +19,8 @@ function nextName(name: string) {
 }
 
 const oneByOne = inOrder();
+
+const withFile = ofKinds(fileKinds);
 
 /** Where the files of the chats lie: a folder for the member, in it one for each chat. */
 export const JIMFileHelper = {
@@ -57,7 +59,7 @@ export const JIMFileHelper = {
   /** Removes a file, unless a message still shows it: what somebody sends twice is there once. */
   async removeFile(chatId: string | number, name: string) {
     const path = JIMFileHelper.getChatFilePath(chatId, name);
-    const shown = await JIMStore.fetchAll({ chatId: String(chatId) });
+    const shown = await JIMStore.fetchAll({ chatId: String(chatId), ...withFile });
     if (!shown.some(({ extras }) => JIMFileHelper.getChatFilePath(chatId, extras?.fileName) === path)) await remove(path);
   },
 

@@ -5,7 +5,7 @@ import type { Mongodb } from '#/framework/core/Mongodb';
 import { OrgFunc } from '#/framework/core/session';
 import { guid } from '#/framework/core/values/guid';
 import { JIMMessageUtils } from '#/framework/jim/JIMMessageUtils';
-import { callScreens, newCallText } from '#/framework/jim/kinds';
+import { callScreens, newCallText, ofKinds } from '#/framework/jim/kinds';
 import { Command, isGroup, JIMMsgStatus, JIMMsgType, type JIMMessage, type MessageStatus } from '#/framework/jim/packets';
 import { readMessage } from '#/framework/jim/readMessage';
 import { countIn, showLast, stillClosed } from '#/framework/jim/store/chats';
@@ -66,7 +66,7 @@ async function merge(
   return message;
 }
 
-const isCall = { $or: Object.values(JIMMsgType).filter((kind) => callScreens[kind]).map((msgType) => ({ msgType })) };
+const isCall = ofKinds(callScreens);
 
 /** Shows in the message of a call how it went. Updates come from others: they can change calls alone, and only in their chat. */
 async function updateCall({ chatId, content, outgoing, extras }: Stored, store: Mongodb) {
