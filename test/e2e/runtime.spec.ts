@@ -116,6 +116,19 @@ test('an error while a tab is drawn stays in that tab, and it can be tried again
   await expect(sentence).toHaveCount(0);
 });
 
+test('tabs turn also beneath another page, in a window that becomes lower meanwhile', async ({ page }) => {
+  await open(page, 'Lists');
+  await expect(text(page, '明前龙井茶')).toBeInViewport();
+  await go(page, 'GuanYuPingTai');
+  await expect(text(page, '明前龙井茶')).toBeHidden();
+  await page.evaluate(() => app.findPage('Lists').MbPagerView_goodTabs.setPage(1));
+  await page.setViewportSize({ width: 390, height: 700 });
+  // The pages no longer look whether they have turned.
+  await page.waitForTimeout(400);
+  await press(page, '返回');
+  await expect(text(page, '康源健康生活馆')).toBeInViewport();
+});
+
 test('an address opens what it names, and leads to no other server', async ({ page, baseURL }) => {
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));

@@ -105,8 +105,9 @@ export class Pager extends Component<PagerProps, PagerState> {
     const { width, height } = layout;
     // In browsers a screen beneath others has no size. Its pages live on, and it may be told to turn meanwhile.
     if (!width || !height) return;
-    // The keyboard changes only the height, maybe while a finger is turning the pages.
-    if (this.isHorizontal && width === this.state.width && height !== this.state.height) return this.setState({ height });
+    // The keyboard changes only the height, maybe while a finger is turning the pages: they stay under it.
+    const isFree = this.isHorizontal && this.target === undefined;
+    if (isFree && width === this.state.width && height !== this.state.height) return this.setState({ height });
     this.start ??= this.isHorizontal ? { x: this.index * width, y: 0 } : { x: 0, y: this.index * height };
     this.setState({ width, height }, () => this.scrollTo(this.index, false));
   };
