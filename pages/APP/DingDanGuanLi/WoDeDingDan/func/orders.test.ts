@@ -10,6 +10,7 @@ const offered = (more: Partial<Order>) => Object.keys(allowed(order(more), offer
 
 test.each<[string, Partial<Order>, string]>([
   ['cancelled', { Fstate: '0' }, '再次购买'],
+  ['for gift boxes, cancelled', { Fstate: '0', Fgift: true }, ''],
   ['to pay', { Fstate: '1' }, '取消订单 立即支付'],
   ['to send', { Fstate: '2' }, '申请售后 取消订单'],
   ['on its way', { Fstate: '3', FexpressNumber: 'KD1' }, '申请售后 查看物流 确认收货'],

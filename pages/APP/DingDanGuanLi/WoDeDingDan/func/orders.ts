@@ -32,15 +32,13 @@ const shelfOf = ({ Fstate_WS, Fstate_RT = Fstate_WS, Fstock_WS, Fstock_RT }: Lin
 export const veilOf = ({ Fstate }: Order | WholeOrder, line: Line) =>
   ['2', '3', '4'].includes(Fstate) ? undefined : hindranceOf(shelfOf(line));
 
-/** Whether the shop still has all that was ordered. */
-const isOnSale = (lines: Line[]) =>
+/** Whether the shop still has all that was ordered. Gift boxes are claimed, not bought: the checkout would refuse them. */
+export const canBuyAgain = ({ Fgift }: Order | WholeOrder, lines: Line[]) =>
+  !Fgift &&
   lines.every((line) => {
     const { state, stock } = shelfOf(line);
     return state !== '已下架' && stock > 0;
   });
-
-/** Gift boxes are claimed, not bought: most pages don't offer them again. */
-export const canBuyAgain = ({ Fgift }: Order | WholeOrder, lines: Line[]) => !Fgift && isOnSale(lines);
 
 const isOneOf = ({ Fstate }: Order | WholeOrder, ...states: number[]) => states.includes(Number(Fstate));
 
@@ -58,7 +56,7 @@ export const offers = {
   取消订单: (order: Order) => !isOneOf(order, 0, 3, 4, 6, 7),
   查看物流: isOnItsWay,
   我已寄出: (order: Order) => order.FSTATE_AK === '待寄件',
-  再次购买: (order: Order) => !isOneOf(order, 1, 2, 3) && isOnSale(order.oE3iEHHF),
+  再次购买: (order: Order) => !isOneOf(order, 1, 2, 3) && canBuyAgain(order, order.oE3iEHHF),
   我要评价: (order: Order) => isOneOf(order, 4),
   删除订单: (order: Order) => isOneOf(order, 4) || order.sqlFstate === '退款成功',
   确认收货: isOnItsWay,
