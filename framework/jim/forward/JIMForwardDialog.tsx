@@ -9,7 +9,6 @@ import { fileOf, forwardTo, type Forwarded } from '#/framework/jim/forward/forwa
 import { JIMAvatar } from '#/framework/jim/frame/JIMAvatar';
 import { uses } from '#/framework/jim/kinds';
 import { isGroup, type ChatAddress, type JIMMessage } from '#/framework/jim/packets';
-import { readMessage } from '#/framework/jim/readMessage';
 import { JIMStore } from '#/framework/jim/store/JIMStore';
 import { Words } from '#/framework/runtime/layout/Words';
 import { refuse } from '#/framework/runtime/overlays/Alert5';
@@ -17,8 +16,7 @@ import { SiblingModal } from '#/framework/runtime/overlays/SiblingModal';
 import { files } from '#/platform/files';
 
 /** Shows what is about to go to whom. With "发送" it goes, and `leave` takes the member back to where he came from. */
-export async function askToForward(given: Forwarded, targets: ChatAddress[], leave?: () => void) {
-  const message = readMessage(given);
+export async function askToForward(message: Forwarded, targets: ChatAddress[], leave?: () => void) {
   const file = fileOf(message);
   if (file && !(await files.exists(file))) return refuse('文件不存在');
   const send = async (note: string) => {
